@@ -1,0 +1,60 @@
+import type { ApiReply } from '@/domain/records/reply';
+import type { UserRecord } from '@/domain/records/user';
+import type { State } from './state';
+
+export interface Request {
+  method: string;
+  /** Below "/api/", with or without a leading slash, and with its query. */
+  path: string;
+  headers?: Record<string, string | undefined>;
+  body?: unknown;
+}
+
+export interface Reply {
+  status: number;
+  body: ApiReply & Record<string, unknown>;
+}
+
+/** What an endpoint is given. */
+export interface Call {
+  state: State;
+  now: Date;
+  params: Record<string, string>;
+  query: URLSearchParams;
+  body: Record<string, unknown>;
+  /** The session's token, empty while signed out. */
+  token: string;
+  /** The signed-in player; reading it without a session refuses the request. */
+  readonly me: UserRecord;
+  /** Tells the sockets, pushes and live documents what happened. */
+  emit: (event: BackendEvent) => void;
+}
+
+export interface BackendEvent {
+  name: string;
+  /** A chat channel's id, or a player's id for what reaches all of their devices. */
+  room: string;
+  payload: unknown;
+}
+
+/** From "METHOD path/:parameter" to what answers it. A plain result is the `data` of a success. */
+export type Endpoints = Record<string, (call: Call) => unknown>;
+
+/** Ends a request with an error reply. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly status = 400,
+    readonly data: unknown = null,
+  ) {
+    super(message);
+  }
+}
+
+/** A success that answers a message or further fields beside `data`. */
+export class Success {
+  constructor(
+    readonly data: unknown,
+    readonly beside: Record<string, unknown> = {},
+  ) {}
+}

@@ -1,0 +1,39 @@
+/** Everything that differs from one installation to the next: origins, keys and texts about the company. */
+
+const page = (globalThis as { location?: { origin?: string } }).location?.origin;
+const fromPage = page?.startsWith('http') ? page : undefined;
+const localOrigin = process.env.EXPO_PUBLIC_BACKEND_ORIGIN || fromPage || 'http://localhost:8080';
+
+export const settings = {
+  /** The backend that this build talks to, without a trailing slash. */
+  backendOrigin: localOrigin,
+  socketOrigin: localOrigin,
+  productionBackendOrigin: 'https://api.zendaro.example',
+  productionSocketOrigin: 'https://chat.zendaro.example',
+
+  /** Hosts of the links that players share. */
+  productionShareHost: 'https://play.zendaro.example',
+  stagingShareHost: localOrigin,
+  websiteHosts: ['zendaro.example', 'www.zendaro.example'],
+  attributionHosts: ['zendaro.onelink.example'],
+
+  placeholderImageOrigin: localOrigin,
+  /** Click-to-chat address of the messaging app that carries the support line. */
+  clickToChat: 'https://wa.me',
+  /** Ten digits, without the country code. */
+  supportNumber: '8000000000',
+
+  merchantId: 'zq',
+  paymentGatewayKey: 'rzp_live_Zq00000000local',
+  analyticsTokens: {
+    production: '00000000000000000000000000000001',
+    test: '00000000000000000000000000000002',
+  },
+  crashReportsDsn: '',
+
+  company: {
+    name: 'the operating company of Zendaro',
+    email: 'support@zendaro.example',
+    address: 'Chennai, Tamil Nadu, India',
+  },
+} as const;

@@ -1,0 +1,37 @@
+import babel from '@rolldown/plugin-babel';
+import react from '@vitejs/plugin-react';
+import { defineConfig, type UserConfig } from 'vite';
+
+const worklets = {
+  preset: () => ({ plugins: ['react-native-worklets/plugin'] }),
+  rolldown: { filter: { code: /useAnimated|useDerivedValue|'worklet'|Gesture\./ } },
+};
+
+/** What the browser needs to run the phone's code; the tests build with the same. */
+export const browserBuild = (development: boolean) =>
+  ({
+    plugins: [react({ compiler: true }), babel({ presets: [worklets] })],
+    resolve: {
+      alias: [
+        { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
+        { find: /^react-native$/, replacement: 'react-native-web' },
+      ],
+      extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+    },
+    define: {
+      global: 'globalThis',
+      'process.env.EXPO_OS': '"web"',
+      'process.env.NODE_ENV': JSON.stringify(development ? 'development' : 'production'),
+      __DEV__: JSON.stringify(development),
+    },
+  }) satisfies UserConfig;
+
+export default defineConfig(({ mode }) => ({
+  ...browserBuild(mode === 'development'),
+  build: {
+    outDir: '.build/web',
+    emptyOutDir: true,
+    // One package exports types as if they were values.
+    rolldownOptions: { shimMissingExports: true },
+  },
+}));
