@@ -1,5 +1,5 @@
-import type { ApiReply } from '@/domain/records/reply';
-import type { UserRecord } from '@/domain/records/user';
+import type { ApiReply } from '@/domain/records';
+import type { UserRecord } from '@/domain/records';
 import type { State } from './state';
 
 export interface Request {

@@ -1,5 +1,5 @@
 import { type AxiosRequestConfig, isAxiosError } from 'axios';
-import type { ApiReply } from '@/domain/records/reply';
+import type { ApiReply } from '@/domain/records';
 import { instance, requestConfig } from './client';
 
 export type Answer<T> =

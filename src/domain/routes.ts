@@ -1,0 +1,2 @@
+export type Routes = Record<string, object | undefined>;
+export type RouteName = keyof Routes & string;

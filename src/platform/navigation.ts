@@ -1,0 +1,44 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import type { RouteName, Routes } from '@/domain/routes';
+
+/** The one handle on the navigation tree: screens, actions, links and pushes all move through it. */
+export const navigation = createNavigationContainerRef();
+
+type Params<Name extends RouteName> = undefined extends Routes[Name]
+  ? [params?: Routes[Name]]
+  : [params: Routes[Name]];
+
+/** Opens a screen by its name. One that is open already is returned to, and what lay above it closes. */
+export const go = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
+  if (navigation.isReady()) navigation.dispatch(CommonActions.navigate({ name, params, pop: true }));
+};
+
+/** Opens one more screen on top, also of a kind that is open already. */
+export const push = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
+  if (navigation.isReady()) navigation.dispatch(StackActions.push(name, params));
+};
+
+/** Closes as many screens as asked, but never the last one. */
+export const back = (screens = 1) => {
+  if (!navigation.isReady() || !navigation.canGoBack()) return;
+  navigation.dispatch(screens === 1 ? CommonActions.goBack() : StackActions.pop(screens));
+};
+
+/** Closes everything above the first screen of the stack. */
+export const backToFirst = () => {
+  if (navigation.isReady() && navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
+};
+
+/** Starts anew with one root stack, opened at a screen of it. */
+export const startAt = <Name extends RouteName>(
+  stack: 'auth_stack' | 'app_stack',
+  screen: Name,
+  ...[params]: Params<Name>
+) => {
+  if (!navigation.isReady()) return;
+  const nested =
+    stack === 'app_stack' && screen === 'Home'
+      ? { screen: 'home_stack', params: { screen, params } }
+      : { screen, params };
+  navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stack, params: nested }] }));
+};
