@@ -1,0 +1,9 @@
+export type * from './club';
+export type * from './offer';
+export type * from './place';
+export type * from './reply';
+export type * from './review';
+export type * from './slot';
+export type * from './sport';
+export type * from './user';
+export type * from './venue';
