@@ -1,0 +1,75 @@
+import { DarkTheme, type InitialState, NavigationContainer } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { AppState, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { navigation } from '@/platform/navigation';
+import { onReachability, readReachability } from '@/platform/reachability';
+import { persistor } from '@/store/persist';
+import { store } from '@/store/store';
+import { Colors } from '@/ui/UiKit';
+import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorFallbackScreen } from './ErrorFallbackScreen';
+import { linking } from './linking';
+import { RootNavigator } from './RootNavigator';
+
+interface Props {
+  /** Opens the app at other screens than the splash. */
+  initialState?: InitialState;
+}
+
+export const App = ({ initialState }: Props) => {
+  const { reachable, refresh } = useReachability();
+  const restored = useRestoredSession();
+  return (
+    <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>
+      <ErrorBoundary onReset={refresh}>
+        <Provider store={store}>
+          <SafeAreaProvider>
+            {restored && (
+              <NavigationContainer
+                ref={navigation}
+                theme={theme}
+                linking={linking}
+                initialState={initialState}
+                navigationInChildEnabled
+              >
+                <RootNavigator />
+              </NavigationContainer>
+            )}
+          </SafeAreaProvider>
+        </Provider>
+      </ErrorBoundary>
+      {/* Over the app, not in its place: a payment or a half-filled form outlives a lost connection. */}
+      {!reachable && <ErrorFallbackScreen kind="offline" resetError={refresh} />}
+    </View>
+  );
+};
+
+const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.BLACK_BG_BLACK } };
+
+/** No screen is drawn before the stored session is back in the store. */
+const useRestoredSession = () => {
+  const [restored, setRestored] = useState(false);
+  useEffect(() => {
+    persistor.restored.then(() => setRestored(true));
+  }, []);
+  return restored;
+};
+
+const useReachability = () => {
+  const [reachable, setReachable] = useState(true);
+  // Not known yet is no reason to cover the app.
+  const refresh = () => readReachability().then((now) => setReachable(now !== false));
+  useEffect(() => {
+    const stop = onReachability((now) => now !== null && setReachable(now));
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') refresh();
+    });
+    return () => {
+      stop();
+      subscription.remove();
+    };
+  }, []);
+  return { reachable, refresh };
+};

@@ -1,0 +1,52 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { lazy, useEffect, useState } from 'react';
+import { isNewer } from '@/domain/versions';
+import { appVersion, platformName } from '@/platform/device';
+import { onDocument } from '@/server/documents';
+import { locationFlow } from '@/store/actions/places';
+import { setGameWAlletStatus } from '@/store/actions/preferences';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { AuthNavigator } from './AuthNavigator';
+import AuthStatusScreen from './AuthStatusScreen';
+import { ForceUpdate } from './ForceUpdate';
+import { ScreenLayout } from './ScreenLayout';
+
+const AppNavigator = lazy(() => import('./AppNavigator'));
+const Stack = createNativeStackNavigator();
+
+/** The splash, the way in, and the app itself, which is there only for a signed-in player. */
+export const RootNavigator = () => {
+  const signedIn = useAppSelector((state) => Boolean(state.loginReducer.token));
+  const outdated = useRemoteSettings(signedIn);
+  if (outdated) return <ForceUpdate />;
+  return (
+    <Stack.Navigator
+      initialRouteName="auth_status"
+      screenLayout={ScreenLayout}
+      screenOptions={{ headerShown: false, animation: 'fade' }}
+    >
+      {signedIn && <Stack.Screen name="app_stack" component={AppNavigator} />}
+      <Stack.Screen name="auth_status" component={AuthStatusScreen} />
+      <Stack.Screen name="auth_stack" component={AuthNavigator} />
+    </Stack.Navigator>
+  );
+};
+
+/** Follows the backend's live documents; the answer is whether this version is too old. */
+const useRemoteSettings = (signedIn: boolean) => {
+  const dispatch = useAppDispatch();
+  const [outdated, setOutdated] = useState(false);
+  useEffect(() => {
+    const field = platformName() === 'ios' ? 'iOS' : 'Android';
+    const stops = [
+      onDocument('Version', (version) => setOutdated(isNewer(version?.[field], appVersion()))),
+      onDocument('location', (config) => config && dispatch(locationFlow(config))),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+  useEffect(() => {
+    if (!signedIn) return;
+    return onDocument('Flags', (flags) => dispatch(setGameWAlletStatus(Boolean(flags?.game_wallet))));
+  }, [signedIn]);
+  return outdated;
+};

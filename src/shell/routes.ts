@@ -1,0 +1,221 @@
+import type { ComponentType } from 'react';
+import type { RouteName } from '@/domain/routes';
+import PlainPage from './PlainPage';
+
+type Screens = Partial<Record<RouteName, ComponentType>>;
+
+/**
+ * The screens above the tabs, by route name. Each loads when it is first opened: a line reads
+ * `Search: lazy(() => import('@/features/venues/Search'))`. What isn't built yet shows a plain page.
+ */
+export const appStackScreens: Screens = {
+  // Venues
+  Details: PlainPage,
+  VenueList: PlainPage,
+  SportList: PlainPage,
+  SeeMore: PlainPage,
+  Search: PlainPage,
+
+  // Venue page
+  ShowmoreRules: PlainPage,
+  VenueScreen: PlainPage,
+  WriteReview: PlainPage,
+  ReviewSuccess: PlainPage,
+  ReviewsPage: PlainPage,
+  VenueImage: PlainPage,
+  OtherVenue: PlainPage,
+  VenueImagePreview: PlainPage,
+
+  // Booking
+  Bookings: PlainPage,
+  Confirm: PlainPage,
+  SplitPaymentScreen: PlainPage,
+  Coupon: PlainPage,
+
+  // Payments
+  PaymentSucess: PlainPage,
+  Payment: PlainPage,
+  AddUPI: PlainPage,
+  AddCard: PlainPage,
+  AddUPITimer: PlainPage,
+  WalletScreen: PlainPage,
+  WalletMobile: PlainPage,
+  WalletOTP: PlainPage,
+  NetBanking: PlainPage,
+  PaylaterOTP: PlainPage,
+  Paylater: PlainPage,
+  RazorPayCart: PlainPage,
+  RazorPayJoinGame: PlainPage,
+
+  // Games
+  GameInfoScreen: PlainPage,
+
+  // Games feed
+  Shoutouts: PlainPage,
+  GameDrop: PlainPage,
+  LumoGames: PlainPage,
+  LumoInviteS: PlainPage,
+  SeeAllGames: PlainPage,
+  JoinRequest: PlainPage,
+
+  // Home and places
+  Location: PlainPage,
+  LocationOutOfBounds: PlainPage,
+  OldLocation: PlainPage,
+
+  // Joining
+  GameDetails: PlainPage,
+  GamePayJoinCart: PlainPage,
+  YourGames: PlainPage,
+  OnWaitList: PlainPage,
+  SentInvites: PlainPage,
+
+  // Hosting
+  CustomiseScreen: PlainPage,
+  ShareNew: PlainPage,
+  ShareSearchScreenNew: PlainPage,
+  BlockSpots: PlainPage,
+  GuestUser: PlainPage,
+  SkillLevel: PlainPage,
+  HostingScreen: PlainPage,
+  SportWiseHosting: PlainPage,
+  DateTimeScreen: PlainPage,
+  GameSuccess: PlainPage,
+  Share: PlainPage,
+  ShareSearch: PlainPage,
+  HostLoading: PlainPage,
+  GameHosted: PlainPage,
+  AddExpense: PlainPage,
+
+  // Chat
+  MessageScreen: PlainPage,
+  ChatScreen: PlainPage,
+  IndividualChat: PlainPage,
+  NewMessages: PlainPage,
+  ChannelSearch: PlainPage,
+
+  // Split bills
+  OldInitiatePayment: PlainPage,
+  RazorPaySplitCart: PlainPage,
+  SplitupCart: PlainPage,
+  NewSplitupCart: PlainPage,
+  AddPlayer: PlainPage,
+  NewAddPlayer: PlainPage,
+  InitiatePlayer: PlainPage,
+  PlayerNoShow: PlainPage,
+  InitiatePayment: PlainPage,
+  SplitRefund: PlainPage,
+  SplitSuccess: PlainPage,
+
+  // Game wallet
+  ExpenseList: PlainPage,
+  HostingPaymentMethod: PlainPage,
+  HostingBankScreen: PlainPage,
+  HostingUPIScreen: PlainPage,
+  Transactions: PlainPage,
+  PendingPayments: PlainPage,
+
+  // Receipts
+  OldReceipt: PlainPage,
+  OldUserViewReceipt: PlainPage,
+  Receipt: PlainPage,
+  UserViewReceipt: PlainPage,
+
+  // Refunds
+  RefundPolicy: PlainPage,
+  LeavePolicy: PlainPage,
+  PastBookings: PlainPage,
+  RefundCreditMethod: PlainPage,
+  NewTrackRefund: PlainPage,
+  RefundDetailsScreen: PlainPage,
+  ReceiptRefund: PlainPage,
+  PickCreditMethod: PlainPage,
+  AddRefundUpi: PlainPage,
+  old_Refund: PlainPage,
+  Refund: PlainPage,
+  RefundDetailList: PlainPage,
+  RefundStatus: PlainPage,
+
+  // After the game
+  MVPScreen: PlainPage,
+  PostComments: PlainPage,
+  PostCommentThread: PlainPage,
+  PlayerRating: PlainPage,
+  SportStats: PlainPage,
+  VeskCoin: PlainPage,
+  VeskCoinHistory: PlainPage,
+  MvpResults: PlainPage,
+  RewardScreen: PlainPage,
+  RewardsKnowmore: PlainPage,
+  PickMvp: PlainPage,
+  MvpStandings: PlainPage,
+  Rewards: PlainPage,
+
+  // Clubs
+  ClubScreens: PlainPage,
+  ClubJoinScreens: PlainPage,
+  Invite: PlainPage,
+  InviteMembers: PlainPage,
+
+  // Profiles
+  ProfilePage: PlainPage,
+  UserProfile: PlainPage,
+  DiscoverClubs: PlainPage,
+  DiscoverPlayers: PlainPage,
+  CommonGames: PlainPage,
+  Follow_Following_Route: PlainPage,
+  UserImagePreview: PlainPage,
+  FindFriends: PlainPage,
+  ClubsToJoin: PlainPage,
+  AlterProfile: PlainPage,
+  EditProfile: PlainPage,
+  EditEmail: PlainPage,
+  EmailOTP: PlainPage,
+  Follow_Following: PlainPage,
+  PlayermightKnow: PlainPage,
+
+  // Settings
+  Settings: PlainPage,
+  Notifications: PlainPage,
+  Account: PlainPage,
+  Privacy: PlainPage,
+  EmailUpdation: PlainPage,
+  PreferredSports: PlainPage,
+  Requests: PlainPage,
+  TermsandPrivacy: PlainPage,
+  PrivacyPolicy: PlainPage,
+  Support: PlainPage,
+  SupportDetail: PlainPage,
+  SupportConversationList: PlainPage,
+  Termsuser: PlainPage,
+};
+
+/** The sign-in stack, with the few screens that a link may open before signing in. */
+export const authNavigator: Screens = {
+  WelcomeScreen: PlainPage,
+  MobileNumber: PlainPage,
+  MobileOtp: PlainPage,
+  NameScreen: PlainPage,
+  UserName: PlainPage,
+  EmailScreen: PlainPage,
+  ProfilePhoto: PlainPage,
+  SportsInterst: PlainPage,
+  SearchContacts: PlainPage,
+  NotificationPermission: PlainPage,
+  LocationPermission: PlainPage,
+  SearchContactsResult: PlainPage,
+  TermsandPrivacy: appStackScreens.TermsandPrivacy,
+  PrivacyPolicy: appStackScreens.PrivacyPolicy,
+  GameDetails: appStackScreens.GameDetails,
+  VenueScreen: appStackScreens.VenueScreen,
+  GameInfoScreen: appStackScreens.GameInfoScreen,
+};
+
+/** The tabs, in the order of the bar. */
+export const bottomTabList = [
+  { name: 'Home', title: 'Home', icon: 'home', component: PlainPage },
+  { name: 'Lumo', title: 'Games', icon: 'games', component: PlainPage },
+  { name: 'Details', title: 'Venues', icon: 'venues', component: PlainPage },
+  { name: 'Chat', title: 'Messages', icon: 'messages', component: PlainPage },
+  { name: 'Alert', title: 'Alerts', icon: 'alerts', component: PlainPage },
+] as const;
