@@ -1,0 +1,69 @@
+import type { Ref } from 'react';
+import {
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  Platform,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
+
+export interface TextProps extends Omit<NativeTextProps, 'style'>, ShortStyles<typeof shortStyles> {
+  /** Comes last and wins over the short properties. */
+  style?: StyleProp<TextStyle>;
+  ref?: Ref<NativeText>;
+  /** A little heavier. */
+  b?: boolean;
+  fw_600?: boolean;
+  fw_700?: boolean;
+  /** The size of a header. */
+  h?: boolean;
+  /** Underlined. */
+  ul?: boolean;
+  italic?: boolean;
+}
+
+/** The kit's text. The system's font size never enlarges it. */
+export const Text = (props: TextProps) => {
+  const { style: short, rest } = takeShortStyles(props, shortStyles);
+  const { b, fw_600, fw_700, h, ul, italic, style, ...native } = rest;
+  return (
+    <NativeText
+      {...native}
+      allowFontScaling={false}
+      style={[
+        styles.base,
+        h && styles.header,
+        ul && styles.underlined,
+        short,
+        b && Platform.OS !== 'ios' ? styles.medium : styles.weight,
+        fw_700 && styles.extraBold,
+        fw_600 && styles.bold,
+        italic && styles.italic,
+        style,
+      ]}
+    />
+  );
+};
+
+const shortStyles = {
+  ...spacing,
+  ff: 'fontFamily',
+  c: 'color',
+  fs: 'fontSize',
+  lh: 'lineHeight',
+  ta: 'textAlign',
+  td: 'textDecorationLine',
+  o: 'opacity',
+} as const;
+
+const styles = {
+  base: { color: 'black', fontSize: 14, lineHeight: 18, fontFamily: 'Nexa-TextRegular' },
+  header: { fontSize: 16, lineHeight: 20 },
+  weight: { fontWeight: '500' },
+  medium: { fontFamily: 'Nexa-Medium' },
+  bold: { fontFamily: 'Nexa-Bold' },
+  extraBold: { fontFamily: 'Nexa-ExtraBold' },
+  underlined: { textDecorationLine: 'underline' },
+  italic: { fontStyle: 'italic' },
+} as const;

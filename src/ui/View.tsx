@@ -1,0 +1,169 @@
+import { lazy, type ReactNode, type Ref, Suspense } from 'react';
+import {
+  View as NativeView,
+  type ViewProps as NativeViewProps,
+  Pressable,
+  type PressableProps,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import type { AnimatedViewProps } from './AnimatedView';
+import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
+
+export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<typeof shortStyles> {
+  children?: ReactNode;
+  /** Comes last and wins over the short properties. */
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<NativeView>;
+  /** Key among its siblings. */
+  i?: string | number;
+  row?: boolean;
+  absolute?: boolean;
+  /** Centres the content both ways. */
+  center?: boolean;
+  /** Bottom offset; unlike the others it counts when it is 0, too. */
+  b?: ViewStyle['bottom'] | null;
+
+  /** Fades or moves in and out. Such a box takes no taps. */
+  animate?: boolean;
+  entering?: AnimatedViewProps['entering'];
+  exiting?: AnimatedViewProps['exiting'];
+  layout?: AnimatedViewProps['layout'];
+
+  scroll?: boolean;
+  horizontal?: boolean;
+  scrollIndicator?: boolean;
+  cStyle?: StyleProp<ViewStyle>;
+  /** Whether a tap reaches the content at once while the keyboard is open. */
+  enableKeyboardTaps?: boolean;
+  refreshControl?: ScrollViewProps['refreshControl'];
+  onScroll?: ScrollViewProps['onScroll'];
+
+  onPress?: PressableProps['onPress'];
+  onLongPress?: PressableProps['onLongPress'];
+  delayLongPress?: number;
+  /** Opacity while pressed. */
+  ao?: number;
+  disabled?: boolean;
+}
+
+/** The kit's box: animated, scrolling, pressable or plain, whichever its properties ask for first. */
+export const View = (props: ViewProps) => {
+  const { style: short, rest } = takeShortStyles(props, shortStyles);
+  const {
+    i,
+    row,
+    absolute,
+    center,
+    b,
+    style: ownStyle,
+    animate,
+    entering,
+    exiting,
+    layout,
+    scroll,
+    horizontal = false,
+    scrollIndicator = false,
+    cStyle,
+    enableKeyboardTaps = true,
+    refreshControl,
+    onScroll,
+    onPress,
+    onLongPress,
+    delayLongPress,
+    ao = 0.8,
+    disabled = false,
+    ...native
+  } = rest;
+  const style: StyleProp<ViewStyle> = [
+    row && styles.row,
+    absolute && styles.absolute,
+    short,
+    b != null && { bottom: b },
+    center && styles.center,
+    ownStyle,
+  ];
+
+  if (animate) {
+    return (
+      <Suspense fallback={<NativeView style={style} />}>
+        <AnimatedView
+          key={i}
+          {...native}
+          style={style}
+          entering={entering}
+          exiting={exiting}
+          layout={layout}
+        />
+      </Suspense>
+    );
+  }
+  if (scroll) {
+    return (
+      <ScrollView
+        key={i}
+        {...(native as ScrollViewProps)}
+        style={style}
+        contentContainerStyle={cStyle}
+        horizontal={horizontal}
+        showsHorizontalScrollIndicator={scrollIndicator}
+        showsVerticalScrollIndicator={scrollIndicator}
+        keyboardShouldPersistTaps={enableKeyboardTaps ? 'always' : undefined}
+        refreshControl={refreshControl}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+      />
+    );
+  }
+  if (onPress || onLongPress) {
+    return (
+      <Pressable
+        key={i}
+        role="button"
+        accessibilityLabel={native.testID}
+        {...native}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        delayLongPress={delayLongPress}
+        disabled={disabled}
+        style={({ pressed }) => [style, pressed && { opacity: ao }]}
+      />
+    );
+  }
+  return <NativeView key={i} {...native} style={style} />;
+};
+
+// The motion library is heavy, and the first screen does without it.
+const AnimatedView = lazy(() => import('./AnimatedView'));
+
+const shortStyles = {
+  ...spacing,
+  h: 'height',
+  minh: 'minHeight',
+  w: 'width',
+  bg: 'backgroundColor',
+  jc: 'justifyContent',
+  as: 'alignSelf',
+  ai: 'alignItems',
+  br: 'borderRadius',
+  bc: 'borderColor',
+  bw: 'borderWidth',
+  bbw: 'borderBottomWidth',
+  bbc: 'borderBottomColor',
+  bs: 'borderStyle',
+  blw: 'borderLeftWidth',
+  blc: 'borderLeftColor',
+  btw: 'borderTopWidth',
+  btc: 'borderTopColor',
+  e: 'elevation',
+  zi: 'zIndex',
+  r: 'right',
+} as const;
+
+const styles = {
+  row: { flexDirection: 'row' },
+  absolute: { position: 'absolute' },
+  center: { justifyContent: 'center', alignItems: 'center' },
+} as const;
