@@ -1,5 +1,13 @@
 import { accounts } from './accounts';
-import { type BackendEvent, type Call, type Endpoints, Refusal, type Reply, type Request, Success } from './endpoint';
+import {
+  type BackendEvent,
+  type Call,
+  type Endpoints,
+  Refusal,
+  type Reply,
+  type Request,
+  Success,
+} from './endpoint';
 import { type State, seed } from './state';
 
 const areas: Endpoints[] = [accounts];

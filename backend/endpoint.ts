@@ -1,6 +1,5 @@
 import type { ApiReply } from '@/domain/records';
-import type { UserRecord } from '@/domain/records';
-import type { State } from './state';
+import type { State, StoredUser } from './state';
 
 export interface Request {
   method: string;
@@ -25,7 +24,7 @@ export interface Call {
   /** The session's token, empty while signed out. */
   token: string;
   /** The signed-in player; reading it without a session refuses the request. */
-  readonly me: UserRecord;
+  readonly me: StoredUser;
   /** Tells the sockets, pushes and live documents what happened. */
   emit: (event: BackendEvent) => void;
 }

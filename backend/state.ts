@@ -1,0 +1,249 @@
+import type {
+  AlertRecord,
+  Area,
+  ChatMessage,
+  City,
+  Club,
+  FeedPost,
+  Game,
+  GameInvite,
+  GuestPlayer,
+  NotificationPreferences,
+  Review,
+  UserRecord,
+  Venue,
+} from '@/domain/records';
+import { seedPlaces } from './seed/places';
+import { seedPlayers } from './seed/players';
+import { seedVenues } from './seed/venues';
+
+/**
+ * Everything the backend knows, as plain JSON. Records refer to one another by id; a reply spells them out.
+ * Tables are keyed by `_id` unless they say otherwise.
+ */
+export interface State {
+  users: Record<string, StoredUser>;
+  /** From session token to user id. */
+  sessions: Record<string, string>;
+  /** By what the code confirms: a phone number, or a user and an e-mail address. */
+  codes: Record<string, Code>;
+  /** What was "sent", oldest first. */
+  outbox: OutboxEntry[];
+
+  cities: Record<string, City>;
+  areas: Record<string, Area>;
+  /** Offers and coupons stand on their venue, ratings follow from the reviews. */
+  venues: Record<string, Venue>;
+  reviews: Record<string, StoredReview>;
+  collections: Record<string, StoredCollection>;
+  /** By user id, newest last. */
+  favourites: Record<string, { venue: string; modified_at: string }[]>;
+  /** By user id: one entry for each coupon used. */
+  usedCoupons: Record<string, { coupons_used: string }[]>;
+  /** By user id, newest first, as the app sent them. */
+  searches: Record<string, HistoryEntry[]>;
+  /** By user id, newest first, as the app sent them. */
+  places: Record<string, HistoryEntry[]>;
+
+  games: Record<string, StoredGame>;
+  posts: Record<string, StoredPost>;
+  invites: Record<string, StoredInvite>;
+
+  clubs: Record<string, StoredClub>;
+  clubRequests: Record<string, StoredClubRequest>;
+  channels: Record<string, StoredChannel>;
+  /** By channel id, oldest first. */
+  messages: Record<string, StoredMessage[]>;
+
+  /** By user id, newest first. */
+  alerts: Record<string, StoredAlert[]>;
+  /** By user id. */
+  preferences: Record<string, NotificationPreferences['notifications']>;
+  /** By user id, newest first; the balance is their sum. */
+  coins: Record<string, CoinEntry[]>;
+  /** By user id: what was played before the games above. */
+  habits: Record<string, Habits>;
+
+  /** The live documents of the collection "App", by name. */
+  documents: Record<string, Record<string, unknown>>;
+}
+
+/** What an account holds itself; `userRecord` adds what follows from the other tables. */
+export type StoredUser = Omit<
+  UserRecord,
+  | 'new_clubs'
+  | 'frequently_play_with'
+  | 'frequently_play_at'
+  | 'mutuals'
+  | 'games_played_together'
+  | 'requests'
+  | 'token'
+> & { requests: string[] };
+
+export interface Code {
+  code: string;
+  sent_at: string;
+  wrong_tries: number;
+}
+
+export interface OutboxEntry {
+  at: string;
+  /** A phone number, an e-mail address, or the user id that a push goes to. */
+  to: string;
+  kind: 'sms' | 'email' | 'push';
+  text: string;
+  code?: string;
+}
+
+export type HistoryEntry = Record<string, unknown>;
+
+export type StoredReview = Omit<Review, 'user_id' | 'venue_id'> & { user_id: string; venue_id: string };
+
+export interface StoredCollection {
+  _id: string;
+  name: string;
+  region: string;
+  /** 0 is the featured one. */
+  position: number;
+  collection_cover_pic?: string;
+  venues: { venue_id: string; position: number; venue_ad?: { image: string } }[];
+}
+
+export type StoredGame = Pick<
+  Game,
+  | '_id'
+  | 'name'
+  | 'description'
+  | 'channel'
+  | 'image'
+  | 'sport_name'
+  | 'type'
+  | 'venue_type'
+  | 'courts'
+  | 'limit'
+  | 'private_game'
+  | 'pay_to_join'
+  | 'skill_level'
+  | 'booking_date'
+  | 'start_time'
+  | 'end_time'
+  | 'booking_id'
+  | 'booking_status'
+  | 'split_status'
+  | 'cost_per_head'
+  | 'service_fee'
+> & {
+  venue: string;
+  /** The first hosts, the others are co-hosts. */
+  host: string[];
+  users: string[];
+  offline_users: GuestPlayer[];
+  waitlist: string[];
+  players_left: string[];
+};
+
+export type StoredPost = Pick<FeedPost, '_id'> & { game: string; shoutouts: string[]; created_at: string };
+
+export type StoredInvite = Pick<GameInvite, '_id' | 'invitee_status'> & {
+  game: string;
+  sender: string;
+  receiver?: string;
+  club?: string;
+  created_at: string;
+  read: boolean;
+};
+
+export type StoredClub = Omit<Club, 'captains' | 'members' | 'mutuals'> & {
+  captains: string[];
+  /** Captains included. */
+  members: string[];
+};
+
+export interface StoredClubRequest {
+  _id: string;
+  type: 'club_invite' | 'club_request' | 'nomination';
+  club: string;
+  sender: string;
+  receiver?: string;
+  invitee_status: 'invited' | 'requested' | 'nominated' | 'rejected' | 'accepted';
+  created_at: string;
+}
+
+export interface StoredChannel {
+  _id: string;
+  type: 'game' | 'club' | 'solo' | 'support';
+  game?: string;
+  club?: string;
+  /** Both players of a "solo" channel, the one of a "support" channel; the others ask their game or club. */
+  members: string[];
+  name?: string;
+  profile_picture?: string;
+  /** By user id: when the player last read it. */
+  read: Record<string, string>;
+}
+
+export type StoredMessage = Pick<
+  ChatMessage,
+  '_id' | 'messageId' | 'type' | 'message_type' | 'message' | 'created_at' | 'is_deleted'
+> & { author: string };
+
+export type StoredAlert = Pick<AlertRecord, '_id' | 'alertType' | 'action' | 'requestId' | 'readStatus'> & {
+  modified_at: string;
+  /** Who acted, newest first. */
+  users: string[];
+  game?: string;
+  club?: string;
+  post?: string;
+  message?: string;
+};
+
+export interface CoinEntry {
+  type: 'booking' | 'control_panel' | 'reward' | 'split_payment';
+  /** Signed. */
+  amount: number;
+  booking_id?: string;
+  created_at: string;
+}
+
+export interface Habits {
+  with: { user: string; count: number }[];
+  at: { venue: string; count: number }[];
+}
+
+/** A backend without content; a state file written before a table existed gets the table from here. */
+export const emptyState = (): State => ({
+  users: {},
+  sessions: {},
+  codes: {},
+  outbox: [],
+  cities: {},
+  areas: {},
+  venues: {},
+  reviews: {},
+  collections: {},
+  favourites: {},
+  usedCoupons: {},
+  searches: {},
+  places: {},
+  games: {},
+  posts: {},
+  invites: {},
+  clubs: {},
+  clubRequests: {},
+  channels: {},
+  messages: {},
+  alerts: {},
+  preferences: {},
+  coins: {},
+  habits: {},
+  documents: {},
+});
+
+/** The world of a first start at `now`; the same moment gives the same world. */
+export const seed = (now: Date): State => {
+  const state = emptyState();
+  seedPlaces(state);
+  seedPlayers(state, now);
+  seedVenues(state, now);
+  return state;
+};
