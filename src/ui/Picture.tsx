@@ -1,18 +1,17 @@
-import { useEffect, useId, useSyncExternalStore } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { Fragment, useEffect, useId, useSyncExternalStore } from 'react';
+import Svg, { Defs, LinearGradient, Path, Stop, type SvgProps } from 'react-native-svg';
 import { coreDrawings } from './pictures/core';
-import { type Drawings, type Shape, white } from './pictures/drawing';
+import { type Drawings, white } from './pictures/drawing';
 
 type PictureProps = {
   /** The picture's name in `pictures/`: "football_white2", "back-button-new" … */
   name: string;
+  /** The drawing's own size, where it is not given. */
   width?: number;
-  /** The width, where it is not given: most drawings are square. */
   height?: number;
   /** Lays one colour over the whole drawing, in place of its own colours. */
   tint?: string;
-  style?: StyleProp<ViewStyle>;
+  style?: SvgProps['style'];
 };
 
 /** Draws one of the app's own pictures. An unknown name draws nothing, and says so in development. */
@@ -21,53 +20,50 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
   const id = useId();
 
   useEffect(() => {
-    if (!drawing) void loadRest(name);
+    if (!drawing) loadRest(name);
   }, [drawing, name]);
 
-  const box = drawing?.box ?? 24;
+  const { shapes = [], tint: ownTint = white, box = 24 } = drawing ?? {};
   const [boxWidth, boxHeight] = typeof box === 'number' ? [box, box] : box;
-  const shapes: Shape[] =
-    typeof drawing?.shapes === 'string' ? [{ d: drawing.shapes }] : (drawing?.shapes ?? []);
-  const colour = tint ?? drawing?.tint ?? white;
 
   return (
     <Svg
-      width={width ?? boxWidth}
-      height={height ?? width ?? boxHeight}
+      width={width ?? (height === undefined ? boxWidth : (height * boxWidth) / boxHeight)}
+      height={height ?? (width === undefined ? boxHeight : (width * boxHeight) / boxWidth)}
       viewBox={`0 0 ${boxWidth} ${boxHeight}`}
       style={style}
     >
-      {shapes.map(({ d, line, paint = colour, opacity }, index) => {
-        const own = tint ?? paint;
-        const gradient = typeof own === 'string' ? undefined : own;
-        const ink = typeof own === 'string' ? own : `url(#${id}${index})`;
-        return [
-          gradient && (
-            <Defs key={`paint${index}`}>
-              <LinearGradient
-                id={`${id}${index}`}
-                gradientUnits="userSpaceOnUse"
-                x1={gradient.from[0]}
-                y1={gradient.from[1]}
-                x2={gradient.to[0]}
-                y2={gradient.to[1]}
-              >
-                <Stop offset={0} stopColor={gradient.colors[0]} />
-                <Stop offset={1} stopColor={gradient.colors[1]} />
-              </LinearGradient>
-            </Defs>
-          ),
-          <Path
-            key={index}
-            d={d}
-            opacity={opacity}
-            fill={line ? 'none' : ink}
-            stroke={line ? ink : undefined}
-            strokeWidth={line}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />,
-        ];
+      {(typeof shapes === 'string' ? [{ d: shapes }] : shapes).map((shape, index) => {
+        const paint = tint ?? shape.paint ?? ownTint;
+        const ink = typeof paint === 'string' ? paint : `url(#${id}${index})`;
+        return (
+          <Fragment key={index}>
+            {typeof paint !== 'string' && (
+              <Defs>
+                <LinearGradient
+                  id={`${id}${index}`}
+                  gradientUnits="userSpaceOnUse"
+                  x1={paint.from[0]}
+                  y1={paint.from[1]}
+                  x2={paint.to[0]}
+                  y2={paint.to[1]}
+                >
+                  <Stop offset={0} stopColor={paint.colors[0]} />
+                  <Stop offset={1} stopColor={paint.colors[1]} />
+                </LinearGradient>
+              </Defs>
+            )}
+            <Path
+              d={shape.d}
+              opacity={shape.opacity}
+              fill={shape.line ? 'none' : ink}
+              stroke={shape.line ? ink : 'none'}
+              strokeWidth={shape.line}
+              strokeLinecap="round"
+              strokeLinejoin="round"
+            />
+          </Fragment>
+        );
       })}
     </Svg>
   );
@@ -89,10 +85,9 @@ const loadRest = async (name: string) => {
   });
   try {
     await rest;
+    if (__DEV__ && name && !drawings[name]) console.warn(`No picture is called "${name}"`);
   } catch {
-    // Offline in the browser: the next picture that is drawn asks again.
+    // Offline in the browser: the next picture asks again.
     rest = undefined;
-    return;
   }
-  if (__DEV__ && name && !drawings[name]) console.warn(`No picture is called "${name}"`);
 };

@@ -1,0 +1,45 @@
+import { india, type Time } from './time';
+
+/** What is known of the slots or the spot that the backend keeps for the player until they pay. */
+export type HoldSources = {
+  /** The slot cart stands before any order: there the held slots always count. */
+  slotCart?: boolean;
+  transactionType?: string;
+  /** The reply to the request that held a spot in a game. */
+  game_data?: { data?: { game_payment?: { modified_at?: string } } };
+  /** When the payment session took the order over. */
+  startTime?: Time;
+  block: { modified_at?: string }[];
+  block_time: number;
+};
+
+export type HoldCountdown = {
+  text: string;
+  /** How much of the hold is left, in percent. */
+  progress: number;
+  /** The last quarter runs. */
+  urgent: boolean;
+  popup: 'timer' | 'Red Timer';
+};
+
+export const holdCountdown = (sources: HoldSources, now: Time): HoldCountdown => {
+  const { start, seconds } = holdWindow(sources);
+  const elapsed = start === undefined ? seconds : Math.floor(india(now).diff(india(start)) / 1000);
+  const left = Math.max(0, seconds - elapsed);
+  const progress = (left * 100) / seconds;
+  return {
+    text: [Math.floor(left / 60), left % 60].map((part) => String(part).padStart(2, '0')).join(':'),
+    progress,
+    urgent: progress < 25,
+    popup: progress > 25 ? 'timer' : 'Red Timer',
+  };
+};
+
+const holdWindow = ({ slotCart, transactionType, game_data, startTime, block, block_time }: HoldSources) => {
+  if (slotCart || transactionType === 'booking_a_slot') {
+    return { start: block[0]?.modified_at, seconds: block_time || 120 };
+  }
+  const spotHeldAt =
+    transactionType === 'pay_and_join_game' ? game_data?.data?.game_payment?.modified_at : undefined;
+  return { start: spotHeldAt ?? startTime, seconds: 180 };
+};

@@ -1,0 +1,186 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Picture } from './Picture';
+import { Timer } from './Timer';
+import { Colors, Device, Text, View } from './UiKit';
+
+type HeaderProps = {
+  heading?: string;
+  /** Goes on after the heading, in the muted colour. */
+  subheading?: string;
+  headingstyles?: StyleProp<TextStyle>;
+  /** Goes back, or closes the screen. */
+  onPress?: () => void;
+  /** Only the coloured band: no back control, no heading. */
+  type?: boolean | string;
+  /** A cross in place of the back arrow. */
+  new_club?: boolean;
+  /** The slot cart: the countdown of the held slots stands at the right. */
+  cart?: boolean;
+  /** Dims the status bar while a sheet covers the screen. */
+  bg?: boolean;
+  colors?: readonly [string, string, string];
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  /** The player's own profile: coins and settings. */
+  profile?: boolean;
+  user_coins?: number;
+  navigateVesk?: () => void;
+  goToSettings?: () => void;
+  /** Another player's profile: share. */
+  other_user?: boolean;
+  handleShare?: () => void;
+  user_page_loading?: boolean;
+};
+
+/** The band at the top of nearly every stacked screen. What scrolls below it fades out. */
+export const HeaderComponent = ({
+  heading,
+  subheading,
+  headingstyles,
+  onPress,
+  type,
+  new_club,
+  cart,
+  bg,
+  colors = ['rgba(7, 69, 186, 0.9)', 'rgba(11, 27, 57, 1)', 'rgba(12, 12, 13, 1)'],
+  headerContainerStyle,
+  profile,
+  user_coins,
+  navigateVesk,
+  goToSettings,
+  other_user,
+  handleShare,
+  user_page_loading,
+}: HeaderProps) => (
+  <View
+    h={Device.height * 0.12 + (Device.width <= 360 ? 20 : 5)}
+    style={[styles.header, headerContainerStyle]}
+  >
+    <StatusBar
+      translucent
+      barStyle="light-content"
+      backgroundColor={bg ? 'rgba(24,26,28,0.75)' : 'transparent'}
+    />
+    <LinearGradient
+      colors={colors}
+      locations={[0, 0.42, 0.7]}
+      start={{ x: 0.48, y: 0 }}
+      end={{ x: 0.52, y: 1 }}
+      style={StyleSheet.absoluteFill}
+    />
+    <View style={styles.row}>
+      {!type && (
+        <>
+          <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
+            <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
+          </Control>
+          <Text numberOfLines={1} style={[styles.heading, headingstyles]}>
+            {heading}
+            {subheading ? <Text style={[styles.heading, styles.subheading]}>{subheading}</Text> : null}
+          </Text>
+        </>
+      )}
+      {cart && <Timer slotCart />}
+      {(profile || other_user) && user_page_loading && <View animate style={styles.placeholder} />}
+      {profile && !user_page_loading && (
+        <View animate style={styles.group}>
+          <Control name="coins" onPress={navigateVesk} style={styles.pill}>
+            <Picture name="vesk_coin" width={20} />
+            <Text style={styles.coins}>{Math.round((user_coins || 0) * 100) / 100}</Text>
+          </Control>
+          <Control name="settings-icon" onPress={goToSettings} style={styles.round}>
+            <Picture name="settings" width={20} />
+          </Control>
+        </View>
+      )}
+      {other_user && !user_page_loading && (
+        <View animate style={styles.group}>
+          <Control name="share" onPress={handleShare}>
+            <Picture name="share" width={24} />
+          </Control>
+        </View>
+      )}
+    </View>
+    <LinearGradient
+      pointerEvents="none"
+      colors={[
+        'rgba(12, 12, 13, 1)',
+        'rgba(12, 12, 13, 0.9)',
+        'rgba(12, 12, 13, 0.6)',
+        'rgba(12, 12, 13, 0)',
+      ]}
+      locations={[0, 0.4, 0.65, 0.9]}
+      style={styles.fade}
+    />
+  </View>
+);
+
+type ControlProps = {
+  name: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const Control = ({ name, onPress, style, children }: ControlProps) => (
+  <Pressable
+    testID={name}
+    accessibilityLabel={name}
+    accessibilityRole="button"
+    onPress={onPress}
+    hitSlop={12}
+    style={style}
+  >
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  header: { width: '100%', zIndex: 1 },
+  row: {
+    marginTop: 44,
+    height: 36,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
+  heading: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 19, lineHeight: 27, color: Colors.WHITE_WHITE_1 },
+  subheading: { color: Colors.WHITE_WHITE_3 },
+  group: { flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 'auto' },
+  pill: {
+    height: 32,
+    paddingLeft: 6,
+    paddingRight: 12,
+    borderRadius: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    backgroundColor: 'rgba(12, 12, 13, 0.45)',
+  },
+  coins: { fontFamily: 'Nexa-TextBold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
+  round: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(12, 12, 13, 0.45)',
+  },
+  placeholder: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    marginLeft: 'auto',
+    backgroundColor: Colors.DARK_GREY,
+  },
+  fade: { position: 'absolute', top: '100%', left: 0, right: 0, height: 28 },
+});

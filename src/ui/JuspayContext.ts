@@ -1,0 +1,11 @@
+import { createContext } from 'react';
+import type { HoldSources } from '@/domain/holdCountdown';
+
+/** What every screen can read of the payment session. The payments area fills it; before that it is empty. */
+export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_data' | 'startTime'> & {
+  /** Name of the popup on show, "" for none. */
+  modal?: string;
+  actions?: { setModalStatus: (popup: string) => void };
+};
+
+export const JuspayContext = createContext<JuspayContextValue>({});

@@ -1,0 +1,54 @@
+import { useContext, useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { holdCountdown } from '@/domain/holdCountdown';
+import { useAppSelector } from '@/store/hooks';
+import { DonutLoader } from './DonutLoader';
+import { JuspayContext } from './JuspayContext';
+import { Text } from './UiKit';
+
+/** How long the held slots or spot are still kept for the player. */
+export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
+  const { transactionType, game_data, startTime, actions } = useContext(JuspayContext);
+  const block = useAppSelector((state) => state.bookingReducer.block);
+  const block_time = useAppSelector((state) => state.bookingReducer.block_time);
+  const [now, setNow] = useState(Date.now);
+
+  useEffect(() => {
+    const clock = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(clock);
+  }, []);
+
+  const hold = { slotCart, transactionType, game_data, startTime, block, block_time };
+  const { text, progress, urgent, popup } = holdCountdown(hold, now);
+  const color = urgent ? '#B84242' : '#699C5A';
+
+  return (
+    <Pressable
+      testID="hold-countdown"
+      accessibilityLabel="hold-countdown"
+      accessibilityRole="button"
+      onPress={() => actions?.setModalStatus(popup)}
+      hitSlop={8}
+      style={[styles.chip, urgent && styles.urgent]}
+    >
+      <Text style={[styles.text, { color }]}>{text}</Text>
+      <DonutLoader color={color} progress={progress} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  chip: {
+    width: 88,
+    height: 28,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: '#32462C',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  urgent: { borderColor: '#462C2C' },
+  text: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 20, fontVariant: ['tabular-nums'] },
+});
