@@ -1,0 +1,19 @@
+import { Refusal } from './endpoint';
+
+/** Ends a request about something that isn't there. */
+export const found = <T>(record: T | undefined, what: string): T => {
+  if (!record) throw new Refusal(`This ${what} doesn't exist any more.`, 404);
+  return record;
+};
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A text of the body, trimmed; anything else counts as empty. */
+export const text = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
+
+/** A page's start or length. */
+export const count = (value: unknown, otherwise: number): number =>
+  Number.isInteger(value) && Number(value) >= 0 ? Number(value) : otherwise;
+
+export const newId = (kind: string) => `${kind}_${crypto.randomUUID()}`;
