@@ -1,5 +1,5 @@
-import { Fragment, useEffect, useId, useSyncExternalStore } from 'react';
-import Svg, { Defs, LinearGradient, Path, Stop, type SvgProps } from 'react-native-svg';
+import { type ComponentProps, Fragment, useEffect, useId, useSyncExternalStore } from 'react';
+import Svg, { LinearGradient, Path, Stop } from 'react-native-svg';
 import { coreDrawings } from './pictures/core';
 import { type Drawings, white } from './pictures/drawing';
 
@@ -11,7 +11,7 @@ type PictureProps = {
   height?: number;
   /** Lays one colour over the whole drawing, in place of its own colours. */
   tint?: string;
-  style?: SvgProps['style'];
+  style?: ComponentProps<typeof Svg>['style'];
 };
 
 /** Draws one of the app's own pictures. An unknown name draws nothing, and says so in development. */
@@ -39,19 +39,17 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
         return (
           <Fragment key={index}>
             {typeof paint !== 'string' && (
-              <Defs>
-                <LinearGradient
-                  id={`${id}${index}`}
-                  gradientUnits="userSpaceOnUse"
-                  x1={paint.from[0]}
-                  y1={paint.from[1]}
-                  x2={paint.to[0]}
-                  y2={paint.to[1]}
-                >
-                  <Stop offset={0} stopColor={paint.colors[0]} />
-                  <Stop offset={1} stopColor={paint.colors[1]} />
-                </LinearGradient>
-              </Defs>
+              <LinearGradient
+                id={`${id}${index}`}
+                gradientUnits="userSpaceOnUse"
+                x1={paint.from[0]}
+                y1={paint.from[1]}
+                x2={paint.to[0]}
+                y2={paint.to[1]}
+              >
+                <Stop offset={0} stopColor={paint.colors[0]} />
+                <Stop offset={1} stopColor={paint.colors[1]} />
+              </LinearGradient>
             )}
             <Path
               d={shape.d}
