@@ -1,5 +1,5 @@
 import { type AxiosRequestConfig, isAxiosError } from 'axios';
-import type { ApiReply } from '@/domain/records';
+import type { ApiReply, UserRecord } from '@/domain/records';
 import { instance, requestConfig } from './client';
 
 export type Answer<T> =
@@ -9,9 +9,9 @@ export type Answer<T> =
 export type Method = 'get' | 'post' | 'put' | 'delete';
 
 interface Options {
-  /** For the few endpoints that do not answer with the status "success". */
+  /** For the few endpoints whose success shows otherwise than in the status "success". */
   accepts?: (reply: ApiReply) => boolean;
-  /** Headers other than the session's, for the requests that go before a session exists. */
+  /** Other headers than those of the session. */
   config?: AxiosRequestConfig;
 }
 
@@ -19,6 +19,10 @@ const failed = 'Something went wrong. Please try again.';
 const unreachable = 'No connection. Check your internet and try again.';
 
 const isAccepted = (reply: ApiReply) => reply.status === 'success';
+
+/** For replies that take the place of the signed-in user: one without a user record is no success. */
+export const carriesUser = (reply: ApiReply) =>
+  isAccepted(reply) && Boolean((reply.data as Partial<UserRecord> | null)?._id);
 
 /** The one way to ask the backend. It never rejects; only an accepted reply is `ok`. */
 export const ask = async <T>(
@@ -40,19 +44,15 @@ export const ask = async <T>(
     if (reply && typeof reply === 'object' && accepts(reply)) return { ok: true, data: reply.data, reply };
     return { ok: false, message: messageOf(reply), offline: false, status: response.status, reply };
   } catch (error) {
-    const response = isAxiosError(error) ? error.response : undefined;
-    if (!response) return { ok: false, message: unreachable, offline: true };
-    return {
-      ok: false,
-      message: messageOf(response.data),
-      offline: false,
-      status: response.status,
-      reply: response.data,
-    };
+    if (!isAxiosError(error)) return { ok: false, message: failed, offline: false };
+    if (!error.response) return { ok: false, message: unreachable, offline: true };
+    const { data: reply, status } = error.response;
+    return { ok: false, message: messageOf(reply), offline: false, status, reply };
   }
 };
 
+/** The backend's own words, unless they tell of a success that the app doesn't see. */
 const messageOf = (reply: unknown): string => {
-  const message = (reply as ApiReply | null)?.message;
-  return typeof message === 'string' && message ? message : failed;
+  const { status, message } = (reply ?? {}) as Partial<ApiReply>;
+  return status !== 'success' && typeof message === 'string' && message ? message : failed;
 };

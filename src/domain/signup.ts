@@ -1,0 +1,26 @@
+import type { UserRecord } from './records';
+
+export type SignupStep =
+  'NameScreen' | 'UserName' | 'EmailScreen' | 'ProfilePhoto' | 'SportsInterst' | 'LocationPermission';
+
+/** The first step of the sign-up that is still open, or the app itself. */
+export const nextSignupStep = (user: Partial<UserRecord>): SignupStep | 'Home' => {
+  if (!user.name_status && !user.name) return 'NameScreen';
+  if (user.handle === 'new_user') return 'UserName';
+  if (!user.email_status && !user.email) return 'EmailScreen';
+  if (!user.profile_picture) return 'ProfilePhoto';
+  if (!user.sport_status) return 'SportsInterst';
+  if (!user.location_status) return 'LocationPermission';
+  return 'Home';
+};
+
+/** Players who have done these steps once are not asked for the others at each start. */
+export const hasSignedUp = (user: Partial<UserRecord>) =>
+  Boolean(user.signup_status && user.sync_contacts && user.sport_status);
+
+/** Where a saved name or e-mail address leads: a player who has a user name already skips what is known. */
+export const stepAfterSaving = <Next extends string>(user: Partial<UserRecord>, next: Next) => {
+  if (!user.handle || user.handle === 'new_user') return next;
+  if (!user.email) return 'EmailScreen';
+  return user.profile_picture ? 'SportsInterst' : 'ProfilePhoto';
+};

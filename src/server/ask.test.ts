@@ -1,0 +1,109 @@
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { afterEach, expect, test } from 'vitest';
+import { crashReports } from '@/platform/crashReports';
+import { noNetwork } from '../../tests/backendAdapter';
+import { ask, carriesUser } from './ask';
+import { call } from './call';
+import { instance, removeToken, setToken } from './client';
+import { uploadImage } from './uploads';
+
+let asked: InternalAxiosRequestConfig[] = [];
+
+/** Every request gets this answer. */
+const answerWith = (data: unknown, status = 200) => {
+  instance.defaults.adapter = async (config) => {
+    asked.push(config);
+    const response = { data, status, statusText: '', headers: {}, config };
+    if (status < 300) return response;
+    throw new AxiosError('Refused', undefined, config, null, response);
+  };
+};
+
+const success = { status: 'success', message: '', data: { _id: 'u1' } };
+
+afterEach(() => {
+  asked = [];
+  removeToken();
+});
+
+test('a path is found with and without its leading slash, and carries the session and the device', async () => {
+  answerWith(success);
+  setToken('secret');
+  await ask('post', '/v2/user/get_user');
+  await ask('get', 'v2/user/get_user');
+  removeToken();
+  await ask('post', 'v2/user/get_user', { a: 1 });
+  await ask('post', 'user/verify_otp1', {}, { config: {} });
+  await uploadImage('user/upload', 'data:image/jpeg;base64,/9j/');
+
+  const addresses = asked.map((config) => new URL(instance.getUri(config), 'http://backend').pathname);
+  expect(addresses.slice(0, 2)).toEqual(['/api/v2/user/get_user', '/api/v2/user/get_user']);
+  expect(asked.map(({ headers }) => headers.get('x-access-token'))).toEqual([
+    'secret',
+    'secret',
+    '',
+    undefined,
+    '',
+  ]);
+  expect(asked.map(({ data }) => data)).toEqual(['{}', undefined, '{"a":1}', '{}', expect.any(FormData)]);
+  for (const { headers } of asked) {
+    expect(headers.get('App-Version')).toMatch(/^\d+\.\d+\.\d+$/);
+    expect(headers.get('OS-Version')).toBe('web');
+    expect(headers.get('Device-ID')).toBe(asked[0].headers.get('Device-ID'));
+  }
+});
+
+test.each([
+  ['an accepted reply', success, 200, { ok: true, data: { _id: 'u1' } }],
+  [
+    'a refusal inside a reply',
+    { status: 'error', message: 'Full' },
+    200,
+    { ok: false, message: 'Full', status: 200 },
+  ],
+  ['an error status', { status: 'error', message: 'Gone' }, 404, { ok: false, message: 'Gone', status: 404 }],
+  [
+    'a page that is no reply',
+    '<html>',
+    200,
+    { ok: false, message: 'Something went wrong. Please try again.' },
+  ],
+  [
+    'no reply at all',
+    null,
+    502,
+    { ok: false, message: 'Something went wrong. Please try again.', offline: false },
+  ],
+])('%s', async (_, reply, status, answer) => {
+  answerWith(reply, status);
+  expect(await ask('post', 'anything')).toMatchObject(answer);
+});
+
+test('a success without a user record does not pass for one', async () => {
+  answerWith({ status: 'success', message: 'Saved', data: null });
+  const answer = await ask('post', 'v2/user/modify_user/u1', {}, { accepts: carriesUser });
+  expect(answer).toMatchObject({ ok: false, message: 'Something went wrong. Please try again.' });
+});
+
+test('a failed call is reported once to both services, without what was sent', async () => {
+  setToken('secret');
+  const reportsOf = async (ending: () => void) => {
+    const before = crashReports.sent.length;
+    ending();
+    await call('post', 'v3/wallet/pay', { upi: 'asha@bank' });
+    return crashReports.sent.slice(before);
+  };
+
+  const text = 'ERROR - API call failed - v3/wallet/pay';
+  const reports = await reportsOf(() => answerWith({ status: 'error' }, 500));
+  expect(reports).toEqual([
+    ['Crashlytics', 'log', text],
+    ['Sentry', 'captureMessage', text],
+    ['Crashlytics', 'recordError', expect.objectContaining({ message: 'HTTP status 500' })],
+    ['Sentry', 'captureException', expect.objectContaining({ message: 'HTTP status 500' })],
+  ]);
+  expect(JSON.stringify(reports)).not.toMatch(/secret|asha@bank/);
+
+  expect(await reportsOf(() => (instance.defaults.adapter = noNetwork))).toHaveLength(4);
+  expect(await reportsOf(() => answerWith({ status: 'error', message: 'Too late' }))).toEqual([]);
+});
