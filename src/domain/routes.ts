@@ -1,2 +1,362 @@
-export type Routes = Record<string, object | undefined>;
-export type RouteName = keyof Routes & string;
+import type {
+  AnyGame,
+  Channel,
+  Club,
+  GameCollection,
+  GameComment,
+  GameGlimpse,
+  GameReceipt,
+  GuestPlayer,
+  JuspayPaymentMethod,
+  PlayerSummary,
+  PreSplitExtras,
+  RefundPayout,
+  ShoutoutGiver,
+  SplitBillData,
+  SportKey,
+  VenueCollection,
+  VenuePlace,
+} from './records';
+
+export type RouteName = keyof Routes;
+
+/** Every screen by its name, with the parameters that it reads. */
+export type Routes = {
+  // The root
+  auth_status: undefined;
+  auth_stack: Inner<Pick<Routes, SignInRoute>> | undefined;
+  app_stack: Inner<Omit<Routes, 'auth_status' | 'auth_stack' | 'app_stack'>> | undefined;
+
+  // Signing in
+  WelcomeScreen: undefined;
+  MobileNumber: undefined;
+  MobileOtp: undefined;
+  NameScreen: undefined;
+  UserName: undefined;
+  EmailScreen: undefined;
+  ProfilePhoto: undefined;
+  SportsInterst: undefined;
+  SearchContacts: undefined;
+  SearchContactsResult: undefined;
+  NotificationPermission: undefined;
+  LocationPermission: undefined;
+
+  // The tabs
+  home_stack: Inner<Pick<Routes, TabRoute>> | undefined;
+  Home: { from?: 'login' | 'auth' } | undefined;
+  Lumo: undefined;
+  Details: undefined;
+  Chat: undefined;
+  Alert: Inner<{ Alert: undefined; FollowRequests: undefined }> | undefined;
+  FollowRequests: undefined;
+
+  WebView: { url: string };
+
+  // Location
+  Location: { from?: LocationOpener } | undefined;
+  OldLocation: { from?: LocationOpener } | undefined;
+  LocationOutOfBounds: { from?: LocationOpener } | undefined;
+
+  // Venues
+  VenueList: { sport: SportKey };
+  SportList: { sport: SportKey };
+  SeeMore: { collection: VenueCollection };
+  Search: undefined;
+  VenueScreen: { venue_id: string; sport: SportKey };
+  ShowmoreRules: undefined;
+  WriteReview: undefined;
+  ReviewSuccess: undefined;
+  ReviewsPage: undefined;
+  VenueImage: undefined;
+  /** `page` counts the venue's pictures from 0. */
+  VenueImagePreview: { page?: number } | undefined;
+  OtherVenue: undefined;
+
+  // Booking and hosting
+  Bookings: undefined;
+  Confirm: { from?: BookingOpener } | undefined;
+  RazorPayCart: { from?: BookingOpener } | undefined;
+  SplitPaymentScreen: undefined;
+  /** The price after the venue's offers, before coupon, fee and coins. */
+  Coupon: { price?: number } | undefined;
+  HostingScreen: undefined;
+  SportWiseHosting: { sport: SportKey; type?: 'Home' | 'Explore' };
+  DateTimeScreen: { sport: SportKey };
+  HostLoading: undefined;
+  GameHosted: undefined;
+  GameSuccess: undefined;
+  /** With `channel`, a toast follows the saving. */
+  CustomiseScreen: { channel?: Pick<Channel, '_id'> | string; autoFocus?: boolean } | undefined;
+  BlockSpots: undefined;
+  GuestUser: { offline_users: GuestPlayer[] };
+  AddExpense: undefined;
+  SkillLevel: undefined;
+
+  // Paying
+  Payment: undefined;
+  /** `channel` is the game's chat. */
+  PaymentSucess: { game: AnyGame; channel: Pick<Channel, '_id'> };
+  AddUPI: undefined;
+  AddUPITimer: undefined;
+  AddCard: undefined;
+  NetBanking: { netBanking: Record<string, JuspayPaymentMethod> };
+  WalletScreen: { wallets: Record<string, JuspayPaymentMethod> };
+  WalletMobile: { wallet_type: string };
+  WalletOTP: { wallet_type: string; phone: string };
+  Paylater: undefined;
+  PaylaterOTP: undefined;
+  GamePayJoinCart: { game: AnyGame };
+  RazorPayJoinGame: { game: AnyGame };
+
+  // Games
+  GameInfoScreen: Inner<Pick<Routes, 'GameInfo'>>;
+  GameInfo: {
+    channel: { _id: string; game?: GameGlimpse };
+    /** 0 the game's information, 1 its messages. */
+    tab?: 0 | 1;
+    /** After a payment, back leads to the first screen. */
+    from?: 'others' | 'pay_to_join';
+    /** Leaving the game has the feed load anew. */
+    prev_page?: 'non-lumo' | 'lumo';
+  };
+  /** `game` may also wrap the game. The screen loads it by `gameId`, else by the id of `game`. */
+  GameDetails: {
+    gameId?: string;
+    game?: GameGlimpse | { game: GameGlimpse };
+    game_full?: boolean;
+  };
+  GameDrop: { collection: GameCollection };
+  LumoGames: { sport?: SportKey } | undefined;
+  LumoInviteS: undefined;
+  SeeAllGames: { type?: 'venue'; venue_id: string };
+  YourGames: undefined;
+  JoinRequest: undefined;
+  OnWaitList: undefined;
+  SentInvites: undefined;
+  /** `game` is the post on the feed. */
+  Shoutouts: {
+    game: { _id: string; game?: GameGlimpse };
+    type?: 'feed' | 'invites';
+    inviters?: ShoutoutGiver[];
+  };
+  /** The `_id` of the post, or of a game that has none. */
+  PostComments: { game: { _id: string; game: GameGlimpse } };
+  PostCommentThread: {
+    game: {
+      _id: string;
+      game: GameGlimpse;
+      comment: GameComment;
+      /** The comment that a reply answers. */
+      parent?: string;
+      /** The id of the player whom it answers. */
+      mentions?: string;
+      mentionHandle?: string;
+    };
+  };
+  Share: { share_page?: boolean } | undefined;
+  ShareSearch: undefined;
+  ShareNew: { gameId: string; share_page?: boolean };
+  ShareSearchScreenNew: { gameId: string };
+
+  // Splitting the bill
+  PlayerNoShow: undefined;
+  InitiatePayment: { from?: SplitOpener } | undefined;
+  OldInitiatePayment: { from?: SplitOpener } | undefined;
+  InitiatePlayer: { splitup_amount?: number; split?: number } | undefined;
+  SplitRefund: {
+    gameId: string;
+    number_of_player: number;
+    /** The share per head. */
+    total_splitup: number;
+    extraData: PreSplitExtras;
+    /** The figures of a trial run. */
+    splitData: SplitBillData;
+    newReceipt: GameReceipt;
+  };
+  SplitSuccess: { gameId: string; splitData: SplitBillData };
+  SplitupCart: undefined;
+  NewSplitupCart: undefined;
+  RazorPaySplitCart: undefined;
+  AddPlayer: undefined;
+  NewAddPlayer: undefined;
+  /** Without `from`, right after the split, it can only be finished. */
+  PendingPayments: { from?: 'gameInfo' } | undefined;
+  Transactions: { gameId: string };
+  ExpenseList: undefined;
+  HostingPaymentMethod: undefined;
+  HostingBankScreen: undefined;
+  HostingUPIScreen: undefined;
+
+  // Receipts and refunds
+  Receipt: undefined;
+  UserViewReceipt: undefined;
+  OldReceipt: undefined;
+  OldUserViewReceipt: undefined;
+  ReceiptRefund: undefined;
+  Refund: undefined;
+  old_Refund: undefined;
+  NewTrackRefund: { gameId: string; userId: string; refundId: string; extraData?: RefundPayout };
+  RefundDetailsScreen: RefundKey;
+  RefundDetailList: RefundKey;
+  RefundStatus: undefined;
+  RefundPolicy: undefined;
+  LeavePolicy: undefined;
+  RefundCreditMethod: undefined;
+  PickCreditMethod: (CreditMethodOpener & { newUpiAdded?: boolean }) | undefined;
+  AddRefundUpi: CreditMethodOpener | undefined;
+  PastBookings: undefined;
+
+  // Votes, ratings and rewards
+  PickMvp: undefined;
+  MvpStandings: undefined;
+  MvpResults: { game_item: Pick<AnyGame, '_id' | 'channel'> };
+  MVPScreen: { type: 'pay' | 'split' | 'rewards' | 'mvp' };
+  PlayerRating: { from?: 'pick_mvp' | 'game_info' } | undefined;
+  SportStats: { sport?: SportKey } | undefined;
+  Rewards: undefined;
+  RewardScreen: undefined;
+  RewardsKnowmore: { sport?: SportKey; from?: 'vesk_coin' | 'others'; data?: RewardPreview } | undefined;
+  VeskCoin: undefined;
+  VeskCoinHistory: undefined;
+
+  // Chats
+  MessageScreen: undefined;
+  ChatScreen: undefined;
+  NewMessages: undefined;
+  ChannelSearch: undefined;
+  IndividualChat: Inner<{ IndividualChat: ChatParams }>;
+
+  // Clubs
+  ClubScreens: Inner<Pick<Routes, ClubRoute>>;
+  ClubJoinScreens: Inner<{ ClubJoinRequest: { clubId: string } }>;
+  ClubTab: {
+    club?: Pick<Club, '_id'> & Partial<Club>;
+    /** Used without `club`. */
+    clubId?: string;
+    /** The club's chat. */
+    channelId?: string;
+    from?: 'users' | 'newclub' | 'others';
+    /** 0 the club's information, 1 its messages. */
+    tab?: 0 | 1;
+  };
+  NewClub: { edit?: boolean } | undefined;
+  ShareGames: { edit?: boolean } | undefined;
+  ShareClubInvite: { edit?: boolean } | undefined;
+  /** `channel` is the id of the club's chat. */
+  Invite: { channel: string };
+  InviteSearch: undefined;
+  InviteMembers: undefined;
+  ClubJoinRequest: { clubId?: string } | undefined;
+  ClubsToJoin: undefined;
+  DiscoverClubs: undefined;
+
+  // Players
+  ProfilePage: undefined;
+  UserProfile: { user_id: string };
+  UserImagePreview: { uri?: string } | undefined;
+  AlterProfile: undefined;
+  EditProfile: { type: 'name' | 'username' | 'bio' };
+  EditEmail: undefined;
+  EmailOTP: { email: string };
+  Follow_Following: { route_name?: 'follower' | 'following' } | undefined;
+  Follow_Following_Route: {
+    user_id: string;
+    handle?: string;
+    from?: 'self_user' | 'other_user';
+    type?: 'follower' | 'following' | 'mutual';
+  };
+  FindFriends: { from?: string } | undefined;
+  PlayermightKnow: undefined;
+  DiscoverPlayers: undefined;
+  CommonGames: { user_id: string };
+
+  // Settings
+  Settings: undefined;
+  Notifications: undefined;
+  Account: undefined;
+  Privacy: undefined;
+  EmailUpdation: undefined;
+  PreferredSports: undefined;
+  Requests: undefined;
+  Support: undefined;
+  SupportDetail: undefined;
+  SupportConversationList: undefined;
+  TermsandPrivacy: undefined;
+  PrivacyPolicy: undefined;
+  Termsuser: undefined;
+};
+
+/** Opens a stack of screens at one of them. */
+type Inner<Screens> = {
+  [Name in keyof Screens]: undefined extends Screens[Name]
+    ? { screen: Name; params?: Screens[Name] }
+    : { screen: Name; params: Screens[Name] };
+}[keyof Screens];
+
+export type TabRoute = 'Home' | 'Lumo' | 'Details' | 'Chat' | 'Alert';
+
+type SignInRoute =
+  | 'WelcomeScreen'
+  | 'MobileNumber'
+  | 'MobileOtp'
+  | 'NameScreen'
+  | 'UserName'
+  | 'EmailScreen'
+  | 'ProfilePhoto'
+  | 'SportsInterst'
+  | 'SearchContacts'
+  | 'SearchContactsResult'
+  | 'NotificationPermission'
+  | 'LocationPermission'
+  | 'TermsandPrivacy'
+  | 'PrivacyPolicy'
+  | 'GameDetails'
+  | 'VenueScreen'
+  | 'GameInfoScreen';
+
+type ClubRoute =
+  | 'ClubTab'
+  | 'NewClub'
+  | 'ShareGames'
+  | 'ShareClubInvite'
+  | 'Invite'
+  | 'ClubJoinRequest'
+  | 'InviteSearch'
+  | 'ProfilePage'
+  | 'UserProfile';
+
+type LocationOpener = 'explore' | 'lumo' | 'home' | 'others';
+
+type BookingOpener = 'others' | 'game_info';
+
+type SplitOpener = 'others' | 'no_show';
+
+type RefundKey = { _id?: string; order_id?: string; from?: 'refund_screen' | 'others' };
+
+/** Handed back unchanged when a new UPI id was added. */
+type CreditMethodOpener = { from?: 'settings'; showSource?: boolean; withDraw?: boolean };
+
+/** A conversation with another player or, with `support`, with the support. */
+export type ChatParams = {
+  selectedUser?: PlayerSummary;
+  support?: 'support' | 'general' | 'game' | 'refund';
+  /** The game or refund that the support is asked about. */
+  id?: string;
+  /** An existing support chat. */
+  supportItem?: Pick<Channel, '_id' | 'name' | 'profile_picture'>;
+  /** Whether there is a conversation already isn't known. */
+  newChat?: boolean;
+};
+
+/** Date and time are ready to show. */
+export type RewardPreview = {
+  venue?: Partial<VenuePlace>;
+  name?: string;
+  start_time?: string;
+  time_selected?: string;
+  users?: number;
+  limit?: number;
+  format?: string;
+  venueType?: string;
+  sport?: SportKey;
+};

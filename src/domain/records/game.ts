@@ -39,6 +39,13 @@ export interface ListedGame extends GameBasics, Partial<GameMoney> {
 
 export type AnyGame = Game | ListedGame;
 
+/** A game as far as a caller knows it, such as an alert or a chat; the screen that gets it loads the rest. */
+export interface GameGlimpse extends Partial<Omit<ListedGame, '_id' | 'venue' | 'waitlist'>> {
+  _id: string;
+  venue?: { _id?: string; venue?: Partial<VenuePlace> };
+  waitlist?: (GamePlayer | string)[];
+}
+
 /** What asks the player for a deed, in place of a format. */
 export type UpcomingGameKind = 'pickMVP' | 'pay' | 'claim' | 'split' | 'upcoming' | 'upcoming_waitlist';
 
