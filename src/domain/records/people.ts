@@ -1,6 +1,6 @@
 import type { Club } from './club';
 import type { SkillRating, SportKey } from './sport';
-import type { PlayerSummary, UserRecord } from './user';
+import type { PlayerSummary } from './user';
 
 /** A player in follow lists and suggestions. */
 export interface FollowListEntry extends PlayerSummary {
@@ -18,9 +18,6 @@ export interface FollowLists {
   followers: FollowListEntry[];
   followings: FollowListEntry[];
 }
-
-/** The viewer's lists after a follow or unfollow. */
-export type FollowChange = UserRecord;
 
 /** An address-book entry as the phone gives it. */
 export interface SyncedContact {

@@ -69,3 +69,9 @@ export interface GeocodedPlace {
   locality: string;
   subDistrict: string;
 }
+
+/** What a web link's place stands for when it names an area; else the answer is a `City` alone. */
+export interface LinkedPlace {
+  city: City;
+  locality: LinkedArea;
+}

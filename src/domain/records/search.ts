@@ -15,3 +15,8 @@ export interface SearchReply {
   venues: Venue[];
   clubs: SearchedClub[];
 }
+
+/** What is left after an entry was removed. */
+export interface SearchHistory {
+  history: SearchEntry[];
+}

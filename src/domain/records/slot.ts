@@ -71,3 +71,8 @@ export interface SlotSelection {
   validity?: boolean;
   game_id?: string;
 }
+
+/** The day's slots. They stand beside `data` in the reply. */
+export interface SlotList {
+  slots: SlotGroup[];
+}

@@ -112,3 +112,8 @@ export interface UserLocation {
 
 /** The label of a follow button. */
 export type FollowState = 'Follow' | 'Requested' | 'Following';
+
+/** A free user name. */
+export interface HandleSuggestion {
+  handle: string;
+}

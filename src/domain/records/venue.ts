@@ -142,3 +142,19 @@ export interface FavouriteVenue {
   venue: Venue;
   modified_at: string;
 }
+
+export interface VenueListPage {
+  venues: Venue[];
+  ads: VenueAd[];
+}
+
+export interface FilteredVenues {
+  venues: Venue[];
+  /** Where the next page starts. */
+  skip: number;
+}
+
+export interface CollectionsAndVenues {
+  collection: VenueCollection[];
+  venue: Venue[];
+}
