@@ -1,0 +1,172 @@
+import type {
+  Club,
+  Coupon,
+  FeedPost,
+  PushNotification,
+  SentClubInvite,
+  SentGameInvite,
+  ShareablePlayer,
+  ToastRecord,
+  VenueCoupons,
+} from '@/domain/records';
+import { commonConstants } from '../actionTypes';
+import { set, slice } from '../slice';
+
+export interface CommonState {
+  /** On show; an empty record shows none. */
+  toasts: ToastRecord;
+  toggle_toast: boolean;
+  review_toast: boolean;
+  review_text: string;
+  shoutout_toggle: boolean;
+  shoutout_text: string;
+
+  /** The venue's on the day of the booking. */
+  coupon: Coupon[];
+  used_coupon: VenueCoupons['used_coupon'];
+  coupon_fetching: boolean;
+  /** Rupees, and the code; 0 and "" while none is applied. */
+  coupon_discount: number;
+  coupon_code: string;
+  coupon_applied: boolean;
+  coupon_modal: boolean;
+
+  /** Whom the current game can be shared with: players, clubs, and both with the players first. */
+  single_chats: ShareablePlayer[];
+  group_chats: Club[];
+  recent_chats: (ShareablePlayer | Club)[];
+  recent_chat_loading: boolean;
+  sent_invites: SentGameInvite[];
+  send_invite_loading: boolean;
+  selected_user_invite: string;
+  sent_club_invites: SentClubInvite[];
+  selected_club_user: string;
+  reload_invite: boolean;
+
+  /** The current game's post on the Lumo feed. */
+  game_feed: Partial<FeedPost>;
+  post_on_lumo_loading: boolean;
+  is_shoutout_given: boolean;
+  /** A changed game is being saved. */
+  customise_page: boolean;
+
+  /** The dots of the tabs. */
+  lumoNotification: boolean;
+  messageNotification: boolean;
+  alertNotification: boolean;
+  /** The tab last pressed. */
+  tabState: string;
+  /** The chat on screen, "" for none. */
+  current_Channel_Id: string;
+  /** A push that came while the app was open, and whether its banner shows. */
+  notifcation_data: Partial<PushNotification>;
+  notifcation_foreground: boolean;
+  notification_triggred: boolean;
+}
+
+const noTargets = { recent_chats: [], single_chats: [], group_chats: [] };
+const noCoupon = { coupon_discount: 0, coupon_code: '', coupon_applied: false };
+
+const initial: CommonState = {
+  toasts: {},
+  toggle_toast: false,
+  review_toast: false,
+  review_text: '',
+  shoutout_toggle: false,
+  shoutout_text: '',
+
+  coupon: [],
+  used_coupon: [],
+  coupon_fetching: true,
+  ...noCoupon,
+  coupon_modal: false,
+
+  ...noTargets,
+  recent_chat_loading: true,
+  sent_invites: [],
+  send_invite_loading: false,
+  selected_user_invite: '',
+  sent_club_invites: [],
+  selected_club_user: '',
+  reload_invite: false,
+
+  game_feed: {},
+  post_on_lumo_loading: false,
+  is_shoutout_given: false,
+  customise_page: false,
+
+  lumoNotification: false,
+  messageNotification: false,
+  alertNotification: false,
+  tabState: '',
+  current_Channel_Id: '',
+  notifcation_data: {},
+  notifcation_foreground: false,
+  notification_triggred: false,
+};
+
+export const commonReducer = slice<CommonState>(initial, {
+  [commonConstants.SHOW_TOAST]: set('toasts'),
+  [commonConstants.LOADING_TOAST]: set('toggle_toast'),
+  [commonConstants.REVIEW_TOAST]: ({ type, text }: { type: boolean; text: string }) => ({
+    review_toast: type,
+    review_text: text,
+  }),
+  [commonConstants.SHOUTOUT_TOGGLE]: set('shoutout_toggle'),
+  [commonConstants.SHOUT_OUT_TOAST]: set('shoutout_text'),
+
+  [commonConstants.FETCH_COUPON]: () => ({ coupon_fetching: true, coupon: [], used_coupon: [] }),
+  [commonConstants.COUPON_FETCHED]: ({ coupon, used_coupon }: VenueCoupons) => ({
+    coupon,
+    used_coupon,
+    coupon_fetching: false,
+  }),
+  [commonConstants.APPLY_COUPON]: (applied: { coupon_discount: number; coupon_code: string }) => ({
+    coupon_discount: applied.coupon_discount,
+    coupon_code: applied.coupon_code,
+    coupon_applied: true,
+  }),
+  [commonConstants.CLEAR_COUPON]: () => noCoupon,
+  [commonConstants.COUPON_MODAL_TOGGLE]: set('coupon_modal'),
+
+  [commonConstants.RECENT_CHAT_LOADING]: () => ({ ...noTargets, recent_chat_loading: true }),
+  [commonConstants.RECENT_CHATS]: (recent_chats: CommonState['recent_chats']) => ({
+    recent_chats,
+    recent_chat_loading: false,
+  }),
+  [commonConstants.SINGLE_CHATS]: (single_chats: ShareablePlayer[]) => ({
+    single_chats,
+    recent_chat_loading: false,
+  }),
+  [commonConstants.GROUP_CHATS]: (group_chats: Club[]) => ({ group_chats, recent_chat_loading: false }),
+  [commonConstants.SENDING_INVITE]: set('send_invite_loading'),
+  [commonConstants.SENT_INVITES]: (sent_invites: SentGameInvite[]) => ({
+    sent_invites,
+    send_invite_loading: false,
+  }),
+  [commonConstants.SELECTED_USER_INVITE]: set('selected_user_invite'),
+  [commonConstants.CLUB_INVITES]: set('sent_club_invites'),
+  [commonConstants.SELECTED_CLUB_USER]: set('selected_club_user'),
+  [commonConstants.RELOAD_THE_PAGE]: set('reload_invite'),
+
+  [commonConstants.GAME_FEED_VIA_INVITE]: set('game_feed'),
+  [commonConstants.POSTON_LUMO_LOADING]: set('post_on_lumo_loading'),
+  [commonConstants.INVITE_SHOUTOUT_GIVEN]: set('is_shoutout_given'),
+  [commonConstants.CUSTOMISE_PAGE]: set('customise_page'),
+
+  [commonConstants.SET_NOTIFICATION_STATUS]: (dots: Dots) => ({
+    lumoNotification: dots.lumoNotification,
+    messageNotification: dots.messageNotification,
+    alertNotification: dots.alertNotification,
+  }),
+  [commonConstants.SET_GAME_NOTIFICATION_STATUS]: set('lumoNotification'),
+  [commonConstants.SET_MESSAGE_NOTIFICATION_STATUS]: set('messageNotification'),
+  [commonConstants.SET_ALERT_NOTIFICATION_STATUS]: set('alertNotification'),
+  [commonConstants.SET_TAB_STATE]: set('tabState'),
+  [commonConstants.SET_CURRENT_CHANNEL_ID]: set('current_Channel_Id'),
+  [commonConstants.NOTIFICATION_OBJECT]: set('notifcation_data'),
+  [commonConstants.NOTIFICATION_TOGGLE]: set('notifcation_foreground'),
+  [commonConstants.NOTIFICATION_RECEIVED]: set('notification_triggred'),
+});
+
+type Dots = Pick<CommonState, 'lumoNotification' | 'messageNotification' | 'alertNotification'>;

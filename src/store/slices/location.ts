@@ -1,0 +1,32 @@
+import type { Area, City, LatLong } from '@/domain/records';
+import { locationConstants } from '../actionTypes';
+import { type Missing, set, slice } from '../slice';
+
+export interface LocationState {
+  /** Of the chosen point. */
+  user_lat_lng: LatLong | null;
+  active_cities: City[];
+  city_loading: boolean;
+  /** In the city of the chosen point. */
+  popular_areas: Area[];
+  /** Picked in the area picker, with its popular areas. */
+  selected_city: City | Missing;
+  search_popular_areas: Area[];
+}
+
+const initial: LocationState = {
+  user_lat_lng: null,
+  active_cities: [],
+  city_loading: true,
+  popular_areas: [],
+  selected_city: {},
+  search_popular_areas: [],
+};
+
+export const locationReducer = slice<LocationState>(initial, {
+  [locationConstants.LAT_LNG]: set('user_lat_lng'),
+  [locationConstants.ACTIVE_CITIES]: (active_cities: City[]) => ({ active_cities, city_loading: false }),
+  [locationConstants.POPULAR_AREAS]: set('popular_areas'),
+  [locationConstants.SELECTED_CITI]: set('selected_city'),
+  [locationConstants.SEARCH_POPULAR_AREAS]: set('search_popular_areas'),
+});

@@ -1,0 +1,166 @@
+import type { FollowListEntry, LatLong, ParkedDeepLink, PlayerSummary, UserRecord } from '@/domain/records';
+import { loginConstants } from '../actionTypes';
+import { set, slice } from '../slice';
+
+const loadingFlags = {
+  otp_is_loading: false,
+  otp_verify_loading: false,
+  modify: false,
+  edit_loading: false,
+  check_user_loading: false,
+  user_follow_following_fetching: false,
+  account_loading: false,
+  isAppLoading: false,
+};
+
+export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
+  /** All blank while nobody is signed in. */
+  user: UserRecord;
+  /** The session's; "" while signed out. */
+  token: string;
+  profile_reload: boolean;
+  /** The typed user name is taken. */
+  user_name_exits: boolean;
+  /** The user name last looked up. */
+  user_name: string;
+  /** Players found in the phone's address book. */
+  contacts: PlayerSummary[];
+  user_follower: FollowListEntry[];
+  user_following: FollowListEntry[];
+  /** The last page of either list has arrived. */
+  everything_loaded: boolean;
+  /** Words refused in names. */
+  profanity: string[];
+  /** A link that waits for the player to sign in. */
+  deeplink: ParkedDeepLink | null;
+  phone?: string;
+  location?: LatLong;
+  /** Players who ask to follow the signed-in one. */
+  request_users?: PlayerSummary[];
+}
+
+const nobody: UserRecord = {
+  _id: '',
+  phone: '',
+  handle: '',
+  name: '',
+  followers: [],
+  following: [],
+  sent_requests: [],
+  reliability: { score: 0, totalGames: 0, noShows: 0 },
+  skill_rating: {},
+  sports_interest: [],
+  sport_stats: [],
+  new_clubs: [],
+  frequently_play_with: [],
+  frequently_play_at: [],
+  super_host: false,
+  mutuals: [],
+  games_played_together: 0,
+};
+
+const initial: LoginState = {
+  ...loadingFlags,
+  user: nobody,
+  token: '',
+  profile_reload: false,
+  user_name_exits: false,
+  user_name: '',
+  contacts: [],
+  user_follower: [],
+  user_following: [],
+  everything_loaded: false,
+  profanity: [],
+  deeplink: null,
+};
+
+/** Screens count on the lists of the user record, so a reply that leaves some out gets blank ones. */
+const setUser = (user: Partial<UserRecord>) => ({ user: { ...nobody, ...user } });
+
+export const loginReducer = slice<LoginState>(initial, {
+  SET_USER: (user: UserRecord) => ({ ...setUser(user), phone: user.phone }),
+  SET_TOKEN: set('token'),
+  PROFILE_RELOAD: set('profile_reload'),
+  REQUEST_USER_FETCHED: set('request_users'),
+  // The mobile-number screen starts anew, but the link that led there still waits for the sign-in.
+  RESET1: (_, { deeplink }) => ({ ...initial, deeplink }),
+  LOGIN_RESTORED: (stored: Partial<LoginState>, state) => restored(state, stored),
+
+  [loginConstants.OTP_IS_LOADING]: set('otp_is_loading'),
+  [loginConstants.OTP_SENT]: (user: Partial<UserRecord>) => ({ ...setUser(user), otp_is_loading: false }),
+  [loginConstants.OTP_VERIFY_LOADING]: set('otp_verify_loading'),
+  [loginConstants.CREATE_USER_SUCCESS]: setUser,
+  [loginConstants.USER_FETCHED]: setUser,
+  [loginConstants.PROFILE_LOADING]: set('modify'),
+  [loginConstants.PROFILE_EDITED]: (user: UserRecord) => ({
+    ...setUser(user),
+    modify: false,
+    otp_verify_loading: false,
+  }),
+  [loginConstants.EDIT_PROFILE]: set('edit_loading'),
+  [loginConstants.UPDATE_PROFILE]: (user: UserRecord) => ({ ...setUser(user), edit_loading: false }),
+  [loginConstants.LOADING_ACCOUNT_UPDATE]: set('account_loading'),
+  [loginConstants.CONTACT_RESULT]: (contacts: PlayerSummary[]) => ({ contacts, modify: false }),
+  [loginConstants.LAT_LONG]: (location: LatLong) => ({ location, modify: false }),
+  [loginConstants.FETCH_PROFANITY]: set('profanity'),
+
+  [loginConstants.CHECK_USER_NAME]: () => ({ check_user_loading: true, user_name_exits: false }),
+  [loginConstants.USER_NAME_EXISTS]: (user_name_exits: boolean) => ({
+    user_name_exits,
+    modify: false,
+    check_user_loading: false,
+  }),
+  [loginConstants.USER_NAME_EXISTS1]: ({ type, text }: { type: boolean; text: string }) => ({
+    user_name_exits: type,
+    user_name: text,
+    modify: false,
+    check_user_loading: false,
+  }),
+
+  [loginConstants.LOAD_FOLLOWERS]: loadFollows,
+  [loginConstants.LOAD_FOLLOWING]: loadFollows,
+  [loginConstants.FOLLOWERS_LOADED]: (user_follower: FollowListEntry[]) => ({
+    user_follower,
+    user_follow_following_fetching: false,
+  }),
+  [loginConstants.FOLLOWING_LOADED]: (user_following: FollowListEntry[]) => ({
+    user_following,
+    user_follow_following_fetching: false,
+  }),
+  [loginConstants.FOLLWOER_EVERYTHING_LOADED]: (user_follower: FollowListEntry[]) => ({
+    user_follower,
+    user_follow_following_fetching: false,
+    everything_loaded: true,
+  }),
+  [loginConstants.FOLLOWING_EVERYTHING_LOADED]: (user_following: FollowListEntry[]) => ({
+    user_following,
+    user_follow_following_fetching: false,
+    everything_loaded: true,
+  }),
+
+  [loginConstants.SET_DEEPLINK]: set('deeplink'),
+  [loginConstants.SET_DEEPLINK_LOADER]: set('isAppLoading'),
+});
+
+function loadFollows(loading: boolean) {
+  return { user_follow_following_fetching: loading, everything_loaded: false };
+}
+
+/** What the device keeps of the slice: all but the loading flags, which would outlive their requests. */
+export const lasting = (state: Partial<LoginState>): Partial<LoginState> =>
+  Object.fromEntries(Object.entries(state).filter(([field]) => !(field in loadingFlags)));
+
+/** Stored records are merged field by field, so that fields which are new since then keep a value. */
+const restored = (state: LoginState, stored: Partial<LoginState>): LoginState => {
+  const merged = { ...state } as Record<string, unknown>;
+  const start = initial as unknown as Record<string, unknown>;
+  for (const [field, value] of Object.entries(lasting(stored))) {
+    const changedSinceStart = merged[field] !== start[field];
+    if (changedSinceStart) continue;
+    merged[field] = isRecord(value) && isRecord(merged[field]) ? { ...merged[field], ...value } : value;
+  }
+  return merged as unknown as LoginState;
+};
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,0 +1,294 @@
+import type {
+  CloseByVenues,
+  DateTimeFilter,
+  ListedGame,
+  Offer,
+  Review,
+  SlotAvailability,
+  SlotGroup,
+  SportFormatOption,
+  SportKey,
+  Venue,
+  VenueAd,
+  VenueCollection,
+  VenueType,
+} from '@/domain/records';
+import { commonConstants, venueConstants } from '../actionTypes';
+import { type Missing, set, slice } from '../slice';
+
+export interface VenueState {
+  /** The open venue. */
+  venue: Venue | Missing;
+  /** Venues opened one from another; the last one is `venue`. */
+  all_the_venue: Venue[];
+  isLoading: boolean;
+  other_venues_loading: boolean;
+  venue_is_loading: boolean;
+  close_by_venues: Venue[];
+  public_venue_games: ListedGame[];
+
+  /** On the venue page. */
+  reviews: Review[];
+  /** On the reviews screen. */
+  reviews_all: Review[];
+  reviewLoading: boolean;
+  all_reviews_loaded: boolean;
+  allow_to_review: boolean;
+  /** The player has a review of the open venue already. */
+  edit_review: boolean;
+  your_review: Review | Missing;
+  your_review_loading: boolean;
+  /** A review is being written, changed or deleted. */
+  review_loading: boolean;
+
+  /** One sport's, as filtered. */
+  venues: Venue[];
+  venue_fetching: boolean;
+  venue_list_loading: boolean;
+  format_change_loading: boolean;
+  /** `venues` can grow. */
+  venue_list_more_venues: boolean;
+  ads: VenueAd[];
+  sport_selected: SportKey | '';
+  /** The filters that the list offers, and those picked. */
+  format: SportFormatOption[];
+  venue_type: VenueType[];
+  date_time_filter: Partial<DateTimeFilter>;
+  venues_to_skip: number;
+
+  collection: VenueCollection[];
+  collection_loading: boolean;
+  /** What filled the collections: the Venues tab, or a location. */
+  from_page: 'explore' | 'location';
+  collection_venues: Venue[];
+  collection_venue_loading: boolean;
+  venues_around: Venue[];
+  venue_featured_loading: boolean;
+  /** `venues_around` can grow. */
+  load_more_venues: boolean;
+  unpreferred_body_skip: number;
+  city_wise_sports: SportKey[];
+
+  /** The slot screen, for the picked day. */
+  booking_page_loading: boolean;
+  slotpicker: SlotGroup[];
+  slot_picker_loading: boolean;
+  slots_list: SlotGroup[];
+  slots_available: Partial<SlotAvailability>;
+  selected_courts: string[];
+  offer: Offer[];
+  offer_loading: boolean;
+  offer_exists: boolean;
+}
+
+const initial: VenueState = {
+  venue: {},
+  all_the_venue: [],
+  isLoading: true,
+  other_venues_loading: false,
+  venue_is_loading: false,
+  close_by_venues: [],
+  public_venue_games: [],
+
+  reviews: [],
+  reviews_all: [],
+  reviewLoading: true,
+  all_reviews_loaded: false,
+  allow_to_review: false,
+  edit_review: false,
+  your_review: {},
+  your_review_loading: true,
+  review_loading: false,
+
+  venues: [],
+  venue_fetching: false,
+  venue_list_loading: false,
+  format_change_loading: false,
+  venue_list_more_venues: true,
+  ads: [],
+  sport_selected: '',
+  format: [],
+  venue_type: [],
+  date_time_filter: {},
+  venues_to_skip: 0,
+
+  collection: [],
+  collection_loading: true,
+  from_page: 'explore',
+  collection_venues: [],
+  collection_venue_loading: true,
+  venues_around: [],
+  venue_featured_loading: false,
+  load_more_venues: true,
+  unpreferred_body_skip: 0,
+  city_wise_sports: [],
+
+  booking_page_loading: false,
+  slotpicker: [],
+  slot_picker_loading: false,
+  slots_list: [],
+  slots_available: {},
+  selected_courts: [],
+  offer: [],
+  offer_loading: false,
+  offer_exists: false,
+};
+
+export const venueReducer = slice<VenueState>(initial, {
+  [venueConstants.LOADER]: () => ({ isLoading: true, all_the_venue: [], close_by_venues: [] }),
+  [venueConstants.SUCCESS]: (opened: OpenedVenue) => ({ ...shown(opened), isLoading: false }),
+  [venueConstants.VENUE]: set('venue'),
+  [venueConstants.OTHER_VENUE_FETCH]: () => ({
+    other_venues_loading: true,
+    venue: {},
+    close_by_venues: [],
+    reviews: [],
+  }),
+  [venueConstants.OTHER_VENUE_FETCHED]: (opened: OpenedVenue) => ({
+    ...shown(opened),
+    other_venues_loading: false,
+    venue_is_loading: false,
+  }),
+  [venueConstants.CLOSE_BY_VENUES]: (near: CloseByVenues) => ({
+    close_by_venues: near.close_by_venue,
+    reviews: near.reviews,
+    allow_to_review: near.allow_to_review,
+    edit_review: near.edit_review,
+  }),
+  [venueConstants.VENUE_PUBLIC_GAMES]: set('public_venue_games'),
+
+  [venueConstants.REVIEW_LOADING]: () => ({ reviewLoading: true, reviews_all: [] }),
+  [venueConstants.REVIEW_SUCCESS]: (reviews_all: Review[]) => ({ reviews_all, reviewLoading: false }),
+  [venueConstants.ALL_REVIEWS_LOADED]: () => ({ all_reviews_loaded: true, reviewLoading: false }),
+  [commonConstants.SUBMIT_REVIEW]: set('review_loading'),
+  [commonConstants.COMBINE_VENUE_REVIEW]: (saved: SavedReview) => ({
+    venue: saved.venue,
+    reviews: saved.reviews,
+    edit_review: saved.edit_review,
+    allow_to_review: saved.allow_to_review,
+    review_loading: false,
+  }),
+  [commonConstants.FETCH_YOUR_REVIEW]: (loading: boolean) => ({
+    your_review_loading: loading,
+    your_review: {},
+  }),
+  [commonConstants.FETCHED_YOUR_REVIEW]: (your_review: Review | Missing) => ({
+    your_review,
+    your_review_loading: false,
+  }),
+
+  [venueConstants.VENUE_FETCHING]: (loading: boolean) => ({
+    venue_fetching: loading,
+    venue_type: [],
+    ads: [],
+    venues: [],
+    sport_selected: '',
+    venue_list_more_venues: true,
+  }),
+  [venueConstants.VENUE_FETCHING_LOADER]: set('venue_fetching'),
+  [venueConstants.VENUE_LIST_LOADER]: set('venue_list_loading'),
+  [venueConstants.VENUE_FETCHED]: ({ venues, ads, sport }: SportVenues) => ({
+    venues,
+    ads,
+    sport_selected: sport,
+    venue_fetching: false,
+  }),
+  [venueConstants.MORE_VENUE_FETCHED]: ({ venues, load_more_venues }: GrownList) => ({
+    venues,
+    venue_list_more_venues: load_more_venues,
+  }),
+  [venueConstants.SPORTS_CONFIG]: set('format'),
+  [venueConstants.FORMAT_CHANGE_FETCH]: (venue_type: VenueType[]) => ({
+    venue_type,
+    venues: [],
+    venue_list_more_venues: true,
+    format_change_loading: true,
+  }),
+  [venueConstants.FILTERED_VENUE_FETCHED]: ({ venues, load_more_venues }: GrownList) => ({
+    venues,
+    venue_list_more_venues: load_more_venues,
+    format_change_loading: false,
+  }),
+  [venueConstants.DATE_TIME_FILTER]: (date_time_filter: DateTimeFilter) => ({
+    date_time_filter,
+    venues_to_skip: 0,
+  }),
+  [venueConstants.VENUE_SKIPS]: set('venues_to_skip'),
+
+  [venueConstants.LOAD_COLLECTION]: (loading: boolean) => ({
+    ...noCollections,
+    collection_loading: loading,
+    from_page: 'explore',
+    unpreferred_body_skip: 0,
+  }),
+  [venueConstants.LOAD_LOCATION_COLLECTION]: (loading: boolean) => ({
+    ...noCollections,
+    collection_loading: loading,
+    from_page: 'location',
+  }),
+  [venueConstants.FETCH_COLLECTION]: (collection: VenueCollection[]) => ({
+    collection,
+    collection_loading: false,
+  }),
+  [venueConstants.COMBINE_COLLECTION_AND_VENUES]: ({ collection, venue }: CollectionsAndVenues) => ({
+    collection,
+    venues_around: venue,
+    collection_loading: false,
+  }),
+  [venueConstants.FETCH_COLLECTION_VENUES_LOADING]: set('collection_venue_loading'),
+  [venueConstants.FETCH_COLLECTION_VENUES]: (collection_venues: Venue[]) => ({
+    collection_venues,
+    collection_venue_loading: false,
+  }),
+  [venueConstants.LOAD_HOME_PAGE]: () => ({
+    venues_around: [],
+    unpreferred_body_skip: 0,
+    load_more_venues: true,
+  }),
+  [venueConstants.VENUES_AROUND_LOADING]: set('venue_featured_loading'),
+  [venueConstants.VENUE_AROUND_FETCHED]: (venues_around: Venue[]) => ({
+    venues_around,
+    venue_featured_loading: false,
+  }),
+  [venueConstants.VENUE_AROUND_FULL_FETCHED]: (venues_around: Venue[]) => ({
+    venues_around,
+    venue_featured_loading: false,
+    load_more_venues: false,
+  }),
+  [venueConstants.VENUE_AROUND_FULL_FETCHED1]: () => ({
+    venue_featured_loading: false,
+    load_more_venues: false,
+  }),
+  [venueConstants.VENUE_UNPREFERRED_SKIP]: set('unpreferred_body_skip'),
+  [venueConstants.CITY_WISE_SPORTS]: set('city_wise_sports'),
+
+  [venueConstants.COMBINE_BOOKING_ACTION]: () => ({
+    selected_courts: [],
+    offer: [],
+    slotpicker: [],
+    booking_page_loading: true,
+  }),
+  [venueConstants.FETCH_SLOT]: () => ({ slotpicker: [], booking_page_loading: true }),
+  [venueConstants.SLOT_PICKER]: (slotpicker: SlotGroup[]) => ({
+    slotpicker,
+    slot_picker_loading: false,
+    booking_page_loading: false,
+  }),
+  [venueConstants.RESET_PAGE]: () => ({ slotpicker: [], offer: [] }),
+  [venueConstants.SLOTS_LIST]: set('slots_list'),
+  [venueConstants.SLOTS_AVAIABLE_DATA]: set('slots_available'),
+  [venueConstants.SELECTED_COURTS]: set('selected_courts'),
+  [venueConstants.OFFER_FETCHING]: (loading: boolean) => ({ offer_loading: loading, offer: [] }),
+  [venueConstants.OFFER_FETCHED]: (offer: Offer[]) => ({ offer, offer_loading: false }),
+  [venueConstants.OFFER_EXISTS]: set('offer_exists'),
+});
+
+const noCollections = { collection: [], venues_around: [], load_more_venues: true };
+
+const shown = ({ venue, all_the_venue }: OpenedVenue) => ({ venue, all_the_venue });
+
+type OpenedVenue = Pick<VenueState, 'venue' | 'all_the_venue'>;
+type SavedReview = Pick<VenueState, 'venue' | 'reviews' | 'edit_review' | 'allow_to_review'>;
+type SportVenues = Pick<VenueState, 'venues' | 'ads'> & { sport: SportKey };
+type GrownList = Pick<VenueState, 'venues' | 'load_more_venues'>;
+type CollectionsAndVenues = Pick<VenueState, 'collection'> & { venue: Venue[] };

@@ -1,0 +1,53 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
+import { type ThunkAction, type ThunkDispatch, thunk } from 'redux-thunk';
+import { bookingReducer } from './slices/booking';
+import { chatRoomReducer } from './slices/chatRoom';
+import { commonReducer } from './slices/common';
+import { gameReducer } from './slices/game';
+import { locationReducer } from './slices/location';
+import { loginReducer } from './slices/login';
+import { messagesReducer } from './slices/messages';
+import { refundMethodReducer } from './slices/refundMethod';
+import { settingsReducer } from './slices/settings';
+import { userReducer } from './slices/user';
+import { venueReducer } from './slices/venue';
+
+export interface StoreAction extends UnknownAction {
+  payload?: unknown;
+}
+
+const slices = combineReducers({
+  loginReducer,
+  venueReducer,
+  bookingReducer,
+  userReducer,
+  commonReducer,
+  gameReducer,
+  settingsReducer,
+  messagesReducer,
+  chatRoomReducer,
+  locationReducer,
+  refundMethodReducer,
+});
+
+export type RootState = ReturnType<typeof slices>;
+export type Dispatch = ThunkDispatch<RootState, undefined, StoreAction>;
+/** An action that does its work when it is dispatched: `dispatch` hands its result back. */
+export type Deferred<Result = void> = ThunkAction<Result, RootState, undefined, StoreAction>;
+
+/** Several changes in one dispatch: whoever watches the store hears of them once, after the last. */
+export const batch = (...actions: StoreAction[]) => ({ type: 'BATCH', payload: actions });
+
+const rootReducer = (state: RootState | undefined, action: StoreAction): RootState => {
+  if (action.type === 'BATCH') {
+    const { payload } = action as ReturnType<typeof batch>;
+    return payload.reduce(rootReducer, state ?? slices(undefined, action));
+  }
+  return slices(action.type === 'LOGOUT' ? undefined : state, action);
+};
+
+export const createStore = () => legacy_createStore(rootReducer, applyMiddleware<Dispatch>(thunk));
+
+export type Store = ReturnType<typeof createStore>;
+
+export const store = createStore();
