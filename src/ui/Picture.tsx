@@ -1,7 +1,7 @@
 import { type ComponentProps, Fragment, useEffect, useId, useSyncExternalStore } from 'react';
 import Svg, { LinearGradient, Path, Stop } from 'react-native-svg';
 import { coreDrawings } from './pictures/core';
-import { type Drawings, white } from './pictures/drawing';
+import { type Drawings, type Shape, white } from './pictures/drawing';
 
 type PictureProps = {
   /** The picture's name in `pictures/`: "football_white2", "back-button-new" … */
@@ -14,13 +14,13 @@ type PictureProps = {
   style?: ComponentProps<typeof Svg>['style'];
 };
 
-/** Draws one of the app's own pictures. An unknown name draws nothing, and says so in development. */
+/** Draws one of the app's own pictures. No name draws nothing; so does an unknown one, which says so in development. */
 export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
   const drawing = useSyncExternalStore(listen, () => drawings[name]);
   const id = useId();
 
   useEffect(() => {
-    if (!drawing) loadRest(name);
+    if (name && !drawing) loadRest(name);
   }, [drawing, name]);
 
   const { shapes = [], tint: ownTint = white, box = 24 } = drawing ?? {};
@@ -53,6 +53,7 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
             )}
             <Path
               d={shape.d}
+              transform={shape.at && place(shape.at)}
               opacity={shape.opacity}
               fill={shape.line ? 'none' : ink}
               stroke={shape.line ? ink : 'none'}
@@ -66,6 +67,9 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
     </Svg>
   );
 };
+
+const place = ([x, y, scale = 1, degrees = 0]: NonNullable<Shape['at']>) =>
+  `translate(${x} ${y}) scale(${scale}) rotate(${degrees})`;
 
 let drawings: Drawings = coreDrawings;
 let rest: Promise<void> | undefined;
@@ -83,7 +87,7 @@ const loadRest = async (name: string) => {
   });
   try {
     await rest;
-    if (__DEV__ && name && !drawings[name]) console.warn(`No picture is called "${name}"`);
+    if (__DEV__ && !drawings[name]) console.warn(`No picture is called "${name}"`);
   } catch {
     // Offline in the browser: the next picture asks again.
     rest = undefined;

@@ -5,66 +5,34 @@ import {
   mdiRacquetball,
   mdiSoccer,
   mdiSwim,
-  mdiTableTennis,
   mdiTennis,
 } from '@mdi/js';
-import { blue, type Drawings, grey, inColours, white } from './drawing';
+import { blue, box, type Drawings, disc, grey, hole, inColours, white } from './drawing';
 
-export const sportDrawings: Drawings = {
-  ...inColours(mdiSoccer, {
-    [white]: ['football_white', 'football_white1', 'football_white2', 'Football-white3', 'football_2_5'],
-    [blue]: ['football_blue', 'football_blue_1', 'lumo_football'],
-    [grey]: ['football-grey'],
-  }),
-  ...inColours(mdiCricket, {
-    [white]: ['cricket_white', 'cricket_white1', 'cricket_white2', 'Cricket-white3', 'cricket_2_5'],
-    [blue]: ['cricket_blue_1', 'lumo_cricket'],
-    [grey]: ['cricket-grey'],
-  }),
-  ...inColours(mdiBasketball, {
-    [white]: [
-      'basketball_white',
-      'basketball_white1',
-      'basketball_white2',
-      'Basketball-white3',
-      'basketball_2_5',
-    ],
-    [blue]: ['basketball_blue', 'basketball_blue_1', 'lumo_basketball'],
-    [grey]: ['basketball-grey'],
-  }),
-  ...inColours(mdiBadminton, {
-    [white]: ['badminton_white', 'badminton_white1', 'badminton_white2', 'Badminton-white3', 'badminton_2_5'],
-    [blue]: ['badminton_blue', 'badminton_blue_1', 'lumo_badminton'],
-    [grey]: ['badminton-grey'],
-  }),
-  ...inColours(mdiSwim, {
-    [white]: [
-      'swimming_white',
-      'swiming_white_1',
-      'swimming_white2',
-      'swimming_white3',
-      'swimming_white_2_5',
-    ],
-    [blue]: ['swimming_blue_1', 'lumo_swimming'],
-  }),
-  ...inColours(mdiTableTennis, {
-    [white]: ['pickleball_white', 'pickleball_white2', 'pickleball_white3', 'pickleball_white_2_5'],
-    [blue]: ['pickleball_blue_1'],
-    [grey]: ['pickle_ball_new_2_5'],
-  }),
-  ...inColours(mdiTableTennis, {
-    [white]: ['paddle_white', 'paddel_white', 'paddle_white2', 'paddel_white3', 'paddel_white_2_5'],
-    [blue]: ['paddel_blue_1'],
-    [grey]: ['paddel_ball_2_5'],
-  }),
-  ...inColours(mdiTennis, {
-    [white]: ['tennis_white', 'tennis_white2', 'tennis_white3', 'tennis_white_2_5'],
-    [blue]: ['tennis_blue_1'],
-    [grey]: ['tennis_ball_2_5'],
-  }),
-  ...inColours(mdiRacquetball, {
-    [white]: ['squash_white', 'squash_white2', 'squash_white3', 'squash_white_2_5'],
-    [blue]: ['squash_blue_1'],
-    [grey]: ['squash_2_5'],
-  }),
+const holes = (...centres: [x: number, y: number][]) => centres.map(([x, y]) => hole(x, y, 0.9)).join('');
+
+/** A solid bat with holes and a throat, and its ball. */
+const padel = `M9.5 2C13.6 2 17 5.1 17 9.1c0 3-1.9 5.4-4.6 6.5L11.2 17.5V21a1.7 1.7 0 0 1-3.4 0v-3.5L6.6 15.6C3.9 14.5 2 12.1 2 9.1 2 5.1 5.4 2 9.5 2Z${holes([9.5, 5.5], [6.2, 7.6], [12.8, 7.6], [9.5, 9], [6.2, 11], [12.8, 11], [9.5, 12.5])}${disc(19, 18, 3)}`;
+
+/** A square paddle and a ball with holes. */
+const pickleball = `${box(3, 2, 11, 13, 4)}${box(7, 15.5, 3, 6.5, 1.5)}${disc(18, 17, 4)}${holes([18, 15], [16.3, 17.6], [19.7, 17.6])}`;
+
+export const sportShapes = {
+  football: mdiSoccer,
+  cricket: mdiCricket,
+  basketball: mdiBasketball,
+  badminton: mdiBadminton,
+  swimming: mdiSwim,
+  pickleball,
+  padel,
+  tennis: mdiTennis,
+  squash: mdiRacquetball,
 };
+
+/** Each sport in white, blue and grey: "football_white", "football_blue", "football_grey" … */
+export const sportDrawings: Drawings = Object.assign(
+  {},
+  ...Object.entries(sportShapes).map(([sport, shapes]) =>
+    inColours(shapes, { [white]: `${sport}_white`, [blue]: `${sport}_blue`, [grey]: `${sport}_grey` }),
+  ),
+);

@@ -1,0 +1,35 @@
+const sports = [
+  'football',
+  'cricket',
+  'basketball',
+  'badminton',
+  'swimming',
+  'pickleball',
+  'padel',
+  'tennis',
+  'squash',
+];
+
+/** A sport's picture in one colour. Clubs write their sports with a capital letter, and some "Pickelball". */
+const sportPicture =
+  (colour: 'white' | 'blue' | 'grey', otherwise: string) => (sport: string | undefined) => {
+    const key = sport?.toLowerCase().replace('pickel', 'pickle') ?? '';
+    return sports.includes(key) ? `${key}_${colour}` : otherwise;
+  };
+
+export const loadImage = sportPicture('white', 'basketball_white');
+export const getWhiteImageBasedOnSport = sportPicture('white', 'football_white');
+export const getWhite2ImageBasedOnSport = sportPicture('white', '');
+export const getWhite3ImageBasedOnSport = getWhiteImageBasedOnSport;
+export const setImageBasedOnSport = getWhiteImageBasedOnSport;
+export const getBlueImageBasedOnSport = sportPicture('blue', 'football_blue');
+export const getNewBlueImageBasedOnSport = getBlueImageBasedOnSport;
+export const getGreySportImage = sportPicture('grey', '');
+export const lumoSportIcons = sportPicture('blue', 'badminton_blue');
+
+export const getRupeeIconBasedonColor = (colour: string) =>
+  ['white_1', 'white_2', 'blue_1', 'white_3_slash'].includes(colour) ? `rupee_${colour}` : '';
+
+/** The badge of an offer that asks for a longest of two to five hours. */
+export const getMinhourImage = (hours: number | undefined) =>
+  `min_${hours && [3, 4, 5].includes(hours) ? hours : 2}`;
