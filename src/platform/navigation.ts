@@ -1,4 +1,9 @@
-import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  useRoute,
+} from '@react-navigation/native';
 import type { RouteName, Routes } from '@/domain/routes';
 
 /** The one handle on the navigation tree: screens, actions, links and pushes all move through it. */
@@ -17,6 +22,9 @@ export const go = <Name extends RouteName>(name: Name, ...[params]: Params<Name>
 export const push = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
   if (navigation.isReady()) navigation.dispatch(StackActions.push(name, params));
 };
+
+/** What the screen of this name was opened with. */
+export const useParams = <Name extends RouteName>(_name: Name) => useRoute().params as Routes[Name];
 
 /** Closes as many screens as asked, but never the last one. */
 export const back = (screens = 1) => {

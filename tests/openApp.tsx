@@ -1,0 +1,83 @@
+import type { InitialState } from '@react-navigation/native';
+import { userEvent } from 'vitest/browser';
+import { cleanup, render } from 'vitest-browser-react';
+import type { RouteName, Routes } from '@/domain/routes';
+import { passWaitsAtOnce } from '@/platform/wait';
+import { instance, removeToken, setToken } from '@/server/client';
+import { App } from '@/shell/App';
+import { bottomTabList } from '@/shell/routes';
+import { loginConstants, userConstants } from '@/store/actionTypes';
+import { store } from '@/store/store';
+import { type Backend, createBackend } from '../backend/backend';
+import { backendAdapter } from './backendAdapter';
+import { findSeen } from './seen';
+
+interface Start<Name extends RouteName> {
+  /** The handle of a seeded player; without it nobody is signed in. */
+  as?: string;
+  at?: Name;
+  params?: Routes[Name];
+  backend?: Backend;
+}
+
+const patience = 5_000;
+
+/** The real app in this page, with the real store and the local backend behind it. */
+export const openApp = async <Name extends RouteName>({
+  as,
+  at,
+  params,
+  backend = createBackend(),
+}: Start<Name>) => {
+  await cleanup();
+  passWaitsAtOnce();
+  instance.defaults.adapter = backendAdapter(backend);
+  store.dispatch({ type: 'LOGOUT' });
+  removeToken();
+  if (as) signIn(backend, as);
+  await render(
+    <div style={{ display: 'flex', width: '100%', height: '100vh' }}>
+      <App initialState={at && stateAt(Boolean(as), at, params)} />
+    </div>,
+  );
+  return { backend, store, ...person };
+};
+
+const signIn = (backend: Backend, handle: string) => {
+  const user = Object.values(backend.state.users).find((player) => player.handle === handle);
+  if (!user) throw new Error(`The seed has no player ${handle}`);
+  const token = `session-of-${handle}`;
+  backend.state.sessions[token] = user._id;
+  setToken(token);
+  store.dispatch({ type: 'SET_TOKEN', payload: token });
+  store.dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: structuredClone(user) });
+  store.dispatch({ type: userConstants.SET_USER_ID, payload: user._id });
+};
+
+const stateAt = (signedIn: boolean, name: string, params?: object): InitialState => {
+  if (!signedIn) return { routes: [{ name: 'auth_stack', state: { routes: [{ name, params }] } }] };
+  const isTab = bottomTabList.some((tab) => tab.name === name);
+  const tabs = { name: 'home_stack', params: isTab ? { screen: name, params } : undefined };
+  return { routes: [{ name: 'app_stack', state: { routes: isTab ? [tabs] : [tabs, { name, params }] } }] };
+};
+
+const until = async <Result,>(look: () => Result | null | false, complaint: string): Promise<Result> => {
+  const end = Date.now() + patience;
+  for (;;) {
+    const result = look();
+    if (result) return result;
+    if (Date.now() > end)
+      throw new Error(`${complaint}. On screen: ${document.body.innerText.slice(0, 800)}`);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+};
+
+/** What a person does with the app. Words are texts, labels or placeholders. */
+const person = {
+  sees: (words: string) => until(() => findSeen(words, false), `"${words}" did not appear`),
+  seesNo: (words: string) => until(() => !findSeen(words, false), `"${words}" stayed`),
+  press: async (words: string) =>
+    userEvent.click(await until(() => findSeen(words, true), `There is no "${words}" to press`)),
+  type: async (field: string, text: string) =>
+    userEvent.fill(await until(() => findSeen(field, true), `There is no field "${field}"`), text),
+};

@@ -1,0 +1,30 @@
+/**
+ * Finds what a person would: the topmost element with these words as its text, label or placeholder, scrolled
+ * into view. Complete in itself, since the journeys send it into the page as text.
+ */
+export const findSeen = (words: string, exactly: boolean): HTMLElement | null => {
+  const plain = (text: string | null) => (text ?? '').replace(/\s+/g, ' ').trim();
+  const wanted = plain(words);
+  const matches = (text: string | null) =>
+    exactly ? plain(text) === wanted : plain(text).toLowerCase().includes(wanted.toLowerCase());
+  const names = ['aria-label', 'placeholder', 'data-testid'];
+
+  const found = [...document.body.querySelectorAll<HTMLElement>('*')].filter((element) => {
+    if (['SCRIPT', 'STYLE', 'TITLE'].includes(element.tagName)) return false;
+    if (exactly && names.some((name) => element.getAttribute(name) === words)) return true;
+    if (!exactly && matches(element.getAttribute('placeholder'))) return true;
+    if (element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement)
+      return !exactly && matches(element.value);
+    return matches(element.textContent) && ![...element.children].some((child) => matches(child.textContent));
+  });
+
+  for (const element of found.reverse()) {
+    if (!element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
+    element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    const box = element.getBoundingClientRect();
+    if (!box.width || !box.height) continue;
+    const top = document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
+    if (top && (element.contains(top) || top.contains(element))) return element;
+  }
+  return null;
+};
