@@ -1,0 +1,62 @@
+import { keyValueStorage } from './keyValueStorage';
+import { secureStorage } from './secureStorage';
+
+/** These carry the session token. */
+const secureKeys = ['token', 'user'];
+
+/** What belongs to the player who signs out. Unsent messages would else go out under the next one's name. */
+const playersKeys = ['phone', 'device_token', 'unsentMessage'];
+
+/** Stores the text as it is: callers encode it, since `retrieveItem` reads JSON. */
+export const store = async (key: string, text: string) => {
+  if (!secureKeys.includes(key)) return keyValueStorage.setItem(key, text);
+  await secureStorage.setItem(key, text);
+  await keyValueStorage.removeItem(key);
+};
+
+/** The decoded entry, null when there is none; nothing when it cannot be read. */
+export const retrieveItem = async <Item>(key: string): Promise<Item | null | undefined> => {
+  try {
+    const text = await (secureKeys.includes(key) ? readSecure(key) : keyValueStorage.getItem(key));
+    return text === null ? null : JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Earlier versions of the app kept these entries in the open: the first read moves them. */
+export const readSecure = async (key: string) => {
+  const text = await secureStorage.getItem(key);
+  if (text !== null) return text;
+  const earlier = await keyValueStorage.getItem(key);
+  if (earlier !== null) {
+    await secureStorage.setItem(key, earlier);
+    await keyValueStorage.removeItem(key);
+  }
+  return earlier;
+};
+
+export const clearCredentials = async () => {
+  await Promise.all([
+    ...secureKeys.map((key) => secureStorage.removeItem(key)),
+    ...[...secureKeys, ...playersKeys].map((key) => keyValueStorage.removeItem(key)),
+  ]);
+};
+
+export const storeData = async (key: string, value: unknown) => {
+  try {
+    await keyValueStorage.setItem(key, JSON.stringify(value));
+  } catch (error) {
+    console.error('storeData error', error);
+  }
+};
+
+/** null when there is no such entry; nothing when it cannot be read. */
+export const getData = async <Item>(key: string): Promise<Item | null | undefined> => {
+  try {
+    const text = await keyValueStorage.getItem(key);
+    return text === null ? null : JSON.parse(text);
+  } catch (error) {
+    console.error('getData error', error);
+  }
+};
