@@ -15,5 +15,3 @@ export const text = (value: unknown): string => (typeof value === 'string' ? val
 /** A page's start or length. */
 export const count = (value: unknown, otherwise: number): number =>
   Number.isInteger(value) && Number(value) >= 0 ? Number(value) : otherwise;
-
-export const newId = (kind: string) => `${kind}_${crypto.randomUUID()}`;

@@ -32,6 +32,7 @@ export interface SentClubInvite {
   type: ClubRequest['type'];
   club: string;
   sender: string;
-  receiver: string;
+  /** None on a join request. */
+  receiver?: string;
   invitee_status: ClubInviteeStatus;
 }

@@ -1,0 +1,60 @@
+import type { FeedPost, Game, GamePlayer, GameVenue, Venue } from '@/domain/records';
+import { found } from './checks';
+import type { Endpoints } from './endpoint';
+import { playersOf, summary } from './players';
+import type { State, StoredGame, StoredUser } from './state';
+
+export const games: Endpoints = {
+  'GET v2/game/:game_id': ({ state, params }) =>
+    gameRecord(state, found(state.games[params.game_id], 'game')),
+};
+
+/** A game as its own pages show it. */
+export const gameRecord = (state: State, game: StoredGame): Game => {
+  const players = (ids: string[]) => playersOf(state, ids).map(gamePlayer);
+  const host = players(game.host);
+  const post = postOf(state, game._id);
+  return {
+    ...game,
+    host,
+    users: players(game.users),
+    waitlist: players(game.waitlist),
+    created_by: host[0]?.handle ?? '',
+    venue: gameVenue(found(state.venues[game.venue], 'venue')),
+    feed: Boolean(post),
+    feed_data: post,
+    voting: 'yts',
+    booked_by: game.booking_status === 'booked' && host[0] ? { _id: host[0]._id } : 'NA',
+    user_payment: 0,
+    user_paid_amount: 0,
+    user_is_paid: false,
+    host_amt_available: 0,
+    wallet_balace: 0,
+    host_credit_method: 'NA',
+    rewards_player_count: { min: {}, max: {} },
+  };
+};
+
+/** The post that shows a game on the feed. */
+export const postOf = (state: State, gameId: string): FeedPost | undefined => {
+  const post = Object.values(state.posts).find(({ game }) => game === gameId);
+  return post && { _id: post._id, shoutouts: post.shoutouts, comments: 0 };
+};
+
+const gamePlayer = (user: StoredUser): GamePlayer => ({
+  ...summary(user),
+  skill_rating: user.skill_rating,
+  sports_interest: user.sports_interest,
+  super_host: user.super_host,
+});
+
+const gameVenue = (venue: Venue): GameVenue => ({
+  _id: venue._id,
+  type: venue.type,
+  venue_city: venue.venue_city,
+  region: venue.region,
+  locality: venue.locality,
+  cancellation_time: venue.cancellation_time,
+  payments: venue.payments,
+  venue: venue.venue,
+});

@@ -1,0 +1,81 @@
+import type { PlayerSummary, SearchEntry, SearchReply, ShareSearchResult } from '@/domain/records';
+import { isRecord, text } from './checks';
+import { type Call, type Endpoints, Refusal } from './endpoint';
+import { clubRecord, summary } from './players';
+import type { State, StoredUser } from './state';
+
+const most = 50;
+const keptSearches = 20;
+
+export const search: Endpoints = {
+  'POST v2/search': ({ state, me, body: { searchTerm } }): SearchReply => {
+    const term = text(searchTerm);
+    const users = findPlayers(state, term, me);
+    const clubs = findClubs(state, term);
+    const venues = best(Object.values(state.venues), term, ({ type, venue }) => [
+      venue.name,
+      venue.area,
+      type,
+    ]);
+    return { data: mixed<SearchEntry>(users, venues, clubs), users, venues, clubs };
+  },
+
+  'POST v2/search/share_chats': ({ state, me, body: { searchTerm } }): ShareSearchResult => {
+    const term = text(searchTerm);
+    const users = findPlayers(state, term, me);
+    const clubs = findClubs(state, term);
+    return { data: mixed<ShareSearchResult['data'][number]>(users, clubs), users, clubs };
+  },
+
+  'POST v2/user/user_venue_list': ({ state, me }) => state.searches[me._id] ?? [],
+
+  'POST v2/user/add_search_history': (call) => {
+    const { history } = call.body;
+    if (!isRecord(history) || !text(history._id)) throw new Refusal('Only what was found can be remembered.');
+    return keep(call, [history, ...without(call, text(history._id))].slice(0, keptSearches));
+  },
+
+  'POST v2/user/delete_search_history/:entry_id': (call) => ({
+    history: keep(call, without(call, call.params.entry_id)),
+  }),
+
+  'POST v2/user/delete_all_search_history/:user_id': (call) => keep(call, []),
+};
+
+const findPlayers = (state: State, term: string, me: StoredUser): PlayerSummary[] => {
+  const players = Object.values(state.users).filter((user) => user !== me && user.handle !== 'new_user');
+  return best(players, term, ({ handle, name }) => [handle, name]).map(summary);
+};
+
+const findClubs = (state: State, term: string) => {
+  const clubs = Object.values(state.clubs).filter((club) => !club.is_deleted);
+  return best(clubs, term, ({ name }) => [name]).map((club) => clubRecord(state, club));
+};
+
+/** What holds every word of the term; what begins with the term comes first. */
+const best = <T>(records: T[], term: string, textsOf: (record: T) => string[]): T[] => {
+  const words = term.toLowerCase().split(/\s+/);
+  if (!term) return [];
+  const found = records
+    .map((record) => ({ record, texts: textsOf(record).map((value) => value.toLowerCase()) }))
+    .filter(({ texts }) => words.every((word) => texts.some((value) => value.includes(word))));
+  const begins = ({ texts }: { texts: string[] }) =>
+    texts.some((value) => value.startsWith(term.toLowerCase()));
+  return [...found.filter(begins), ...found.filter((entry) => !begins(entry))]
+    .slice(0, most)
+    .map(({ record }) => record);
+};
+
+/** The first of each kind, then the second of each, and so on. */
+const mixed = <T>(...lists: T[][]): T[] =>
+  Array.from({ length: most }, (_, at) => lists.flatMap((list) => list.slice(at, at + 1)))
+    .flat()
+    .slice(0, most);
+
+const without = ({ state, me }: Call, entryId: string) =>
+  (state.searches[me._id] ?? []).filter(({ _id }) => _id !== entryId);
+
+const keep = ({ state, me }: Call, history: State['searches'][string]) => {
+  state.searches[me._id] = history;
+  return history;
+};
