@@ -1,12 +1,17 @@
 const earthRadius = 6371;
 
-type Degrees = number | string;
-
-/** Kilometres between two points, unrounded. */
-export const getDistanceFromLatLonInKm = (lat1: Degrees, lon1: Degrees, lat2: Degrees, lon2: Degrees) => {
-  const [fromLat, fromLon, toLat, toLon] = [lat1, lon1, lat2, lon2].map((at) => (Number(at) * Math.PI) / 180);
-  const part =
-    Math.sin((toLat - fromLat) / 2) ** 2 +
-    Math.cos(fromLat) * Math.cos(toLat) * Math.sin((toLon - fromLon) / 2) ** 2;
-  return earthRadius * 2 * Math.atan2(Math.sqrt(part), Math.sqrt(1 - part));
+/** Along the surface of the earth, between two points in degrees. */
+export const getDistanceFromLatLonInKm = (
+  latitude1: number | string,
+  longitude1: number | string,
+  latitude2: number | string,
+  longitude2: number | string,
+): number => {
+  const [from, to] = [inRadians(latitude1), inRadians(latitude2)];
+  const north = Math.sin((to - from) / 2) ** 2;
+  const east = Math.sin((inRadians(longitude2) - inRadians(longitude1)) / 2) ** 2;
+  const a = north + Math.cos(from) * Math.cos(to) * east;
+  return earthRadius * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 };
+
+const inRadians = (degrees: number | string) => (Number(degrees) * Math.PI) / 180;

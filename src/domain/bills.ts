@@ -1,0 +1,50 @@
+import type { BookingSlotRow } from './records';
+
+/** The part of a booking that is paid at once. A percentage of 0 counts as 10. */
+export const getBookingAmountPrice = (price: number, percentage?: number, extra = 0): number =>
+  price * ((percentage || 10) / 100) + extra;
+
+interface SharePayment {
+  user?: { _id: string };
+  amount: number;
+  coin?: number;
+}
+
+/** Players who have not paid their share, to the rupee. Who did not turn up is left out. */
+export const findPendingUsers = <Player extends { _id: string }>(
+  payments: SharePayment[],
+  players: Player[],
+  share: number,
+  noShows: { user: string }[] = [],
+): Player[] => {
+  const settled = payments
+    .filter(({ amount, coin = 0 }) => Math.round(amount + coin) >= Math.round(share))
+    .map(({ user }) => user?._id);
+  const excused = new Set([...settled, ...noShows.map(({ user }) => user)]);
+  return players.filter(({ _id }) => !excused.has(_id));
+};
+
+type AmountField = 'amount' | 'commission' | 'coupon_amount' | 'coins' | 'booking_amount' | 'service_fee';
+type BookingAmounts = Pick<BookingSlotRow, 'amount'> & Partial<Pick<BookingSlotRow, AmountField>>;
+
+/** One field of all rows of a booking, added up. */
+export const combineValues1 = (rows: BookingAmounts[], field: AmountField): number =>
+  rows.reduce((sum, row) => sum + (row[field] ?? 0), 0);
+
+/** The same in whole rupees. */
+export const combineValues = (rows: BookingAmounts[], field: AmountField): number =>
+  Math.round(combineValues1(rows, field));
+
+const priceLess =
+  (...deductions: AmountField[]) =>
+  (rows: BookingAmounts[]): number =>
+    Math.round(
+      deductions.reduce((rest, field) => rest - combineValues1(rows, field), combineValues1(rows, 'amount')),
+    );
+
+export const getPrice = priceLess();
+export const getPrice1 = priceLess('commission');
+export const getPrice2 = priceLess('commission', 'coupon_amount');
+export const AmountTobePaid = priceLess('commission', 'coupon_amount', 'coins', 'booking_amount');
+
+export const getBookingPrice = (rows: BookingAmounts[]) => combineValues1(rows, 'booking_amount');

@@ -1,0 +1,57 @@
+import type { Channel, ChannelListPage, IncomingChatMessage } from './records';
+import { daysFromToday, india, type Time } from './time';
+
+type Viewer = { _id: string };
+
+/**
+ * The list after a message has arrived: its channel on top, with the message as preview.
+ * Empty when the list does not hold the channel and has to be loaded again.
+ */
+export const modifyChannel = (
+  channels: Channel[],
+  message: Pick<IncomingChatMessage, 'channel' | 'author' | 'handle' | 'type' | 'message'>,
+  viewer: Viewer,
+  openChannelId: string,
+  now: Time = new Date(),
+): Channel[] => {
+  const channel = channels.find(({ _id }) => _id === message.channel);
+  if (!channel) return [];
+
+  const unread = (channel.counter ?? 0) + (message.author === viewer._id ? 0 : 1);
+  const updated: Channel = {
+    ...channel,
+    counter: channel._id === openChannelId ? 0 : unread,
+    last_message_time: india(now).format(),
+    last_message: {
+      author: { _id: message.author, name: message.handle },
+      type: message.type,
+      message: message.message,
+    },
+  };
+  return [updated, ...channels.filter((other) => other !== channel)];
+};
+
+/** Sets the unread messages of a fetched page; a channel without an entry has none. */
+export const addUnreadMsg = (channels: Channel[], unread: ChannelListPage['unread']): Channel[] => {
+  const counts = new Map(unread.map(({ channel, messages }) => [channel, messages]));
+  return channels.map((channel) => ({ ...channel, counter: counts.get(channel._id) ?? 0 }));
+};
+
+/** The list after the player has opened one channel. */
+export const msgZero = (channels: Channel[], channelId: string): Channel[] =>
+  channels.map((channel) => (channel._id === channelId ? { ...channel, counter: 0 } : channel));
+
+/** The preview of a channel's last message. */
+export const showLastMessage = (
+  { last_message: last }: Pick<Channel, 'last_message'>,
+  viewer: Viewer,
+): string => {
+  if (!last) return '';
+  if (last.type === 'system_message') return last.message;
+  if (last.author._id === viewer._id) return `You: ${last.message}`;
+  return `${last.author.handle || last.author.name.split(' ')[0]}: ${last.message}`;
+};
+
+/** The clock time of today's messages, the date of earlier ones. */
+export const isTimePast = (time: Time, now?: Time): string =>
+  india(time).format(daysFromToday(time, now) < 0 ? 'Do MMM' : 'hh:mm a');

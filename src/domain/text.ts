@@ -1,0 +1,2 @@
+/** "football" → "Football". */
+export const capitalizeFirstLetter = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
