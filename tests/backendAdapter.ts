@@ -11,7 +11,8 @@ export const backendAdapter =
       headers: Object.fromEntries(
         Object.entries(config.headers).map(([name, value]) => [name, String(value)]),
       ),
-      body: typeof config.data === 'string' ? JSON.parse(config.data) : config.data,
+      body:
+        config.data instanceof FormData ? Object.fromEntries(config.data) : JSON.parse(config.data ?? 'null'),
     });
     const response: AxiosResponse = {
       status,

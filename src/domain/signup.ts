@@ -3,6 +3,9 @@ import type { UserRecord } from './records';
 export type SignupStep =
   'NameScreen' | 'UserName' | 'EmailScreen' | 'ProfilePhoto' | 'SportsInterst' | 'LocationPermission';
 
+/** Where a saved step of the sign-up may lead. */
+export type SignupScreen = SignupStep | 'SearchContacts' | 'NotificationPermission' | 'Home';
+
 /** The first step of the sign-up that is still open, or the app itself. */
 export const nextSignupStep = (user: Partial<UserRecord>): SignupStep | 'Home' => {
   if (!user.name_status && !user.name) return 'NameScreen';
@@ -19,7 +22,7 @@ export const hasSignedUp = (user: Partial<UserRecord>) =>
   Boolean(user.signup_status && user.sync_contacts && user.sport_status);
 
 /** Where a saved name or e-mail address leads: a player who has a user name already skips what is known. */
-export const stepAfterSaving = <Next extends string>(user: Partial<UserRecord>, next: Next) => {
+export const stepAfterSaving = (user: Partial<UserRecord>, next: SignupScreen): SignupScreen => {
   if (!user.handle || user.handle === 'new_user') return next;
   if (!user.email) return 'EmailScreen';
   return user.profile_picture ? 'SportsInterst' : 'ProfilePhoto';

@@ -24,6 +24,9 @@ const isAccepted = (reply: ApiReply) => reply.status === 'success';
 export const carriesUser = (reply: ApiReply) =>
   isAccepted(reply) && Boolean((reply.data as Partial<UserRecord> | null)?._id);
 
+/** For replies that fill a list. */
+export const carriesList = (reply: ApiReply) => isAccepted(reply) && Array.isArray(reply.data);
+
 /** The one way to ask the backend. It never rejects; only an accepted reply is `ok`. */
 export const ask = async <T>(
   method: Method,
@@ -31,6 +34,7 @@ export const ask = async <T>(
   body: unknown = {},
   { accepts = isAccepted, config = requestConfig }: Options = {},
 ): Promise<Answer<T>> => {
+  const asker = sessionToken();
   try {
     const url = path.replace(/^\/+/, '');
     const hasBody = method === 'post' || method === 'put';
@@ -41,6 +45,8 @@ export const ask = async <T>(
       data: hasBody ? body : undefined,
     });
     const reply = response.data;
+    // The player has signed out meanwhile, and nothing of theirs may come back to the device.
+    if (sessionToken() !== asker) return { ok: false, message: failed, offline: false };
     if (reply && typeof reply === 'object' && accepts(reply)) return { ok: true, data: reply.data, reply };
     return { ok: false, message: messageOf(reply), offline: false, status: response.status, reply };
   } catch (error) {
@@ -50,6 +56,8 @@ export const ask = async <T>(
     return { ok: false, message: messageOf(reply), offline: false, status, reply };
   }
 };
+
+const sessionToken = () => requestConfig.headers['x-access-token'];
 
 /** The backend's own words, unless they tell of a success that the app doesn't see. */
 const messageOf = (reply: unknown): string => {

@@ -7,9 +7,9 @@ import { type Answer, ask } from './ask';
  */
 export const call = async <T>(...question: Parameters<typeof ask>): Promise<Answer<T>> => {
   const answer = await ask<T>(...question);
-  if (!answer.ok && !(answer.status && answer.status < 300)) {
+  if (!answer.ok && (answer.offline || Number(answer.status) >= 300)) {
     const [, path] = question;
-    const reason = answer.status ? `HTTP status ${answer.status}` : 'No reply';
+    const reason = answer.offline ? 'No reply' : `HTTP status ${answer.status}`;
     crashReports.report(`ERROR - API call failed - ${path}`, new Error(reason));
   }
   return answer;

@@ -1,3 +1,4 @@
+import type { ApiReply } from '@/domain/records';
 import { addPicture } from '@/platform/files';
 import { type Answer, ask } from './ask';
 import { requestConfigForImage } from './client';
@@ -6,12 +7,16 @@ import { requestConfigForImage } from './client';
 const timeout = 300_000;
 
 /** Sends a picture that lies on the device, given by its local address. */
-export const uploadImage = async <T>(path: string, uri: string): Promise<Answer<T>> => {
+export const uploadImage = async <T>(
+  path: string,
+  uri: string,
+  accepts?: (reply: ApiReply) => boolean,
+): Promise<Answer<T>> => {
   const form = new FormData();
   try {
     await addPicture(form, 'image', uri, `profile_pic_${Date.now()}.jpg`);
   } catch {
     return { ok: false, message: 'This picture cannot be read. Please choose another one.', offline: false };
   }
-  return ask<T>('post', path, form, { config: { ...requestConfigForImage, timeout } });
+  return ask<T>('post', path, form, { accepts, config: { ...requestConfigForImage, timeout } });
 };

@@ -1,0 +1,94 @@
+import { pathId } from '@/domain/ids';
+import type { UserRecord } from '@/domain/records';
+import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
+import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
+import { go, startAt } from '@/platform/navigation';
+import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
+import { uploadImage } from '@/server/uploads';
+import { loginConstants } from '../actionTypes';
+import type { Deferred } from '../store';
+
+type Fields = Partial<UserRecord>;
+type Save = Deferred<Promise<Answer<UserRecord>>>;
+
+/** Saves a step of the sign-up, then opens the next one. */
+export const modifyUser =
+  (userId: string, fields: Fields, next?: SignupScreen): Save =>
+  async (dispatch) => {
+    const answer = await dispatch(saveStep(() => saveAccount(userId, fields)));
+    if (answer.ok && next) openStep(next);
+    return answer;
+  };
+
+/** As `modifyUser`, but skips the steps that a player who has a user name went through before. */
+export const modifyUserLogin =
+  (userId: string, fields: Fields, next: SignupScreen): Save =>
+  async (dispatch) => {
+    const answer = await dispatch(saveStep(() => saveAccount(userId, fields)));
+    if (answer.ok) openStep(next === 'Home' ? next : stepAfterSaving(answer.data, next));
+    return answer;
+  };
+
+/** Takes the local address of a JPEG. */
+export const uploadProfilePicture =
+  ({ uri }: { uri: string }, next?: SignupScreen): Save =>
+  async (dispatch) => {
+    const answer = await dispatch(
+      saveStep(() => uploadImage<UserRecord>('user/upload_user_image/profile', uri, carriesUser)),
+    );
+    if (answer.ok) {
+      if (next) openStep(next);
+      setSuperMixpanelProperty(answer.data.phone, 'avatar', answer.data.profile_picture);
+    }
+    return answer;
+  };
+
+/** Saves changes that the player makes outside the sign-up. */
+export const modifyUser1 =
+  (userId: string, fields: Fields): Save =>
+  async (dispatch) => {
+    const answer = await saveAccount(userId, fields);
+    if (answer.ok) {
+      const user = answer.data;
+      dispatch({ type: loginConstants.PROFILE_EDITED, payload: user });
+      if (fields.handle) setMixpanelProperty(user.phone, 'Handle', user.handle);
+      if (fields.name) setSuperMixpanelProperty(user.phone, 'name', user.name);
+    }
+    return answer;
+  };
+
+export const alterUser = modifyUser1;
+
+const saveAccount = (userId: string, fields: Fields) =>
+  ask<UserRecord>('post', `v2/user/modify_user/${pathId(userId)}`, fields, { accepts: carriesUser });
+
+/** The sign-up's screens are covered while `modify` is up. */
+const saveStep =
+  (save: () => Promise<Answer<UserRecord>>): Save =>
+  async (dispatch) => {
+    dispatch({ type: loginConstants.PROFILE_LOADING, payload: true });
+    const answer = await save();
+    if (answer.ok) dispatch({ type: loginConstants.PROFILE_EDITED, payload: answer.data });
+    else dispatch({ type: loginConstants.PROFILE_LOADING, payload: false });
+    return answer;
+  };
+
+export const openStep = (step: SignupScreen) => {
+  if (step === 'Home') startAt('app_stack', 'Home', { from: 'login' });
+  else go(step);
+};
+
+/** Has a code sent to the new address, which is saved once the code was typed. */
+export const alterUserEmail = (userId: string, email: string) =>
+  ask('post', `admin/support_email/${pathId(userId)}`, { email });
+
+/** Suggests a user name that is still free. */
+export const getPresetName = (firstName: string) =>
+  ask<{ handle: string }>('post', 'v2/user/get_unique_handle', { firstName });
+
+/** Loads the words that names may not hold. */
+export const fetchProfanityCheck = (): Deferred<Promise<Answer<string[]>>> => async (dispatch) => {
+  const answer = await ask<string[]>('post', 'v2/user/fetch_profanity', {}, { accepts: carriesList });
+  if (answer.ok) dispatch({ type: loginConstants.FETCH_PROFANITY, payload: answer.data });
+  return answer;
+};

@@ -1,0 +1,84 @@
+import { pathId } from '@/domain/ids';
+import type {
+  ContactMatch,
+  FollowListEntry,
+  PlayerSummary,
+  SyncedContact,
+  SyncedContacts,
+} from '@/domain/records';
+import { type Answer, ask, carriesList } from '@/server/ask';
+import { loginConstants } from '../actionTypes';
+import type { Deferred } from '../store';
+
+/** Finds the players in the phone's address book; "pass" when the player would rather not. */
+export const getContactSync =
+  (contacts: SyncedContact[] | 'pass'): Deferred<Promise<Answer<ContactMatch[]>>> =>
+  async (dispatch) => {
+    dispatch({ type: loginConstants.PROFILE_LOADING, payload: true });
+    const answer = await ask<ContactMatch[]>('post', 'user/sync_contacts', bodyOf(contacts), {
+      accepts: carriesList,
+    });
+    if (answer.ok) dispatch({ type: loginConstants.CONTACT_RESULT, payload: answer.data });
+    else dispatch({ type: loginConstants.PROFILE_LOADING, payload: false });
+    return answer;
+  };
+
+/** As `getContactSync`, with other players to follow where nobody matched. */
+export const PlayersmightKnow = (contacts: SyncedContact[] | 'pass') =>
+  ask<SyncedContacts>('post', 'v2/user/get_sync_contacts', bodyOf(contacts));
+
+const bodyOf = (contacts: SyncedContact[] | 'pass') => (contacts === 'pass' ? [] : { data: contacts });
+
+/** The next page of the player's followers, after the `skip` that are held. */
+export const userFollower = (userId: string, skip: number) =>
+  loadFollows(userId, skip, {
+    path: 'user_followers',
+    field: 'user_follower',
+    loading: loginConstants.LOAD_FOLLOWERS,
+    page: loginConstants.FOLLOWERS_LOADED,
+    lastPage: loginConstants.FOLLWOER_EVERYTHING_LOADED,
+  });
+
+/** The next page of those whom the player follows. */
+export const userFollowing = (userId: string, skip: number) =>
+  loadFollows(userId, skip, {
+    path: 'user_following',
+    field: 'user_following',
+    loading: loginConstants.LOAD_FOLLOWING,
+    page: loginConstants.FOLLOWING_LOADED,
+    lastPage: loginConstants.FOLLOWING_EVERYTHING_LOADED,
+  });
+
+interface FollowList {
+  path: string;
+  field: 'user_follower' | 'user_following';
+  loading: string;
+  page: string;
+  lastPage: string;
+}
+
+const pageSize = 15;
+
+const loadFollows =
+  (userId: string, skip: number, list: FollowList): Deferred<Promise<Answer<FollowListEntry[]>>> =>
+  async (dispatch, getState) => {
+    dispatch({ type: list.loading, payload: true });
+    const path = `v2/user/${list.path}/${pathId(userId)}`;
+    const answer = await ask<FollowListEntry[]>('post', path, { skip }, { accepts: carriesList });
+    if (answer.ok) {
+      const held = getState().loginReducer[list.field].slice(0, skip);
+      const fresh = answer.data.filter(({ _id }) => !held.some((entry) => entry._id === _id));
+      const isLast = answer.data.length < pageSize;
+      dispatch({ type: isLast ? list.lastPage : list.page, payload: [...held, ...fresh] });
+    } else {
+      dispatch({ type: list.loading, payload: false });
+    }
+    return answer;
+  };
+
+/** Loads the players who ask to follow the signed-in one. */
+export const getRequests = (): Deferred<Promise<Answer<PlayerSummary[]>>> => async (dispatch) => {
+  const answer = await ask<PlayerSummary[]>('post', 'user/get_requests', {}, { accepts: carriesList });
+  if (answer.ok) dispatch({ type: 'REQUEST_USER_FETCHED', payload: answer.data });
+  return answer;
+};

@@ -1,0 +1,176 @@
+import { pathId } from '@/domain/ids';
+import type { AccountRecord, ApiReply, ParkedDeepLink, UserRecord } from '@/domain/records';
+import { settings } from '@/domain/settings';
+import { hasSignedUp, nextSignupStep } from '@/domain/signup';
+import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
+import { crashReports } from '@/platform/crashReports';
+import { go, startAt } from '@/platform/navigation';
+import { clearCredentials, store as keep } from '@/platform/storage';
+import { type Answer, ask, carriesUser } from '@/server/ask';
+import { removeToken, setToken } from '@/server/client';
+import { loginConstants, userConstants } from '../actionTypes';
+import { batch, type Deferred } from '../store';
+import { openStep } from './account';
+import { storeMixPanelEvent } from './analytics';
+
+/** Has a one-time code sent to the number and opens the screen that asks for it. */
+export const sendOtp =
+  (phone: string): Deferred<Promise<Answer<AccountRecord>>> =>
+  async (dispatch) => {
+    const body = { phone, 'merchant-id': settings.merchantId };
+    const answer = await dispatch(requestCode('v2/user/send_otp', body));
+    if (answer.ok) go('MobileOtp');
+    return answer;
+  };
+
+export const resendOtp = (phone: string) =>
+  requestCode('v3/user/m', { phone, 'merchant-id': settings.merchantId });
+
+/** To the verified e-mail address of the number's account. */
+export const resendViaEmail = (phone: string) => requestCode('v2/user/send_via_email', { phone });
+
+const requestCode =
+  (path: string, body: object): Deferred<Promise<Answer<AccountRecord>>> =>
+  async (dispatch) => {
+    dispatch({ type: loginConstants.OTP_IS_LOADING, payload: true });
+    const answer = await ask<AccountRecord>('post', path, body);
+    if (answer.ok) dispatch({ type: loginConstants.OTP_SENT, payload: accountOf(answer.data) });
+    else dispatch({ type: loginConstants.OTP_IS_LOADING, payload: false });
+    return answer;
+  };
+
+const accountFields = ['_id', 'phone', 'name', 'handle', 'email', 'email_status'] as const;
+
+/** Nothing else of the reply is kept: no code ever belongs on the device. */
+const accountOf = (record: AccountRecord): AccountRecord =>
+  Object.fromEntries(accountFields.filter((field) => field in record).map((field) => [field, record[field]]));
+
+/** Signs in a number that had no account until now. */
+export const verifyOtpNewUser =
+  (phone: string, code: string): Deferred<Promise<Answer<UserRecord>>> =>
+  async (dispatch) => {
+    const answer = await dispatch(verifyCode('user/verify_new_user_otp', phone, code));
+    if (answer.ok) go('NameScreen');
+    return answer;
+  };
+
+/** Signs in a number with an account, and goes on where its sign-up was left. */
+export const verifyOTP1 =
+  (phone: string, code: string): Deferred<Promise<Answer<UserRecord>>> =>
+  async (dispatch) => {
+    const answer = await dispatch(verifyCode('user/verify_otp1', phone, code));
+    if (!answer.ok) {
+      crashReports.report('User signing failed', new Error(answer.offline ? 'No reply' : `${answer.status}`));
+      return answer;
+    }
+    const { data: user, reply } = answer;
+    const step = nextSignupStep(user);
+    if (reply.message === 'existing user') {
+      crashReports.identify(user);
+      if (step !== 'Home')
+        dispatch(
+          storeMixPanelEvent('Login - User Migrated ', { 'Coming from Version': user.handle ? 2 : 1 }),
+        );
+    }
+    openStep(step);
+    return answer;
+  };
+
+const verifyCode =
+  (path: string, phone: string, otp: string): Deferred<Promise<Answer<UserRecord>>> =>
+  async (dispatch) => {
+    dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: true });
+    // Sent without a session token: there is none yet.
+    const answer = await ask<UserRecord>('post', path, { phone, otp }, { accepts: opensSession, config: {} });
+    if (answer.ok) dispatch(openSession(answer.data));
+    dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: false });
+    return answer;
+  };
+
+const opensSession = (reply: ApiReply) => carriesUser(reply) && Boolean((reply.data as UserRecord).token);
+
+const openSession =
+  ({ token = '', ...user }: UserRecord): Deferred =>
+  (dispatch) => {
+    setToken(token);
+    Promise.all([
+      keep('user', JSON.stringify(user)),
+      keep('token', JSON.stringify(token)),
+      keep('phone', JSON.stringify(user.phone)),
+    ]).catch(() => console.error('The session will not outlive this run: it could not be stored.'));
+    dispatch(
+      batch(
+        { type: 'SET_TOKEN', payload: token },
+        { type: loginConstants.CREATE_USER_SUCCESS, payload: user },
+        { type: userConstants.SET_USER_ID, payload: user._id },
+      ),
+    );
+  };
+
+/**
+ * Takes up the stored session and opens the app where the player belongs. False when that could not be found out:
+ * the splash then offers to try again.
+ */
+export const storeUser1 =
+  (token: string): Deferred<Promise<boolean>> =>
+  async (dispatch) => {
+    setToken(token);
+    dispatch({ type: 'SET_TOKEN', payload: token });
+    const answer = await ask<UserRecord>('post', 'v2/user/get_user', {}, { accepts: carriesUser });
+    if (!answer.ok) {
+      if (isRefused(answer) || hasNoAccount(answer)) await dispatch(endSession());
+      return isRefused(answer) || hasNoAccount(answer);
+    }
+    const user = answer.data;
+    dispatch(
+      batch({ type: 'SET_USER', payload: user }, { type: userConstants.SET_USER_ID, payload: user._id }),
+    );
+    const step = nextSignupStep(user);
+    if (hasSignedUp(user)) startAt('app_stack', 'Home', { from: 'auth' });
+    else if (step === 'Home') startAt('app_stack', 'Home', { from: 'login' });
+    else startAt('auth_stack', step);
+    return true;
+  };
+
+/** False when the backend did not end the session: the player then stays signed in. */
+export const appLogOut =
+  (userId: string): Deferred<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const body = { device_token: '', fcm_token: getState().userReducer.device_token };
+    const answer = await ask('post', `user/alter_user_logout/${pathId(userId)}`, body);
+    if (!answer.ok && !isRefused(answer)) return false;
+    customCleverTapEvent('Logout');
+    await dispatch(endSession());
+    return true;
+  };
+
+type Failure = Extract<Answer<unknown>, { ok: false }>;
+
+/** The session has ended already. */
+const isRefused = ({ status }: Failure) => status === 401 || status === 403;
+
+const hasNoAccount = ({ status, reply }: Failure) =>
+  status === 200 && typeof reply === 'object' && reply !== null && !(reply as ApiReply).data;
+
+/** Whatever belongs to the player leaves the device with them. */
+const endSession = (): Deferred<Promise<void>> => async (dispatch) => {
+  resetMixpanel();
+  crashReports.identify({});
+  removeToken();
+  // A token that stays behind is of no use: its session has ended.
+  await clearCredentials().catch(() => console.error('The stored session could not be removed.'));
+  startAt('auth_stack', 'WelcomeScreen');
+  dispatch({ type: 'LOGOUT' });
+};
+
+/** For replies of other requests that hold the whole signed-in user, such as those of following. */
+export const updateUser = (user: UserRecord) => ({ type: 'SET_USER', payload: user });
+
+/** A link that waits until the player has signed in. */
+export const setDeeplink = (link: ParkedDeepLink | null = null) => ({
+  type: loginConstants.SET_DEEPLINK,
+  payload: link,
+});
+
+/** The sign-in starts anew; a parked link stays. */
+export const clearLoginState = () => ({ type: 'RESET1' });
