@@ -1,28 +1,34 @@
 import { expect, test } from 'vitest';
 import { couponValidType, showCouponTimings, showOffersForToday, showOfferTimings } from './offers';
+import type { Offer } from './records';
 
-const march = { start_date: '2024-03-01T00:00:00+05:30', end_date: '2024-03-31T00:00:00+05:30' };
-const everyDay = { ...march, offer_type: 'allDay', status: true } as const;
-const paused = { ...everyDay, status: false };
-const weekend = {
-  ...march,
+type Validity = Pick<Offer, 'offer_type' | 'days' | 'status' | 'start_date' | 'end_date'>;
+
+const everyDay: Validity = {
+  offer_type: 'allDay',
+  status: true,
+  start_date: '2024-03-01T00:00:00+05:30',
+  end_date: '2024-03-31T00:00:00+05:30',
+};
+const paused: Validity = { ...everyDay, status: false };
+const saturdays: Validity = {
+  ...paused,
   offer_type: 'customDay',
-  status: false,
   days: [
     { day: 'monday', isFixed: false },
     { day: 'saturday', isFixed: true },
   ],
-} as const satisfies object;
+};
 
 test.each([
   ['2024-02-29T23:59:00+05:30', []],
   ['2024-03-01T00:00:00+05:30', [everyDay]],
-  ['2024-03-02T12:00:00+05:30', [everyDay, weekend]],
+  ['2024-03-02T12:00:00+05:30', [everyDay, saturdays]],
   ['2024-03-04T12:00:00+05:30', [everyDay]],
   ['2024-03-31T23:59:00+05:30', [everyDay]],
   ['2024-04-06T00:00:00+05:30', []],
 ])('what holds on %s', (day, valid) => {
-  expect(showOffersForToday(day, [everyDay, paused, weekend])).toEqual(valid);
+  expect(showOffersForToday(day, [everyDay, paused, saturdays])).toEqual(valid);
 });
 
 test.each([
