@@ -1,10 +1,165 @@
-import type { Endpoints } from './endpoint';
-import { userRecord } from './players';
+import type { AccountRecord, UserRecord } from '@/domain/records';
+import { sendCode, useCode } from './codes';
+import { type Call, type Endpoints, Refusal, Success } from './endpoint';
+import { newId, newToken } from './ids';
+import { receivePicture } from './pictures/uploads';
+import { summary, userRecord } from './players';
+import { readProfileFields, tidyEmail } from './profileFields';
+import { refusedWords } from './refusedWords';
+import type { State, StoredUser } from './state';
+
+const freshHandle = 'new_user';
 
 export const accounts: Endpoints = {
+  'POST v2/user/send_otp': (call) => sendByText(call),
+  'POST v3/user/m': (call) => sendByText(call),
+  'POST v2/user/send_via_email': (call) => {
+    const user = findByPhone(call.state, readPhone(call));
+    if (!user?.email || !user.email_status) throw new Refusal('This number has no verified e-mail address.');
+    sendCode(call, { key: user.phone, to: user.email, kind: 'email' });
+    return accountRecord(user);
+  },
+
+  'POST user/verify_otp1': (call) => {
+    const phone = readPhone(call);
+    const user = findByPhone(call.state, phone);
+    if (!user) throw new Refusal('This number has no account yet.');
+    useCode(call, phone, call.body.otp);
+    return new Success(openSession(call, user), { message: 'existing user' });
+  },
+  'POST user/verify_new_user_otp': (call) => {
+    const phone = readPhone(call);
+    useCode(call, phone, call.body.otp);
+    return openSession(call, findByPhone(call.state, phone) ?? createUser(call, phone));
+  },
+  // Signing out of a session that has already ended is no failure, or the player could never leave.
+  'POST user/alter_user_logout/:user_id': ({ state, token, body }) => {
+    const user = state.users[state.sessions[token]];
+    delete state.sessions[token];
+    if (user) {
+      const ended = readPushToken(body.fcm_token);
+      user.device_tokens = user.device_tokens?.filter((device) => device.token !== ended);
+    }
+    return null;
+  },
+
   // An unknown session is answered by no record, not refused: only that leads the app back to its sign-in.
   'POST v2/user/get_user': ({ state, token }) => {
     const user = state.users[state.sessions[token]];
     return user ? userRecord(state, user) : null;
   },
+  'POST v2/user/modify_user/:user_id': (call) => changeUser(call),
+  'POST user/edit_user/:user_id': (call) => changeUser(call),
+  'POST user/upload_user_image/profile': async ({ state, me, body }) => {
+    const picture = await receivePicture(state, body.image);
+    me.profile_picture = picture;
+    return userRecord(state, me);
+  },
+
+  'POST admin/support_email/:user_id': (call) => {
+    const email = tidyEmail(call.body.email);
+    sendCode(call, { key: emailKey(call.me, email), to: email, kind: 'email' });
+    return null;
+  },
+  'POST v2/user/verify_email_code/:user_id': (call) => {
+    useCode(call, emailKey(call.me, tidyEmail(call.body.email)), call.body.code);
+    return null;
+  },
+
+  'POST v2/user/check_user_name': ({ state, token, body }) => {
+    const handle = String(body.handle ?? '').toLowerCase();
+    return Object.values(state.users)
+      .filter((user) => user.handle === handle && user._id !== state.sessions[token])
+      .map(summary);
+  },
+  'POST v2/user/get_unique_handle': ({ state, body }) => ({
+    handle: suggestHandle(state, String(body.firstName ?? '')),
+  }),
+  'POST v2/user/fetch_profanity': () => refusedWords,
+};
+
+const sendByText = (call: Call): AccountRecord => {
+  const phone = readPhone(call);
+  sendCode(call, { key: phone, to: phone, kind: 'sms' });
+  const user = findByPhone(call.state, phone);
+  return user ? accountRecord(user) : { phone };
+};
+
+const accountRecord = ({ _id, phone, name, handle, email, email_status }: StoredUser): AccountRecord => ({
+  _id,
+  phone,
+  name,
+  handle,
+  email,
+  email_status,
+});
+
+const readPhone = ({ body: { phone } }: Call): string => {
+  if (typeof phone !== 'string' || !/^\d{10}$/.test(phone))
+    throw new Refusal('A phone number has ten digits.');
+  return phone;
+};
+
+const findByPhone = (state: State, phone: string) =>
+  Object.values(state.users).find((user) => user.phone === phone);
+
+const openSession = ({ state, now }: Call, user: StoredUser): UserRecord => {
+  const token = newToken();
+  state.sessions[token] = user._id;
+  user.last_active = now.toISOString();
+  return { ...userRecord(state, user), token };
+};
+
+const createUser = ({ state }: Call, phone: string): StoredUser => {
+  const user: StoredUser = {
+    _id: newId('user'),
+    phone,
+    name: '',
+    handle: freshHandle,
+    email: '',
+    profile_picture: '',
+    bio: [],
+    visibility: 'public',
+    fav_sports: [],
+    sports_interest: [],
+    skill_rating: {},
+    sport_stats: [],
+    reliability: { score: 0, totalGames: 0, noShows: 0 },
+    super_host: false,
+    followers: [],
+    following: [],
+    sent_requests: [],
+    requests: [],
+    device_tokens: [],
+  };
+  state.users[user._id] = user;
+  return user;
+};
+
+/** The push service's registration record, its bare token, or nothing. */
+const readPushToken = (registration: unknown) =>
+  typeof registration === 'object' && registration
+    ? (registration as { token?: unknown }).token
+    : registration;
+
+const changeUser = ({ state, me, params, body }: Call): UserRecord => {
+  if (params.user_id !== me._id) throw new Refusal('This is not your account.', 403);
+  const fields = readProfileFields(body);
+  const { handle } = fields;
+  if (handle && Object.values(state.users).some((user) => user !== me && user.handle === handle))
+    throw new Refusal('This username already exists. Please pick another', 409);
+  Object.assign(me, fields);
+  return userRecord(state, me);
+};
+
+const emailKey = (user: StoredUser, email: string) => `${user._id} ${email}`;
+
+const suggestHandle = (state: State, name: string): string => {
+  const letters = name.toLowerCase().replace(/[^a-z0-9]/g, '');
+  const start = (letters.length < 3 ? `${letters}player` : letters).slice(0, 16);
+  const taken = new Set([...refusedWords, ...Object.values(state.users).map(({ handle }) => handle)]);
+  for (let number = 0; ; number += 1) {
+    const handle = number ? `${start}${number}` : start;
+    if (!taken.has(handle)) return handle;
+  }
 };

@@ -1,4 +1,6 @@
 import { accounts } from './accounts';
+import { coins } from './coins';
+import { coupons } from './coupons';
 import {
   type BackendEvent,
   type Call,
@@ -8,87 +10,145 @@ import {
   type Request,
   Success,
 } from './endpoint';
+import { favourites } from './favourites';
+import { follows } from './follows';
+import { games } from './games';
+import { pictureFolder, pictureSource } from './pictures';
+import { places } from './places';
+import { profiles } from './profiles';
+import { reviews } from './reviews';
+import { search } from './search';
+import { sharing } from './sharing';
 import { type State, seed } from './state';
 
-const areas: Endpoints[] = [accounts];
+const areas: Endpoints[] = [
+  accounts,
+  follows,
+  favourites,
+  games,
+  places,
+  search,
+  reviews,
+  coupons,
+  coins,
+  profiles,
+  sharing,
+];
 
 interface Options {
   state?: State;
   /** The backend's clock; tests stop it. */
   clock?: () => Date;
+  /** Keeps the state after each request, before anyone hears of the change. */
+  save?: () => void;
 }
 
 /** The whole backend without a network. What it answers is a copy: no caller reaches into its state. */
-export const createBackend = ({ clock = () => new Date(), state = seed(clock()) }: Options = {}) => {
+export const createBackend = ({ clock = () => new Date(), state = seed(clock()), save }: Options = {}) => {
   const listeners = new Set<(event: BackendEvent) => void>();
 
-  const handle = async (request: Request): Promise<Reply> => {
+  /** A picture's address is relative in here and complete outside. */
+  const copy = <T>(value: T, origin?: string): T =>
+    JSON.parse(JSON.stringify(value), (_, part) =>
+      typeof part === 'string' && part.startsWith(pictureFolder) ? pictureSource(state, part, origin) : part,
+    );
+
+  const answer = async (request: Request, emit: Call['emit']): Promise<Reply> => {
     try {
-      const [path, query] = request.path.replace(/^\/+/, '').split('?');
-      const match = findEndpoint(request.method, path);
-      if (!match) throw new Refusal(`There is no ${request.method} ${path}`, 404);
+      const [path, query] = request.path.split('?');
+      const { endpoint, params } = findEndpoint(request.method, path.replace(/^\/+|\/+$/g, ''));
       const token = request.headers?.['x-access-token'] ?? '';
+      const body = readBody(request);
       const call: Call = {
         state,
         now: clock(),
-        params: match.params,
+        params,
         query: new URLSearchParams(query),
-        body: (request.body ?? {}) as Record<string, unknown>,
+        body: Array.isArray(body) ? {} : body,
+        list: Array.isArray(body) ? body : [],
         token,
         get me() {
           const user = state.users[state.sessions[token]];
           if (!user) throw new Refusal('Please sign in again.', 401);
           return user;
         },
-        emit: (event) => {
-          for (const listener of listeners) listener(structuredClone(event));
-        },
+        emit,
       };
-      const result = await match.endpoint(call);
+      const result = await endpoint(call);
       const { data, beside } = result instanceof Success ? result : { data: result, beside: {} };
-      return copy({ status: 200, body: { status: 'success', message: '', data: data ?? null, ...beside } });
+      return { status: 200, body: { status: 'success', message: '', data: data ?? null, ...beside } };
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${request.method} ${request.path} failed`, error);
-      const refusal = error instanceof Refusal ? error : new Refusal('Something went wrong.', 500);
-      return copy({
-        status: refusal.status,
-        body: { status: 'error', message: refusal.message, data: refusal.data },
-      });
+      const { status, message, data } =
+        error instanceof Refusal ? error : new Refusal('Something went wrong.', 500);
+      return { status, body: { status: 'error', message, data } };
     }
+  };
+
+  /** Runs a piece of work; what it changed is kept before anyone hears of it. */
+  const change = async <T>(work: (emit: Call['emit']) => T | Promise<T>): Promise<T> => {
+    const events: BackendEvent[] = [];
+    const result = await work((event) => events.push(event));
+    save?.();
+    for (const event of events) for (const listener of listeners) listener(event);
+    return result;
   };
 
   return {
     state,
-    handle,
+    handle: async (request: Request): Promise<Reply> =>
+      copy(await change((emit) => answer(request, emit)), request.origin),
+    change,
+    copy,
     /** Returns what ends the subscription. */
     listen: (listener: (event: BackendEvent) => void) => {
       listeners.add(listener);
-      return () => listeners.delete(listener);
+      return () => {
+        listeners.delete(listener);
+      };
     },
   };
 };
 
 export type Backend = ReturnType<typeof createBackend>;
 
-const copy = (reply: Reply): Reply => JSON.parse(JSON.stringify(reply));
+/** What the app sent, with this backend's pictures under their own names again. */
+const readBody = ({ body, origin }: Request): Record<string, unknown> | unknown[] => {
+  if (body instanceof FormData) return Object.fromEntries(body);
+  if (typeof body !== 'object' || body === null) return {};
+  if (!origin) return structuredClone(body) as Record<string, unknown>;
+  return JSON.parse(JSON.stringify(body), (_, part) =>
+    typeof part === 'string' && part.startsWith(origin + pictureFolder) ? part.slice(origin.length) : part,
+  );
+};
 
-const routes = areas.flatMap((area) =>
-  Object.entries(area).map(([key, endpoint]) => {
-    const [method, path] = key.split(' ');
-    return { method, parts: path.split('/'), endpoint };
-  }),
-);
+const routes = areas
+  .flatMap((area) =>
+    Object.entries(area).map(([key, endpoint]) => {
+      const [method, path] = key.split(' ');
+      return { method, parts: path.split('/'), endpoint };
+    }),
+  )
+  // "game/past_games" before "game/:game_id".
+  .sort((one, other) => openParts(one.parts) - openParts(other.parts));
+
+function openParts(parts: string[]) {
+  return parts.filter((part) => part.startsWith(':')).length;
+}
 
 const findEndpoint = (method: string, path: string) => {
   const parts = path.split('/').map(decodePart);
-  for (const route of routes) {
-    if (route.method !== method.toUpperCase() || route.parts.length !== parts.length) continue;
-    if (!route.parts.every((part, at) => part.startsWith(':') || part === parts[at])) continue;
-    const params = Object.fromEntries(
-      route.parts.flatMap((part, at) => (part.startsWith(':') ? [[part.slice(1), parts[at]]] : [])),
-    );
-    return { endpoint: route.endpoint, params };
-  }
+  const route = routes.find(
+    (candidate) =>
+      candidate.method === method.toUpperCase() &&
+      candidate.parts.length === parts.length &&
+      candidate.parts.every((part, at) => part.startsWith(':') || part === parts[at]),
+  );
+  if (!route) throw new Refusal(`There is no ${method.toUpperCase()} ${path}`, 404);
+  const params = Object.fromEntries(
+    route.parts.flatMap((part, at) => (part.startsWith(':') ? [[part.slice(1), parts[at]]] : [])),
+  );
+  return { endpoint: route.endpoint, params };
 };
 
 const decodePart = (part: string) => {

@@ -7,6 +7,8 @@ export interface Request {
   path: string;
   headers?: Record<string, string | undefined>;
   body?: unknown;
+  /** Where the app reaches this backend's pictures; without it they travel inside the reply. */
+  origin?: string;
 }
 
 export interface Reply {
@@ -20,18 +22,20 @@ export interface Call {
   now: Date;
   params: Record<string, string>;
   query: URLSearchParams;
+  /** The fields of the body; a body that is a bare list stands in `list`. */
   body: Record<string, unknown>;
+  list: unknown[];
   /** The session's token, empty while signed out. */
   token: string;
   /** The signed-in player; reading it without a session refuses the request. */
   readonly me: StoredUser;
-  /** Tells the sockets, pushes and live documents what happened. */
+  /** Tells the sockets, pushes and live documents what happened, once the change is kept. */
   emit: (event: BackendEvent) => void;
 }
 
 export interface BackendEvent {
   name: string;
-  /** A chat channel's id, or a player's id for what reaches all of their devices. */
+  /** A chat channel's id, a player's id for what reaches all of their devices, or empty for everyone. */
   room: string;
   payload: unknown;
 }

@@ -1,7 +1,6 @@
 import type {
   AppBuildDetails,
   Club,
-  FavouriteVenue,
   FollowListEntry,
   FollowLists,
   MvpWinEntry,
@@ -105,10 +104,6 @@ export const profiles: Endpoints = {
     return userRecord(state, me);
   },
 
-  'POST v2/user/fetch_favourite_venues': ({ state, me }): FavouriteVenue[] =>
-    (state.favourites[me._id] ?? []).flatMap(({ venue, modified_at }) =>
-      state.venues[venue] ? [{ venue: state.venues[venue], modified_at }] : [],
-    ),
   'POST v2/user/app_build_details': (): AppBuildDetails => ({ version_number: newestBuild }),
 
   // Nobody owes a share before bills can be split.

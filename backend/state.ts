@@ -1,5 +1,6 @@
 import type {
   AlertRecord,
+  AppConfigDocuments,
   Area,
   ChatMessage,
   City,
@@ -64,8 +65,9 @@ export interface State {
   /** By user id: what was played before the games above. */
   habits: Record<string, Habits>;
 
-  /** The live documents of the collection "App", by name. */
-  documents: Record<string, Record<string, unknown>>;
+  documents: AppConfigDocuments;
+  /** Uploaded pictures as data addresses. */
+  uploads: Record<string, string>;
 }
 
 /** What an account holds itself; `userRecord` adds what follows from the other tables. */
@@ -83,12 +85,14 @@ export type StoredUser = Omit<
 export interface Code {
   code: string;
   sent_at: string;
+  /** Codes sent since one was last used. */
+  sent: number;
   wrong_tries: number;
 }
 
 export interface OutboxEntry {
   at: string;
-  /** A phone number, an e-mail address, or the user id that a push goes to. */
+  /** A phone number, an e-mail address, or the user name that a push goes to. */
   to: string;
   kind: 'sms' | 'email' | 'push';
   text: string;
@@ -236,7 +240,19 @@ export const emptyState = (): State => ({
   preferences: {},
   coins: {},
   habits: {},
-  documents: {},
+  documents: {
+    Version: {},
+    location: { distance: 5, new_location_flow: true, auto_switch: false },
+    Flags: { game_wallet: true, Blocked_spots: true, Skill_filter: true },
+    juspay: {
+      juspay_new: true,
+      book_slot_juspay_new: true,
+      pay_to_join_juspay_new: true,
+      split_payment_juspay_new: true,
+    },
+    'Service Fee': { joining_on_lumo_rate: 10 },
+  },
+  uploads: {},
 });
 
 /** The world of a first start at `now`; the same moment gives the same world. */

@@ -1,0 +1,32 @@
+import type { Call } from './endpoint';
+import { newId } from './ids';
+import { push } from './outbox';
+import type { State, StoredAlert } from './state';
+
+const kept = 200;
+
+/** Puts an alert on a player's list and pushes its words to their devices. */
+export const addAlert = (
+  call: Call,
+  userId: string,
+  alert: Omit<StoredAlert, '_id' | 'modified_at' | 'readStatus'>,
+  message: string,
+) => {
+  const { state, now } = call;
+  const added = { _id: newId('alert'), ...alert, modified_at: now.toISOString(), readStatus: false };
+  state.alerts[userId] = [added, ...(state.alerts[userId] ?? [])].slice(0, kept);
+  push(call, userId, { message, data: { notif_type: 'alert' } });
+};
+
+/** Ends the alerts that waited for an answer: they tell it, or go when there is none. */
+export const closeAlert = (
+  state: State,
+  userId: string,
+  isMeant: (alert: StoredAlert) => boolean,
+  answer?: StoredAlert['action'],
+) => {
+  state.alerts[userId] = (state.alerts[userId] ?? []).flatMap((alert) => {
+    if (alert.action !== 'pending' || !isMeant(alert)) return [alert];
+    return answer ? [{ ...alert, action: answer }] : [];
+  });
+};

@@ -1,0 +1,71 @@
+import { chance } from '../seed/random';
+import { svg } from './venue';
+
+const colours = [
+  ['#2b69d6', '#163b7d', '#ffffff'],
+  ['#e2653b', '#7a2c17', '#ffe9c7'],
+  ['#1f9d6b', '#0f4a35', '#eafff5'],
+  ['#d6a02b', '#6b4a0d', '#201608'],
+  ['#8a4fd6', '#3d2069', '#f3e8ff'],
+  ['#d63f6a', '#67182f', '#ffe6ee'],
+];
+
+const patterns = [
+  'M100 34v132M66 40v116M134 40v116',
+  'M40 70h120M40 104h120M52 138h96',
+  'M34 150L150 34M64 166L166 64M34 100L100 34',
+  'M100 30L40 170M100 30l60 140',
+];
+
+const shield = 'M100 24l62 18v54c0 40-26 66-62 80-36-14-62-40-62-80V42z';
+
+/** A club's crest with its first letters. */
+export const drawClub = (name: string): string => {
+  const luck = chance(name);
+  const [main, deep, ink] = luck.pick(colours);
+  const letters = name
+    .split('_')
+    .filter((word) => word && word !== 'club')
+    .map((word) => word[0].toUpperCase())
+    .slice(0, 2)
+    .join('');
+  return svg(
+    200,
+    200,
+    `<defs><clipPath id="c"><path d="${shield}"/></clipPath></defs>` +
+      `<path fill="#15171c" d="M0 0h200v200H0z"/><path fill="${main}" d="${shield}"/>` +
+      `<path clip-path="url(#c)" stroke="${deep}" stroke-width="16" d="${luck.pick(patterns)}"/>` +
+      `<path fill="none" stroke="${ink}" stroke-opacity=".9" stroke-width="5" d="${shield}"/>` +
+      `<circle cx="100" cy="98" r="38" fill="${deep}" stroke="${ink}" stroke-width="3"/>` +
+      `<text x="100" y="111" fill="${ink}" font-family="Manrope,Arial,sans-serif" font-weight="800" font-size="36" text-anchor="middle">${letters}</text>`,
+  );
+};
+
+/** A quiet banner for collections and advertisements. */
+export const drawCover = (name: string): string => {
+  const luck = chance(name);
+  const [main, deep] = luck.pick(colours);
+  const lines = Array.from({ length: 5 }, (_, at) => {
+    const x = 380 + at * 95 + luck.whole(-14, 14);
+    return `M${x} -20L${x - 190} 420`;
+  }).join('');
+  const x = luck.whole(560, 660);
+  const y = luck.whole(130, 230);
+  return svg(
+    800,
+    400,
+    `<defs><linearGradient id="c" x2="1" y2="1"><stop stop-color="${deep}"/><stop offset="1" stop-color="${main}"/></linearGradient></defs>` +
+      '<path fill="url(#c)" d="M0 0h800v400H0z"/>' +
+      `<path stroke="#fff" stroke-opacity=".08" stroke-width="34" d="${lines}"/>` +
+      `<g fill="none" stroke="#fff" stroke-width="7"><circle cx="${x}" cy="${y}" r="86" stroke-opacity=".85"/>` +
+      `<path stroke-opacity=".85" d="M${x - 86} ${y}c46-26 126-26 172 0M${x} ${y - 86}c-26 46-26 126 0 172M${x - 62} ${y - 60}c34 22 90 22 124 0M${x - 62} ${y + 60}c34-22 90-22 124 0"/>` +
+      `<path stroke-opacity=".3" stroke-linecap="round" d="M${x - 130} ${y - 40}h-150M${x - 120} ${y}h-220M${x - 130} ${y + 40}h-120"/></g>`,
+  );
+};
+
+export const drawPlaceholder = () =>
+  svg(
+    200,
+    200,
+    '<path d="M0 0h200v200H0z"/><text x="100" y="108" fill="#fff" font-family="Manrope,Arial,sans-serif" font-size="26" text-anchor="middle">NoImage</text>',
+  );

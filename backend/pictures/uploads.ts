@@ -1,0 +1,32 @@
+import { Refusal } from '../endpoint';
+import { newId } from '../ids';
+import type { State } from '../state';
+import { uploadFolder } from '.';
+
+const largest = 8_000_000;
+
+/** Keeps an uploaded picture, a file or a data address, and tells its address here. */
+export const receivePicture = async (state: State, image: unknown): Promise<string> => {
+  const picture = image instanceof Blob ? await readFile(image) : image;
+  // No drawings: they could carry scripts.
+  if (typeof picture !== 'string' || !/^data:image\/(jpeg|png|webp);base64,[\w+/]+=*$/.test(picture))
+    throw new Refusal('This is not a picture.');
+  if (picture.length > largest) throw new Refusal('This picture is too large.', 413);
+  const id = newId('picture');
+  state.uploads[id] = picture;
+  return uploadFolder + id;
+};
+
+/** Forgets a picture that nothing shows any more. */
+export const dropPicture = (state: State, address = '') => {
+  if (address.startsWith(uploadFolder)) delete state.uploads[address.slice(uploadFolder.length)];
+};
+
+const readFile = async (file: Blob) => {
+  if (file.size > largest) throw new Refusal('This picture is too large.', 413);
+  const bytes = new Uint8Array(await file.arrayBuffer());
+  let text = '';
+  for (let at = 0; at < bytes.length; at += 8192)
+    text += String.fromCharCode(...bytes.subarray(at, at + 8192));
+  return `data:${file.type};base64,${btoa(text)}`;
+};
