@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+import { Picture } from './Picture';
+import { Colors, Image, View } from './UiKit';
+
+type CircularImageProps = {
+  /** Address of the photo. */
+  url?: string;
+  size: number;
+  /** Name of the picture that stands in while there is no photo. */
+  defaultImage?: string;
+};
+
+export const CircularImage = ({ url, size, defaultImage = 'empty_clubs' }: CircularImageProps) => (
+  <View w={size} h={size} br={size / 2} style={styles.circle}>
+    <Picture name={defaultImage} width={size} />
+    {url ? <Image uri={url} resizeMode="cover" style={StyleSheet.absoluteFill} /> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  circle: { overflow: 'hidden', backgroundColor: Colors.DARK_GREY },
+});

@@ -1,0 +1,98 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  Easing,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { Colors, Text } from './UiKit';
+
+type FollowButtonProps = Omit<PressableProps, 'style' | 'children'> & {
+  /** "Following" and "Requested" show an outline, any other text a filled pill. */
+  text?: string;
+  colors: readonly [string, string];
+  loading?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Its filling is two halves that slide apart once the player is followed. The screen decides on the text. */
+export const FollowButton = ({
+  text = 'Follow',
+  colors,
+  loading = false,
+  containerStyle,
+  ...pressable
+}: FollowButtonProps) => {
+  const outlined = text === 'Following' || text === 'Requested';
+  const [apart] = useState(() => new Animated.Value(outlined ? 1 : 0));
+  const touched = useRef(false);
+
+  useEffect(() => {
+    Animated.timing(apart, {
+      toValue: outlined ? 1 : 0,
+      // A row that a list fills with another player changes at once.
+      duration: touched.current ? 200 : 0,
+      easing: Easing.linear,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [apart, outlined]);
+
+  const half = (side: -1 | 1) => ({
+    transform: [{ translateX: apart.interpolate({ inputRange: [0, 1], outputRange: [0, side * 100] }) }],
+  });
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={pressable.testID}
+      disabled={loading}
+      {...pressable}
+      onPressIn={(event) => {
+        touched.current = true;
+        pressable.onPressIn?.(event);
+      }}
+      style={({ pressed }) => [
+        styles.pill,
+        outlined && styles.outlined,
+        containerStyle,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Animated.View style={[styles.half, styles.left, half(-1)]}>
+        <LinearGradient colors={colors} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      <Animated.View style={[styles.half, styles.right, half(1)]}>
+        <LinearGradient colors={colors} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      {loading ? (
+        <ActivityIndicator size={20} color={Colors.WHITE_WHITE_1} />
+      ) : (
+        <Text style={styles.text}>{text}</Text>
+      )}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: {
+    width: 100,
+    height: 36,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  outlined: { borderColor: Colors.BUTTON_BUTTON_GREY },
+  pressed: { opacity: 0.9, transform: [{ translateY: 3 }] },
+  half: { position: 'absolute', top: 0, bottom: 0, width: '50%' },
+  left: { left: 0 },
+  right: { right: 0 },
+  text: { fontFamily: 'Nexa-Bold', fontSize: 14, lineHeight: 18, color: Colors.WHITE_WHITE_1 },
+});

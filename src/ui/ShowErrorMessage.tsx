@@ -1,0 +1,43 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet } from 'react-native';
+import { Colors, Text } from './UiKit';
+
+type ShowErrorMessageProps = {
+  /** Slides the message in; false slides it out. */
+  validity: boolean;
+  error_text: string;
+};
+
+/** What is wrong with a form, over the top of the screen. */
+export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps) => {
+  const [shown] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    Animated.timing(shown, {
+      toValue: validity ? 1 : 0,
+      duration: 1000,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [shown, validity]);
+
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-160, 0] });
+  return (
+    <Animated.View
+      testID="errorBox"
+      accessibilityLabel="errorBox"
+      accessibilityRole="alert"
+      style={[styles.banner, { transform: [{ translateY }] }]}
+    >
+      <LinearGradient colors={['#B93B3B', '#A52A2A']} style={styles.ground}>
+        <Text style={styles.text}>{error_text}</Text>
+      </LinearGradient>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1001, elevation: 11 },
+  ground: { paddingTop: 36, paddingBottom: 16, paddingHorizontal: 20 },
+  text: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 23, color: Colors.WHITE_WHITE_1 },
+});

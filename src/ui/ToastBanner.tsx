@@ -1,0 +1,68 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { lazy, Suspense, useEffect } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { ToastRecord } from '@/domain/records';
+import { clearALLToasts } from '@/store/actions/toasts';
+import { useAppDispatch } from '@/store/hooks';
+import { Picture } from './Picture';
+import { Colors, Text, View } from './UiKit';
+
+type ToastBannerProps = ToastRecord & {
+  iconStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** The message over the top of the screen after something was done. It clears the toast that it shows. */
+export const ToastBanner = ({
+  icon,
+  iconStyle,
+  text,
+  textStyle,
+  subtext,
+  colors = ['#054338', '#031627'],
+  start = { x: 0, y: 0 },
+  end = { x: 0, y: 1 },
+}: ToastBannerProps) => {
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    const timer = setTimeout(() => dispatch(clearALLToasts()), 2000);
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+
+  return (
+    <Suspense fallback={null}>
+      <SlideFromTop testID="toast" accessibilityRole="alert" style={styles.banner}>
+        <LinearGradient colors={colors} start={start} end={end} style={styles.ground}>
+          {icon && (
+            <View style={[styles.icon, iconStyle]}>
+              <Picture name={icon === 'none' ? '' : icon} width={38} />
+            </View>
+          )}
+          <View f={1}>
+            {text ? <Text style={[styles.text, textStyle]}>{text}</Text> : null}
+            {subtext ? <Text style={styles.subtext}>{subtext}</Text> : null}
+          </View>
+        </LinearGradient>
+      </SlideFromTop>
+    </Suspense>
+  );
+};
+
+// The motion library is heavy, and a toast is never among the first things to show.
+const SlideFromTop = lazy(() => import('./SlideFromTop'));
+
+const styles = StyleSheet.create({
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1000, elevation: 10 },
+  ground: {
+    height: 130,
+    paddingTop: 30,
+    paddingHorizontal: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+  },
+  icon: { width: 38, height: 38 },
+  text: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: 'rgba(255, 190, 67, 1)' },
+  subtext: { fontFamily: 'Nexa-Bold', fontSize: 17, lineHeight: 23, color: Colors.WHITE_WHITE_1 },
+});
