@@ -13,7 +13,7 @@ export const persist = (store: Store) => {
   let seen = store.getState().loginReducer;
   /** The copy on the device, as far as known. */
   let kept: string | undefined;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let waiting = false;
 
   const restore = async () => {
     const copy = await readSecure(entry);
@@ -25,12 +25,14 @@ export const persist = (store: Store) => {
     const { loginReducer } = store.getState();
     if (loginReducer === seen) return;
     seen = loginReducer;
-    timer ??= setTimeout(keep, pause);
+    if (waiting) return;
+    waiting = true;
+    setTimeout(keep, pause);
   };
 
   /** What counts is the state by now: a sign-out leaves no copy, unless somebody has signed in since. */
   const keep = async () => {
-    timer = undefined;
+    waiting = false;
     const copy = text();
     if (copy === kept) return;
     kept = copy;

@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import { keyValueStorage } from './keyValueStorage';
+import { secureStorage } from './secureStorage';
+import { clearCredentials, getData, retrieveItem, store, storeData } from './storage';
+
+test('the session token never stands in the open', async () => {
+  await keyValueStorage.setItem('token', '"from an earlier version"');
+  expect(await retrieveItem('token')).toBe('from an earlier version');
+  expect(await keyValueStorage.getItem('token')).toBeNull();
+
+  await store('token', '"new"');
+  expect(await retrieveItem('token')).toBe('new');
+  expect(await keyValueStorage.getItem('token')).toBeNull();
+});
+
+test('a sign-out leaves nothing of the player, old copies included', async () => {
+  await store('token', '"abc"');
+  await keyValueStorage.setItem('user', '{"from":"an earlier version"}');
+  await store('phone', '"9000000001"');
+  await storeData('unsentMessage', { channel: ['Are we on?'] });
+  await storeData('oneTimeClubModal', true);
+  await secureStorage.setItem('login', '{}');
+
+  await clearCredentials();
+
+  for (const key of ['token', 'user', 'phone', 'unsentMessage']) expect(await retrieveItem(key)).toBeNull();
+  expect(await getData('oneTimeClubModal')).toBe(true);
+  expect(await secureStorage.getItem('login')).toBe('{}');
+});
+
+test('tells an absent entry from an unreadable one', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await keyValueStorage.setItem('latestMessage', 'not JSON');
+  for (const read of [retrieveItem, getData]) {
+    expect(await read('latestMessage')).toBeUndefined();
+    expect(await read('PreferredMethods')).toBeNull();
+  }
+  log.mockRestore();
+});
