@@ -21,6 +21,7 @@ export const browserBuild = (development: boolean) =>
     define: {
       global: 'globalThis',
       'process.env.EXPO_OS': '"web"',
+      'process.env.EXPO_PUBLIC_BACKEND_ORIGIN': JSON.stringify(process.env.EXPO_PUBLIC_BACKEND_ORIGIN ?? ''),
       'process.env.NODE_ENV': JSON.stringify(development ? 'development' : 'production'),
       __DEV__: JSON.stringify(development),
     },
