@@ -1,0 +1,46 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import { CapsuleButton } from './CapsuleButton';
+import { atAngle } from './gradient';
+import { Colors } from './theme';
+
+interface GradientButtonProps {
+  button_text: string;
+  onPress?: () => void;
+  /** Only a look: a press counts either way. */
+  isActive?: boolean;
+  testID?: string;
+}
+
+/** A call to action over the lower end of a screen, whose content fades out beneath it. */
+export const GradientButton = ({ button_text, onPress, isActive, testID }: GradientButtonProps) => (
+  <LinearGradient
+    colors={['rgba(12, 12, 13, 1)', 'rgba(12, 12, 13, 0.9)', 'rgba(12, 12, 13, 0.6)', 'rgba(12, 12, 13, 0)']}
+    locations={[0.38, 0.68, 0.8, 0.98]}
+    {...atAngle(0)}
+    style={styles.bar}
+    pointerEvents="box-none"
+  >
+    <CapsuleButton
+      text={button_text}
+      onPress={onPress}
+      testID={testID}
+      height={54}
+      colors={isActive ? ['#2B69D6', '#1C53B3'] : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
+      textstyles={[styles.text, { color: isActive ? Colors.WHITE_WHITE_1 : '#7b818c' }]}
+    />
+  </LinearGradient>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 138,
+    paddingTop: 32,
+    paddingHorizontal: 12,
+    zIndex: 1,
+  },
+  text: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24 },
+});
