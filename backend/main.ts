@@ -1,0 +1,31 @@
+import { createBackend } from './backend';
+import { openServer } from './server/server';
+import { openStateFile } from './stateFile';
+
+const { PORT = '8080', HOST = '127.0.0.1', STATE = '.state/backend.json' } = process.env;
+
+try {
+  const file = openStateFile(STATE, { fresh: process.argv.includes('--fresh') });
+  const backend = createBackend(file);
+  backend.listen(({ name, payload }) => {
+    if (name === 'outbox') {
+      const { kind, to, text } = payload as { kind: string; to: string; text: string };
+      console.log(`[${kind}] ${to}  ${text}`);
+    }
+  });
+
+  const server = openServer(backend, '.build/web');
+  server.on('error', (error: NodeJS.ErrnoException) => {
+    console.error(
+      error.code === 'EADDRINUSE' ? `Port ${PORT} is taken. Set PORT to another one.` : error.message,
+    );
+    process.exit(1);
+  });
+  server.listen(Number(PORT), HOST, () => {
+    console.log(`Zendaro runs at http://localhost:${PORT}`);
+    console.log(`Codes and messages that it sends stand here and at http://localhost:${PORT}/outbox`);
+  });
+} catch (error) {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+}

@@ -1,0 +1,35 @@
+import type { IncomingMessage } from 'node:http';
+import { Refusal } from '../endpoint';
+
+const largest = 12_000_000;
+
+/** Where the asking app reaches this server. */
+export const originOf = ({ headers }: IncomingMessage): string => {
+  const scheme = headers['x-forwarded-proto'] === 'https' ? 'https' : 'http';
+  return `${scheme}://${/^[\w.:[\]-]+$/.test(headers.host ?? '') ? headers.host : 'localhost'}`;
+};
+
+/** The body as JSON or as a form, whichever it says it is. */
+export const readBody = async (request: IncomingMessage): Promise<unknown> => {
+  const bytes = await readBytes(request);
+  if (bytes.length === 0) return undefined;
+  const type = request.headers['content-type'] ?? '';
+  try {
+    if (type.startsWith('multipart/form-data'))
+      return await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } }).formData();
+    return JSON.parse(bytes.toString('utf8'));
+  } catch {
+    throw new Refusal('The body of this request cannot be read.');
+  }
+};
+
+const readBytes = async (request: IncomingMessage): Promise<Buffer> => {
+  const parts: Buffer[] = [];
+  let size = 0;
+  for await (const part of request) {
+    size += part.length;
+    if (size > largest) throw new Refusal('This request is too large.', 413);
+    parts.push(part);
+  }
+  return Buffer.concat(parts);
+};

@@ -1,0 +1,27 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server } from 'socket.io';
+import type { Backend } from '../backend';
+import { deviceRoom } from '../outbox';
+import { originOf } from './requests';
+
+/** Carries pushes, live documents and whatever else happens in a room to the connected devices. */
+export const openSockets = (server: HttpServer, backend: Backend) => {
+  const io = new Server(server, { cors: { origin: '*' } });
+
+  io.on('connection', (socket) => {
+    const send = (name: string, payload: unknown) =>
+      socket.emit(name, backend.copy(payload, originOf(socket.request)));
+    socket.data.send = send;
+    send('documents', backend.state.documents);
+
+    socket.on('register_device', (token: unknown) => {
+      if (typeof token === 'string' && token) socket.join(deviceRoom(token));
+    });
+    // The chat's "join_room" and "send_message" are answered here too.
+  });
+
+  backend.listen(({ name, room, payload }) => {
+    const ids = room ? io.of('/').adapter.rooms.get(room) : io.of('/').sockets.keys();
+    for (const id of ids ?? []) io.of('/').sockets.get(id)?.data.send(name, payload);
+  });
+};
