@@ -1,1 +1,4 @@
+// The build writes these into the code; the tests' server leaves them to the page.
+Object.assign(globalThis, { process: { env: { EXPO_OS: 'web', NODE_ENV: 'development' } } });
+
 export {};

@@ -15,7 +15,7 @@ type Params<Name extends RouteName> = undefined extends Routes[Name]
 
 /** Opens a screen by its name. One that is open already is returned to, and what lay above it closes. */
 export const go = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
-  if (navigation.isReady()) navigation.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  if (navigation.isReady()) navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
 };
 
 /** Opens one more screen on top, also of a kind that is open already. */
