@@ -1,0 +1,141 @@
+import { NavigationRouteContext, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { type ReactNode, use, useEffect, useState } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  Easing,
+  KeyboardAvoidingView,
+  Modal,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Device } from './Device';
+import { Colors } from './theme';
+
+interface BottomSheetProps {
+  visible: boolean;
+  /** Asked for by a tap beside the sheet, the phone's or the browser's back button, or Escape. */
+  onBack?: () => void;
+  children?: ReactNode;
+  /** What a screen reader calls the sheet. */
+  label?: string;
+  backdrop?: ColorValue;
+  /** How long the sheet takes to leave, and how long its backdrop. */
+  slideOut?: number;
+  fadeOut?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The frame of all sheets that slide up from the bottom. Whoever shows one also hides it. */
+export const BottomSheet = ({
+  visible,
+  onBack,
+  children,
+  label,
+  backdrop = 'rgba(24,26,28,0.75)',
+  slideOut = 400,
+  fadeOut = 200,
+  style,
+}: BottomSheetProps) => {
+  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const isOnScreen = use(NavigationRouteContext) !== undefined;
+  const [height, setHeight] = useState(Device.height);
+  const { present, slide, fade } = usePresence(visible, slideOut, fadeOut);
+  const content = useWhile(visible, children);
+
+  return (
+    <>
+      {visible && isOnScreen && Platform.OS === 'web' && <BrowserBack onBack={onBack} />}
+      <Modal
+        visible={present}
+        transparent
+        statusBarTranslucent
+        navigationBarTranslucent
+        onRequestClose={onBack}
+        accessibilityLabel={label}
+      >
+        <KeyboardAvoidingView
+          behavior="padding"
+          style={styles.frame}
+          pointerEvents={visible ? 'auto' : 'none'}
+        >
+          {/* No pressable, so that the keyboard's focus starts inside the sheet. */}
+          <Animated.View
+            testID="backdrop"
+            accessibilityLabel="backdrop"
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onBack}
+            style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: fade }]}
+          />
+          <Animated.View
+            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+            style={[
+              styles.sheet,
+              { paddingBottom: bottom },
+              style,
+              {
+                transform: [
+                  { translateY: slide.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) },
+                ],
+              },
+            ]}
+          >
+            {content}
+          </Animated.View>
+        </KeyboardAvoidingView>
+      </Modal>
+    </>
+  );
+};
+
+/** Keeps the sheet in place until it has slid away. */
+const usePresence = (visible: boolean, slideOut: number, fadeOut: number) => {
+  const [present, setPresent] = useState(visible);
+  const [slide] = useState(() => new Animated.Value(0));
+  const [fade] = useState(() => new Animated.Value(0));
+  if (visible && !present) setPresent(true);
+
+  useEffect(() => {
+    const move = (value: Animated.Value, duration: number) =>
+      Animated.timing(value, {
+        toValue: visible ? 1 : 0,
+        duration,
+        easing: visible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+        useNativeDriver: Platform.OS !== 'web',
+      });
+    const movement = Animated.parallel([
+      move(slide, visible ? 300 : slideOut),
+      move(fade, visible ? 300 : fadeOut),
+    ]);
+    movement.start(({ finished }) => finished && !visible && setPresent(false));
+    return () => movement.stop();
+  }, [visible, slide, fade, slideOut, fadeOut]);
+
+  return { present, slide, fade };
+};
+
+/** Callers often empty the texts along with the flag: a leaving sheet keeps its last ones. */
+const useWhile = (live: boolean, children: ReactNode) => {
+  const [kept, setKept] = useState(children);
+  if (live && kept !== children) setKept(children);
+  return live ? children : kept;
+};
+
+/** The browser's back button closes the sheet first and the screen then. Phones tell the modal of theirs. */
+const BrowserBack = ({ onBack }: { onBack?: () => void }) => {
+  const navigation = useNavigation();
+  usePreventRemove(true, ({ data }) => {
+    if (window.event?.type === 'popstate') onBack?.();
+    // The app itself moves on, whether or not the sheet is gone already.
+    else navigation.dispatch(data.action);
+  });
+  return null;
+};
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, justifyContent: 'flex-end' },
+  sheet: { width: '100%', maxHeight: '92%', backgroundColor: Colors.BLACK_BG_BLACK },
+});

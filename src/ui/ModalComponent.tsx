@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { BottomSheet } from './BottomSheet';
+import { CapsuleButton } from './CapsuleButton';
+import type { Gradient } from './gradient';
+import { Text } from './Text';
+import { Colors, Typo } from './theme';
+import { View } from './View';
+
+interface ModalComponentProps {
+  valid?: boolean;
+  /** The same as `valid`. */
+  isVisible?: boolean;
+  /** A drawing above the heading. */
+  icon?: ReactNode;
+  heading?: string;
+  body_1?: ReactNode;
+  onTrack?: () => void;
+  body_2?: string;
+  /** Draws the second paragraph in blue. */
+  color?: boolean;
+  /** The cancel button; there is none without a text. */
+  button_text_1?: string;
+  cancel?: () => void;
+  testID_1?: string;
+  button_text_2?: string;
+  continue?: () => void;
+  testID_2?: string;
+  /** For what cannot be undone. */
+  isRed?: boolean;
+  colors?: Gradient;
+  /** Shows a spinner on the continue button; presses are ignored meanwhile. */
+  loader?: boolean;
+  onBackPress?: () => void;
+}
+
+/** The app's dialog: asks, tells or warns. Its handlers hide it by clearing `valid`. */
+export const ModalComponent = ({
+  valid = false,
+  isVisible = false,
+  icon,
+  heading,
+  body_1,
+  onTrack,
+  body_2,
+  color = false,
+  button_text_1,
+  cancel,
+  testID_1 = button_text_1,
+  button_text_2,
+  continue: proceed,
+  testID_2 = button_text_2,
+  isRed = false,
+  colors = ['#2B69D6', '#1C53B3'],
+  loader = false,
+  onBackPress,
+}: ModalComponentProps) => (
+  <BottomSheet visible={valid || isVisible} onBack={onBackPress} label={heading}>
+    <View ph={16} pt={28} pb={28}>
+      {icon && (
+        <View mb={16} as="flex-start">
+          {icon}
+        </View>
+      )}
+      {heading ? (
+        <Text role="heading" c={Colors.WHITE_WHITE_1} lh={29} style={styles.heading}>
+          {heading}
+        </Text>
+      ) : null}
+      {body_1 ? (
+        <Text style={styles.body} onPress={onTrack}>
+          {body_1}
+        </Text>
+      ) : null}
+      {body_2 ? <Text style={[styles.body, styles.second, color && styles.blue]}>{body_2}</Text> : null}
+      <View row mt={54} style={styles.buttons}>
+        {button_text_1 ? (
+          <View center h={52} ao={1} onPress={() => cancel?.()} testID={testID_1} style={styles.cancel}>
+            <Text numberOfLines={1} style={styles.label}>
+              {button_text_1}
+            </Text>
+          </View>
+        ) : null}
+        <View f={1}>
+          <CapsuleButton
+            text={button_text_2}
+            onPress={() => proceed?.()}
+            testID={testID_2}
+            height={52}
+            colors={isRed ? ['#C8515A', '#9E363E'] : colors}
+            type={button_text_1 === undefined ? '' : 'popup'}
+            loader={loader}
+            textstyles={styles.label}
+          />
+        </View>
+      </View>
+    </View>
+  </BottomSheet>
+);
+
+const styles = {
+  heading: Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1,
+  body: {
+    marginTop: 12,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 16,
+    lineHeight: 26,
+    color: Colors.WHITE_WHITE_2,
+  },
+  second: { marginTop: 26 },
+  blue: { color: 'rgba(81, 140, 240, 1)' },
+  buttons: { gap: 12 },
+  cancel: {
+    flex: 1,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: '#2F3235',
+    borderRadius: 32,
+    backgroundColor: Colors.BLACK_BG_BLACK,
+  },
+  label: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
+} as const;
