@@ -1,0 +1,12 @@
+import { useEffect, useState } from 'react';
+import { ShowErrorMessage } from '@/ui/ShowErrorMessage';
+
+/** Tells what is wrong and slides away by itself. */
+export const ErrorBanner = ({ text, time = 3500 }: { text: string; time?: number }) => {
+  const [visible, setVisible] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setVisible(false), time);
+    return () => clearTimeout(timer);
+  }, [time]);
+  return <ShowErrorMessage error_text={text} validity={visible} />;
+};

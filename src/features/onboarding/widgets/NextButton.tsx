@@ -1,0 +1,48 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+interface NextButtonProps {
+  /** Otherwise it is grey and does not respond. */
+  ready: boolean;
+  onPress: () => void;
+}
+
+/** The round arrow that leads to the next step. */
+export const NextButton = ({ ready, onPress }: NextButtonProps) => (
+  <View
+    onPress={onPress}
+    disabled={!ready}
+    testID={ready ? 'submit' : 'disabled-submit'}
+    aria-disabled={!ready}
+    style={[styles.button, ready && styles.shining]}
+  >
+    <LinearGradient
+      testID={ready ? 'nextButton' : undefined}
+      colors={ready ? ['#2B69D6', '#1C53B2'] : [Colors.DARK_GREY, Colors.DARK_GREY]}
+      style={styles.face}
+    >
+      <Picture name={ready ? 'next-button-white' : 'front-button-grey1'} width={24} />
+    </LinearGradient>
+  </View>
+);
+
+/** The bottom of a step: a short note at the left, the arrow at the right. */
+export const NextLine = ({ children, ...button }: NextButtonProps & { children?: ReactNode }) => (
+  <View row ai="center" style={styles.line}>
+    <Text style={styles.note}>{children}</Text>
+    <NextButton {...button} />
+  </View>
+);
+
+const size = 50;
+
+const styles = StyleSheet.create({
+  line: { gap: 24 },
+  note: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+  button: { width: size, height: size, borderRadius: size / 2 },
+  shining: { boxShadow: '0 6px 20px rgba(43, 105, 214, 0.45)' },
+  face: { flex: 1, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' },
+});
