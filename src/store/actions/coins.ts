@@ -1,0 +1,23 @@
+import type { VeskCoinTransaction } from '@/domain/records';
+import { type Answer, ask, carriesList } from '@/server/ask';
+import { userConstants } from '../actionTypes';
+import type { Deferred } from '../store';
+
+/** Loads the balance; the last known one stays when that fails. */
+export const userVeskCoinsAmount = (): Deferred<Promise<Answer<number>>> => async (dispatch) => {
+  const answer = await askCoins();
+  if (answer.ok) dispatch({ type: userConstants.USER_COINS, payload: answer.data });
+  return answer;
+};
+
+export const askCoins = () =>
+  ask<number>(
+    'post',
+    'v2/user/fetch_vesk_coins_for_user',
+    {},
+    { accepts: ({ status, data }) => status === 'success' && typeof data === 'number' },
+  );
+
+/** A page of ten entries, newest first. */
+export const userVeskCoins = (skip: number) =>
+  ask<VeskCoinTransaction[]>('post', 'v2/user/vesk_coin_history', { skip }, { accepts: carriesList });

@@ -1,0 +1,12 @@
+/**
+ * For questions of which only the last one counts. Each call stands for a new question and returns what tells
+ * later whether it still is the last; the answer to an older one is dropped.
+ */
+export const latest = () => {
+  let last = 0;
+  return () => {
+    last += 1;
+    const mine = last;
+    return () => mine === last;
+  };
+};

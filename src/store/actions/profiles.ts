@@ -1,0 +1,75 @@
+import { pathId } from '@/domain/ids';
+import type {
+  ApiReply,
+  Club,
+  FollowListEntry,
+  FollowLists,
+  MvpWinEntry,
+  PlayerProfile,
+  PlayerSummary,
+  SportKey,
+  SportStatsSummary,
+  UserRecord,
+} from '@/domain/records';
+import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
+import { loginConstants, userConstants } from '../actionTypes';
+import { batch, type Deferred, type StoreAction } from '../store';
+import { askCoins } from './coins';
+
+/** Loads the player's own profile and coins. */
+export const myProfile = (): Deferred<Promise<Answer<UserRecord>>> => async (dispatch) => {
+  dispatch(profileLoading(true));
+  const [profile, coins] = await Promise.all([askMyProfile(), askCoins()]);
+  const loaded: StoreAction[] = [profileLoading(false)];
+  if (profile.ok) loaded.push(keepUser(profile.data));
+  if (coins.ok) loaded.push({ type: userConstants.USER_COINS, payload: coins.data });
+  dispatch(batch(...loaded));
+  return profile;
+};
+
+/** Loads another player's profile, and the own one with it: its lists tell whom the player follows. */
+export const otherUserProfile =
+  (userId: string): Deferred<Promise<Answer<PlayerProfile>>> =>
+  async (dispatch) => {
+    const path = `v2/user/get_user_profile/${pathId(userId)}`;
+    const [other, own] = await Promise.all([
+      ask<PlayerProfile>('post', path, {}, { accepts: carriesProfile }),
+      askMyProfile(),
+    ]);
+    if (own.ok) dispatch(keepUser(own.data));
+    return other;
+  };
+
+const carriesProfile = (reply: ApiReply) =>
+  carriesUser(reply) && Boolean((reply.data as PlayerProfile).handle);
+
+const askMyProfile = () => ask<UserRecord>('post', 'v2/user/get_my_profile', {}, { accepts: carriesUser });
+
+const profileLoading = (payload: boolean) => ({ type: userConstants.MY_PROFILE_LOADING, payload });
+
+const keepUser = (payload: UserRecord) => ({ type: loginConstants.CREATE_USER_SUCCESS, payload });
+
+export const otherUserFollowFollowings = (userId: string) =>
+  ask<FollowLists>('post', `v2/user/user_mutuals/${pathId(userId)}`);
+
+/** Whom the player can write to. */
+export const followFollowings = () =>
+  ask<PlayerSummary[]>('post', 'v2/user/follow_followings', {}, { accepts: carriesList });
+
+/** Other players who hold the user name; none: it is free. */
+export const checkUserHandle = (body: { handle: string; id: string }) =>
+  ask<PlayerSummary[]>('post', 'v2/user/check_user_name', body, { accepts: carriesList });
+
+export const fetchSportStats = (skip: number, sport: SportKey) =>
+  Promise.all([ask<SportStatsSummary>('post', 'v2/user/user_sport_stats', { sport }), MvpWins(skip, sport)]);
+
+/** The games that made the player MVP, in pages of ten. */
+export const MvpWins = (skip: number, sport: SportKey) =>
+  ask<MvpWinEntry[]>('post', 'v2/user/user_mvps', { sport, skip }, { accepts: carriesList });
+
+/** `skip` names the players that were suggested already. */
+export const followSuggestions = (body: { skip: string[]; limit: number }) =>
+  ask<FollowListEntry[]>('post', 'v2/feed/follow/suggestions', body, { accepts: carriesList });
+
+export const fetchClubsToJoin = (body: { skip: number; limit: number }) =>
+  ask<Club[]>('post', 'v3/club/clubs_to_join', body, { accepts: carriesList });

@@ -1,0 +1,41 @@
+import type { ApiReply, LegacyRefund, LegacyRefundStatus } from '@/domain/records';
+import { type Answer, ask, carriesList } from '@/server/ask';
+import { userConstants } from '../actionTypes';
+import type { Deferred } from '../store';
+
+/** Whether the player may join games: false while shares of earlier ones are unpaid. */
+export const fetchUserPaidState = (): Deferred<Promise<Answer<boolean>>> => async (dispatch) => {
+  const answer = await ask<boolean>('post', 'v2/user/user_paid_status');
+  if (answer.ok) dispatch({ type: userConstants.USER_PAID_UP_STATUS, payload: answer.data });
+  return answer;
+};
+
+export const refundList = () =>
+  ask<LegacyRefund[]>('post', 'v2/bookings/refund_list', {}, { accepts: carriesList });
+
+/** Asks by the refund's id or by the order that was paid. */
+export const trackRazorpayRefund = (query: { _id: string } | { order_id: string }) =>
+  ask<LegacyRefundStatus>('post', 'v2/bookings/get_razorpay_order_status', query, { accepts: carriesStatus });
+
+interface ReceiptRefund {
+  booking_id: string;
+  user: string;
+  game: string;
+  type: 'refund';
+  reason?: string;
+  payment_id?: string;
+}
+
+/** Loads how far the refund on a receipt has come. */
+export const receiptRazorpayRefund =
+  (body: ReceiptRefund): Deferred<Promise<Answer<LegacyRefundStatus>>> =>
+  async (dispatch) => {
+    dispatch({ type: userConstants.TRACK_RECEIPT_LOADING, payload: true });
+    const path = 'v2/bookings/get_receipt_razorpay_order_status';
+    const answer = await ask<LegacyRefundStatus>('post', path, body, { accepts: carriesStatus });
+    if (answer.ok) dispatch({ type: userConstants.TRACK_RECEIPT_DATA, payload: answer.data });
+    else dispatch({ type: userConstants.TRACK_RECEIPT_LOADING, payload: false });
+    return answer;
+  };
+
+const carriesStatus = ({ status, data }: ApiReply) => status === 'success' && Boolean(data);
