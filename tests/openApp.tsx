@@ -4,12 +4,14 @@ import { cleanup, render } from 'vitest-browser-react';
 import type { RouteName, Routes } from '@/domain/routes';
 import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, removeToken, setToken } from '@/server/client';
+import { changeLine } from '@/server/live';
 import { App } from '@/shell/App';
 import { bottomTabList } from '@/shell/routes';
 import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
 import { backendAdapter } from './backendAdapter';
+import { backendLine } from './backendLine';
 import { findSeen } from './seen';
 
 interface Start<Name extends RouteName> {
@@ -32,6 +34,7 @@ export const openApp = async <Name extends RouteName>({
   await cleanup();
   passWaitsAtOnce();
   instance.defaults.adapter = backendAdapter(backend);
+  changeLine(backendLine(backend));
   store.dispatch({ type: 'LOGOUT' });
   removeToken();
   if (as) signIn(backend, as);
@@ -67,7 +70,7 @@ const until = async <Result,>(look: () => Result | null | false, complaint: stri
     const result = look();
     if (result) return result;
     if (Date.now() > end)
-      throw new Error(`${complaint}. On screen: ${document.body.innerText.slice(0, 800)}`);
+      throw new Error(`${complaint}. On screen: ${document.body.textContent.slice(0, 800)}`);
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
 };
