@@ -1,21 +1,7 @@
-import { Image as CachedImage, type ImageStyle } from 'expo-image';
-import type { StyleProp } from 'react-native';
-import { settings } from '@/domain/settings';
+import { Image as CachedImage } from 'expo-image';
+import { type ImageProps, placeholder } from './imageProps';
 
-export interface ImageProps {
-  /** A picture among the app's assets; wins over `uri`. */
-  path?: number | string;
-  /** Address of a remote picture. Null or empty shows nothing; without any, a placeholder shows. */
-  uri?: string | null;
-  style?: StyleProp<ImageStyle>;
-  resizeMode?: 'contain' | 'cover' | 'fill' | 'none';
-  /** Tints the picture's opaque parts. */
-  tc?: string;
-  onload?: () => void;
-  testID?: string;
-  accessibilityLabel?: string;
-}
-
+/** A picture that stays on the phone once it was fetched. */
 export const Image = ({
   path,
   uri = placeholder,
@@ -32,5 +18,3 @@ export const Image = ({
     onLoad={onload}
   />
 );
-
-const placeholder = `${settings.placeholderImageOrigin}/pictures/200x200?text=NoImage`;

@@ -1,0 +1,19 @@
+import type { ImageStyle, StyleProp } from 'react-native';
+import { settings } from '@/domain/settings';
+
+export interface ImageProps {
+  /** A picture among the app's assets; wins over `uri`. */
+  path?: number | string;
+  /** Address of a remote picture. Null or empty shows nothing; without any, a placeholder shows. */
+  uri?: string | null;
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: 'contain' | 'cover';
+  /** Tints the picture's opaque parts. */
+  tc?: string;
+  onload?: () => void;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** Stands for a picture without an address: black, with the words "NoImage". */
+export const placeholder = `${settings.placeholderImageOrigin}/pictures/placeholder.svg`;
