@@ -2,7 +2,7 @@ import type { AccountRecord, UserRecord } from '@/domain/records';
 import { sendCode, useCode } from './codes';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId, newToken } from './ids';
-import { receivePicture } from './pictures/uploads';
+import { dropPicture, receivePicture } from './pictures/uploads';
 import { summary, userRecord } from './players';
 import { readProfileFields, tidyEmail } from './profileFields';
 import { refusedWords } from './refusedWords';
@@ -52,6 +52,7 @@ export const accounts: Endpoints = {
   'POST user/edit_user/:user_id': (call) => changeUser(call),
   'POST user/upload_user_image/profile': async ({ state, me, body }) => {
     const picture = await receivePicture(state, body.image);
+    dropPicture(state, me.profile_picture);
     me.profile_picture = picture;
     return userRecord(state, me);
   },

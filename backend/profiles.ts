@@ -85,8 +85,8 @@ export const profiles: Endpoints = {
   }),
   'POST v2/user/user_mvps': (): MvpWinEntry[] => [],
 
-  'GET v2/preferences': ({ state, me }) => preferences(state, me),
-  'POST v2/preferences': ({ state, me, body }) => {
+  'GET v2/preferences/': ({ state, me }) => preferences(state, me),
+  'POST v2/preferences/': ({ state, me, body }) => {
     const changed = switches.filter((name) => typeof body[name] === 'boolean');
     if (changed.length === 0) throw new Refusal('There is no such preference.');
     const notifications = preferences(state, me).notifications;

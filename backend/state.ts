@@ -14,8 +14,12 @@ import type {
   UserRecord,
   Venue,
 } from '@/domain/records';
+import { seedClubs } from './seed/clubs';
+import { seedCollections } from './seed/collections';
+import { seedHistory } from './seed/history';
 import { seedPlaces } from './seed/places';
 import { seedPlayers } from './seed/players';
+import { seedReviews } from './seed/reviews';
 import { seedVenues } from './seed/venues';
 
 /**
@@ -261,5 +265,9 @@ export const seed = (now: Date): State => {
   seedPlaces(state);
   seedPlayers(state, now);
   seedVenues(state, now);
+  seedReviews(state, now);
+  seedCollections(state);
+  seedClubs(state, now);
+  seedHistory(state, now);
   return state;
 };

@@ -16,6 +16,11 @@ const names = `
   .split(',')
   .map((name) => name.trim());
 
+const longHaired = `
+  asha meera divya priya nisha kavya lakshmi anjali fatima tara pooja sneha revathi harini zoya ishita keerthana
+  swathi deepika malini aishwarya gayathri janani preethi roshni shruti vidya charu nandini sahana thenmozhi
+`.split(/\s+/);
+
 const sports: SportKey[] = [
   'football',
   'cricket',
@@ -79,7 +84,10 @@ export const seedPlayers = (state: State, now: Date) => {
       name,
       handle,
       email: `${handle}@players.example`,
-      profile_picture: luck.happens(0.9) || at === 0 ? `/pictures/player/${_id}.svg` : '',
+      profile_picture:
+        luck.happens(0.9) || at === 0
+          ? `/pictures/player/${longHaired.includes(handle) ? 'long' : 'short'}/${_id}.svg`
+          : '',
       bio: luck.happens(0.6) ? [luck.pick(bios)] : [],
       name_status: true,
       email_status: true,

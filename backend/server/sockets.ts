@@ -14,8 +14,9 @@ export const openSockets = (server: HttpServer, backend: Backend) => {
     socket.data.send = send;
     send('documents', backend.state.documents);
 
-    socket.on('register_device', (token: unknown) => {
+    socket.on('register_device', (token: unknown, done?: unknown) => {
       if (typeof token === 'string' && token) socket.join(deviceRoom(token));
+      if (typeof done === 'function') done();
     });
     // The chat's "join_room" and "send_message" are answered here too.
   });

@@ -1,0 +1,67 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import type { PlayerSummary, UserRecord } from '@/domain/records';
+import { type Backend, createBackend } from './backend';
+
+let backend: Backend;
+
+beforeEach(() => {
+  backend = createBackend();
+  const { user_asha, user_vikram } = backend.state.users;
+  for (const user of [user_asha, user_vikram])
+    Object.assign(user, { following: [], followers: [], sent_requests: [], requests: [] });
+  backend.state.sessions = { asha: 'user_asha', vikram: 'user_vikram' };
+});
+
+const post = async (as: 'asha' | 'vikram', path: string, body: unknown = {}) =>
+  (await backend.handle({ method: 'POST', path, headers: { 'x-access-token': as }, body })).body;
+
+const press = async () => (await post('asha', 'v2/user/send_friend_request/user_vikram')).data as UserRecord;
+
+describe('the follow button', () => {
+  test('follows a public player and takes it back', async () => {
+    expect(await press()).toMatchObject({ handle: 'asha', following: ['user_vikram'] });
+    expect(backend.state.users.user_vikram.followers).toEqual(['user_asha']);
+    expect(backend.state.alerts.user_vikram[0]).toMatchObject({ alertType: 'follows', users: ['user_asha'] });
+    expect((await press()).following).toEqual([]);
+    expect(backend.state.users.user_vikram.followers).toEqual([]);
+  });
+
+  test('asks a private player, who may accept', async () => {
+    backend.state.users.user_vikram.visibility = 'private';
+    expect(await press()).toMatchObject({ following: [], sent_requests: ['user_vikram'] });
+    expect((await post('vikram', 'user/get_requests')).data).toMatchObject([{ handle: 'asha' }]);
+    await post('vikram', 'v2/user/accept_friend_request/user_asha');
+    expect(backend.state.users.user_asha).toMatchObject({ following: ['user_vikram'], sent_requests: [] });
+    expect(backend.state.users.user_vikram).toMatchObject({ followers: ['user_asha'], requests: [] });
+    expect(backend.state.alerts.user_vikram[0].action).toBe('done');
+  });
+
+  test('a request taken back can no longer be accepted', async () => {
+    backend.state.users.user_vikram.visibility = 'private';
+    await press();
+    expect((await press()).sent_requests).toEqual([]);
+    expect(backend.state.alerts.user_vikram).toEqual([]);
+    expect((await post('vikram', 'v2/user/accept_friend_request/user_asha')).status).toBe('error');
+    expect(backend.state.users.user_vikram.followers).toEqual([]);
+  });
+});
+
+test('finds players in an address book however their numbers are written', async () => {
+  const phoneNumbers = [
+    [{ label: 'mobile', number: '+91 90000 00002' }],
+    ['09000000003', { number: '044 2626 1234' }],
+    [{ number: '9000000001' }],
+    null,
+  ];
+  const data = [...phoneNumbers.map((numbers) => ({ givenName: 'x', phoneNumbers: numbers })), null, 'pass'];
+  const matches = (await post('asha', 'user/sync_contacts', { data })).data as PlayerSummary[];
+  expect(matches.map(({ handle }) => handle)).toEqual(['vikram', 'meera']);
+  expect((await post('asha', 'user/sync_contacts', [])).data).toEqual([]);
+});
+
+test('followers come in pages of 15, the last one short', async () => {
+  backend.state.users.user_vikram.followers = Object.keys(backend.state.users).slice(2, 34);
+  const page = async (skip: number) =>
+    ((await post('asha', 'v2/user/user_followers/user_vikram', { skip })).data as unknown[]).length;
+  expect([await page(0), await page(15), await page(30), await page(32)]).toEqual([15, 15, 2, 0]);
+});

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { getDistanceFromLatLonInKm } from '@/domain/distance';
+import { seed } from './state';
+
+const now = new Date('2027-03-05T23:30:00+05:30');
+const world = seed(now);
+const venues = Object.values(world.venues);
+
+test('the same moment gives the same world', () => {
+  expect(seed(now)).toEqual(world);
+});
+
+test('there is something to play everywhere, most of all near the default place', () => {
+  const [{ coordinates }] = Object.values(world.cities);
+  const isNear = ({ venue }: (typeof venues)[number]) =>
+    getDistanceFromLatLonInKm(
+      ...coordinates.coordinates,
+      Number(venue.latLong[0]),
+      Number(venue.latLong[1]),
+    ) < 8;
+  expect(venues.length).toBeGreaterThanOrEqual(40);
+  expect(new Set(venues.map(({ type }) => type)).size).toBe(9);
+  expect(venues.filter((venue) => venue.type === 'football' && isNear(venue)).length).toBeGreaterThanOrEqual(
+    12,
+  );
+  expect(Object.keys(world.users).length).toBeGreaterThanOrEqual(60);
+});
+
+test('every id leads to a record', () => {
+  const has = (table: object, ids: (string | undefined)[]) =>
+    expect(ids.filter((id) => id && !Object.hasOwn(table, id))).toEqual([]);
+  for (const user of Object.values(world.users))
+    has(world.users, [...user.following, ...user.followers, ...user.sent_requests, ...user.requests]);
+  for (const club of Object.values(world.clubs)) {
+    has(world.users, [...club.members, ...club.captains, club.created_by]);
+    has(world.channels, [club.channel]);
+  }
+  for (const channel of Object.values(world.channels)) {
+    has(world.clubs, [channel.club]);
+    has(world.users, [...channel.members, ...world.messages[channel._id].map(({ author }) => author)]);
+  }
+  for (const { venues: listed } of Object.values(world.collections)) {
+    expect(listed.length).toBeGreaterThan(0);
+    has(
+      world.venues,
+      listed.map(({ venue_id }) => venue_id),
+    );
+  }
+  has(
+    world.venues,
+    Object.values(world.habits).flatMap(({ at }) => at.map(({ venue }) => venue)),
+  );
+});
+
+test('user names and phone numbers belong to one player each', () => {
+  const users = Object.values(world.users);
+  for (const field of ['handle', 'phone', 'email'] as const)
+    expect(new Set(users.map((user) => user[field])).size).toBe(users.length);
+});

@@ -1,0 +1,47 @@
+import { india } from '@/domain/time';
+import type { State } from '../state';
+import { chance } from './random';
+
+/** With whom and where everyone has played, and the coins that came of it. */
+export const seedHistory = (state: State, now: Date) => {
+  for (const _id of Object.keys(state.users)) state.habits[_id] = { with: [], at: [] };
+
+  for (const user of Object.values(state.users)) {
+    const luck = chance(`${user._id} played`);
+    for (const friend of user.following.slice(0, luck.whole(2, 4))) {
+      if (state.habits[user._id].with.some((entry) => entry.user === friend)) continue;
+      const count = luck.whole(1, 14);
+      state.habits[user._id].with.push({ user: friend, count });
+      state.habits[friend].with.push({ user: user._id, count });
+    }
+    const venues = Object.values(state.venues).filter(({ type }) => user.fav_sports?.includes(type));
+    state.habits[user._id].at = luck
+      .some(venues, luck.whole(1, 4))
+      .map((venue) => ({ venue: venue._id, count: luck.whole(1, 20) }));
+    state.coins[user._id] = Array.from({ length: luck.whole(0, 4) }, (_, at) => ({
+      type: 'reward' as const,
+      amount: luck.pick([10, 20, 25, 50]),
+      created_at: india(now)
+        .subtract(3 + 9 * at, 'day')
+        .format(),
+    }));
+  }
+
+  const [first] = Object.values(state.users);
+  const venues = Object.keys(state.venues);
+  state.favourites[first._id] = [venues[0], venues[3]].map((venue, at) => ({
+    venue,
+    modified_at: india(now)
+      .subtract(2 - at, 'day')
+      .format(),
+  }));
+  state.alerts[first._id] = first.followers.slice(0, 4).map((user, at) => ({
+    _id: `alert_${first._id}_${user}`,
+    alertType: 'follows',
+    users: [user],
+    modified_at: india(now)
+      .subtract(5 + 30 * at, 'hour')
+      .toISOString(),
+    readStatus: at > 1,
+  }));
+};

@@ -1,0 +1,44 @@
+import { india } from '@/domain/time';
+import { rateVenue } from '../reviews';
+import type { State } from '../state';
+import { chance } from './random';
+
+const words: Record<number, string[]> = {
+  5: [
+    'Best place around. We come every week.',
+    'Great surface and bright lights, even for a late game.',
+    'Easy to book, starts on time, friendly staff.',
+    '',
+  ],
+  4: [
+    'Good place. Parking gets tight in the evening.',
+    'Well kept. The changing room could be larger.',
+    'Nice ground, a little slippery after rain.',
+    '',
+  ],
+  3: ['All right for the price.', 'Good in the morning, crowded after six.', ''],
+  2: ['The nets need repair.', 'Two of the lights were out.'],
+};
+
+export const seedReviews = (state: State, now: Date) => {
+  const players = Object.keys(state.users);
+  for (const venue of Object.keys(state.venues)) {
+    const luck = chance(`${venue} reviews`);
+    // A few new venues have none yet.
+    const count = luck.happens(0.08) ? 0 : luck.whole(3, 12);
+    for (const user_id of luck.some(players, count)) {
+      const rating = luck.pick([5, 5, 5, 4, 4, 4, 3, 2]);
+      const _id = `review_${venue}_${user_id}`;
+      state.reviews[_id] = {
+        _id,
+        venue_id: venue,
+        user_id,
+        rating,
+        review: luck.pick(words[rating]),
+        created_at: india(now).subtract(luck.whole(60, 200_000), 'minute').format(),
+        status: true,
+      };
+    }
+    rateVenue(state, venue);
+  }
+};

@@ -1,0 +1,134 @@
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { io } from 'socket.io-client';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { type Backend, createBackend } from './backend';
+import { openServer } from './server/server';
+import { openStateFile } from './stateFile';
+
+let folder: string;
+let origin: string;
+let backend: Backend;
+let server: ReturnType<typeof openServer>;
+
+const statePath = () => join(folder, 'state', 'backend.json');
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'backend-'));
+  writeFileSync(join(folder, 'index.html'), '<title>The app</title>');
+  writeFileSync(join(folder, 'index-a1B2c3D4.js'), 'start()');
+  backend = createBackend(openStateFile(statePath()));
+  server = openServer(backend, folder);
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+  origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+
+afterEach(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+const post = (path: string, body: BodyInit, headers: HeadersInit = {}) =>
+  fetch(`${origin}/api/${path}`, { method: 'POST', body, headers });
+
+describe('the state file', () => {
+  test('holds a change before its reply leaves, and brings it back', async () => {
+    await post('v2/user/send_otp', JSON.stringify({ phone: '9000000001' }));
+    const [{ code }] = await (await fetch(`${origin}/outbox`)).json();
+    await post('user/verify_otp1', JSON.stringify({ phone: '9000000001', otp: code }));
+    expect(Object.values(openStateFile(statePath()).state.sessions)).toEqual(['user_asha']);
+  });
+
+  test('survives a write that was cut off', () => {
+    const before = readFileSync(statePath(), 'utf8');
+    writeFileSync(`${statePath()}.next`, before.slice(0, 5000));
+    const { state, save } = openStateFile(statePath());
+    expect(state.users.user_asha.handle).toBe('asha');
+    state.sessions.token = 'user_asha';
+    save();
+    expect(openStateFile(statePath()).state.sessions).toEqual({ token: 'user_asha' });
+  });
+
+  test('is filled up when it is older than a table, and replaced on request only', () => {
+    writeFileSync(statePath(), '{"users":{}}');
+    expect(openStateFile(statePath()).state).toMatchObject({ users: {}, clubs: {} });
+    writeFileSync(statePath(), '{"users":');
+    expect(() => openStateFile(statePath())).toThrow('--fresh');
+    expect(openStateFile(statePath(), { fresh: true }).state.users).toHaveProperty('user_asha');
+  });
+});
+
+test.each<[string, string, RequestInit, number]>([
+  ['an unknown path', '/api/v2/nowhere', { method: 'POST' }, 404],
+  ['a path that is no text', '/api/%E0%A4%A', {}, 400],
+  ['a broken body', '/api/v2/user/get_user', { method: 'POST', body: '{"a":' }, 400],
+  [
+    'a broken form',
+    '/api/user/upload_user_image/profile',
+    { method: 'POST', body: 'x', headers: { 'Content-Type': 'multipart/form-data' } },
+    400,
+  ],
+  ['an endless body', '/api/v2/user/get_user', { method: 'POST', body: 'x'.repeat(13_000_000) }, 413],
+  ['a request without a session', '/api/v2/user/get_my_profile', { method: 'POST' }, 401],
+  ['a missing file', '/main.js', {}, 404],
+  ['a file outside of the app', '/..%2f..%2fetc%2fhosts.txt', {}, 404],
+])('answers %s with an error', async (_, path, request, status) => {
+  const response = await fetch(origin + path, request);
+  expect(response.status).toBe(status);
+  expect(await response.json()).toMatchObject({ status: 'error', message: expect.any(String), data: null });
+});
+
+test('lets the app ask from another origin, but keeps the codes to this machine', async () => {
+  const headers = {
+    Origin: 'http://elsewhere.example',
+    'Access-Control-Request-Headers': 'x-access-token,os-version',
+  };
+  const preflight = await fetch(`${origin}/api/v2/user/get_user`, { method: 'OPTIONS', headers });
+  expect(preflight.ok).toBe(true);
+  expect(preflight.headers.get('Access-Control-Allow-Origin')).toBe('*');
+  expect(preflight.headers.get('Access-Control-Allow-Headers')).toBe('x-access-token,os-version');
+  expect(
+    (await fetch(`${origin}/outbox`, { headers })).headers.get('Access-Control-Allow-Origin'),
+  ).toBeNull();
+});
+
+test('starts the app at any link into it, and lets the browser keep the hashed files', async () => {
+  expect(await (await fetch(`${origin}/venue/tower-park`)).text()).toContain('The app');
+  const script = await fetch(`${origin}/index-a1B2c3D4.js`);
+  expect(script.headers.get('Content-Encoding')).toMatch(/br|gzip/);
+  expect(script.headers.get('Cache-Control')).toContain('immutable');
+  expect(await script.text()).toBe('start()');
+});
+
+test('a picture that was uploaded is served at the address in the reply', async () => {
+  backend.state.sessions.asha = 'user_asha';
+  const form = new FormData();
+  form.append('image', new Blob([new Uint8Array([1, 2, 255])], { type: 'image/jpeg' }), 'me.jpg');
+  const uploaded = await post('user/upload_user_image/profile', form, { 'x-access-token': 'asha' });
+  const picture = await fetch((await uploaded.json()).data.profile_picture);
+  expect(picture.headers.get('Content-Type')).toBe('image/jpeg');
+  expect(new Uint8Array(await picture.arrayBuffer())).toEqual(new Uint8Array([1, 2, 255]));
+});
+
+test('a device hears of changed documents and of its own pushes', async () => {
+  const device = io(origin, { transports: ['websocket'] });
+  const next = (name: string) => new Promise<unknown>((hear) => device.once(name, hear));
+  try {
+    expect(await next('documents')).toMatchObject({ Flags: { game_wallet: true } });
+    const changed = next('documents');
+    await fetch(`${origin}/documents/Flags`, { method: 'PUT', body: '{"game_wallet":false}' });
+    expect(await changed).toMatchObject({ Flags: { game_wallet: false, Skill_filter: true } });
+
+    backend.state.sessions.vikram = 'user_vikram';
+    Object.assign(backend.state.users.user_vikram, { following: [] });
+    Object.assign(backend.state.users.user_asha, { device_tokens: [{ token: 'this-phone' }] });
+    await device.emitWithAck('register_device', 'this-phone');
+    const pushed = next('push');
+    await post('v2/user/send_friend_request/user_asha', '{}', { 'x-access-token': 'vikram' });
+    expect(await pushed).toMatchObject({ message: 'vikram: started following you' });
+  } finally {
+    device.close();
+  }
+});
