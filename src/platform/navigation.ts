@@ -1,13 +1,14 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type ParamListBase,
   StackActions,
   useRoute,
 } from '@react-navigation/native';
 import type { RouteName, Routes } from '@/domain/routes';
 
 /** The one handle on the navigation tree: screens, actions, links and pushes all move through it. */
-export const navigation = createNavigationContainerRef();
+export const navigation = createNavigationContainerRef<ParamListBase>();
 
 type Params<Name extends RouteName> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]
@@ -25,6 +26,14 @@ export const push = <Name extends RouteName>(name: Name, ...[params]: Params<Nam
 
 /** What the screen of this name was opened with. */
 export const useParams = <Name extends RouteName>(_name: Name) => useRoute().params as Routes[Name];
+
+/** Remembers the open screen and tells later whether it still is: a late reply must not move another one. */
+export const thisScreen = () => {
+  const here = openScreen();
+  return () => openScreen() === here;
+};
+
+const openScreen = () => (navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined);
 
 /** Closes as many screens as asked, but never the last one. */
 export const back = (screens = 1) => {

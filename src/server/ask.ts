@@ -1,5 +1,5 @@
 import { type AxiosRequestConfig, isAxiosError } from 'axios';
-import type { ApiReply, UserRecord } from '@/domain/records';
+import type { ApiReply } from '@/domain/records';
 import { instance, requestConfig } from './client';
 
 export type Answer<T> =
@@ -20,9 +20,11 @@ const unreachable = 'No connection. Check your internet and try again.';
 
 const isAccepted = (reply: ApiReply) => reply.status === 'success';
 
-/** For replies that take the place of the signed-in user: one without a user record is no success. */
-export const carriesUser = (reply: ApiReply) =>
-  isAccepted(reply) && Boolean((reply.data as Partial<UserRecord> | null)?._id);
+/** For replies that take the place of a held record: one without a record is no success. */
+export const carriesRecord = (reply: ApiReply) =>
+  isAccepted(reply) && Boolean((reply.data as { _id?: unknown } | null)?._id);
+
+export const carriesUser = carriesRecord;
 
 /** For replies that fill a list. */
 export const carriesList = (reply: ApiReply) => isAccepted(reply) && Array.isArray(reply.data);

@@ -5,7 +5,7 @@ import type {
   PushRegistration,
   UserRecord,
 } from '@/domain/records';
-import { back } from '@/platform/navigation';
+import { back, thisScreen } from '@/platform/navigation';
 import { type Answer, ask } from '@/server/ask';
 import { loginConstants, userConstants } from '../actionTypes';
 import { batch, type Deferred } from '../store';
@@ -20,12 +20,13 @@ export const updatePreference = (change: Partial<Record<NotificationPreference, 
 export const userAccountUpdate =
   (fields: Pick<UserRecord, 'visibility'>): Deferred<Promise<Answer<Partial<UserRecord>>>> =>
   async (dispatch, getState) => {
+    const isStillOpen = thisScreen();
     dispatch(accountLoading(true));
     const answer = await ask<Partial<UserRecord>>('post', 'v2/user/user_account_update', fields);
     if (answer.ok) {
       const user = { ...getState().loginReducer.user, ...answer.data };
       dispatch(batch({ type: loginConstants.CREATE_USER_SUCCESS, payload: user }, accountLoading(false)));
-      back();
+      if (isStillOpen()) back();
     } else {
       dispatch(accountLoading(false));
     }

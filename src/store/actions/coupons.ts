@@ -1,0 +1,39 @@
+import { showOffersForToday } from '@/domain/offers';
+import type { Coupon, VenueCoupons } from '@/domain/records';
+import type { Time } from '@/domain/time';
+import { wait } from '@/platform/wait';
+import { type Answer, ask } from '@/server/ask';
+import { commonConstants } from '../actionTypes';
+import { batch, type Deferred } from '../store';
+import { latest } from './latest';
+
+const newLoad = latest();
+
+/** Loads the venue's coupons that hold on the day of the booking, and how often the player used them. */
+export const fetchCoupons =
+  (userId: string, venueId: string, day: Time): Deferred<Promise<Answer<VenueCoupons> | undefined>> =>
+  async (dispatch) => {
+    const isLatest = newLoad();
+    dispatch({ type: commonConstants.FETCH_COUPON });
+    const answer = await ask<VenueCoupons>('post', 'v2/user/fetch_user_venue_coupons', { userId, venueId });
+    if (answer.ok) await wait(200);
+    if (!isLatest()) return;
+    const { coupon, used_coupon } = answer.ok ? answer.data : { coupon: [], used_coupon: [] };
+    const payload = { coupon: showOffersForToday(day, coupon), used_coupon };
+    dispatch({ type: commonConstants.COUPON_FETCHED, payload });
+    return answer;
+  };
+
+/** Takes the coupon off a price in rupees; the carts round the result. */
+export const couponApplied = (coupon: Coupon, price: number) => {
+  const { code, discount, discount_type } = coupon;
+  const coupon_discount = discount_type === 'discount' ? (discount / 100) * price : discount;
+  return batch(
+    { type: commonConstants.APPLY_COUPON, payload: { coupon_discount, coupon_code: code } },
+    { type: commonConstants.COUPON_MODAL_TOGGLE, payload: true },
+  );
+};
+
+export const clearCoupon = () => ({ type: commonConstants.CLEAR_COUPON });
+
+export const closeCouponModal = () => ({ type: commonConstants.COUPON_MODAL_TOGGLE, payload: false });

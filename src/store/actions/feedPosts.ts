@@ -1,0 +1,83 @@
+import type { BookingStatus, Game, ToastRecord } from '@/domain/records';
+import {
+  postedOnLumoToast,
+  removedFromLumoToast,
+  shoutoutGivenToast,
+  shoutoutRemovedToast,
+} from '@/domain/toasts';
+import { type Answer, ask, carriesRecord } from '@/server/ask';
+import { commonConstants, gameConstants } from '../actionTypes';
+import { batch, type Deferred, type StoreAction } from '../store';
+import { showToast } from './toasts';
+
+type Change = Deferred<Promise<Answer<Game>>>;
+
+interface NewPost {
+  game: string;
+  posted_by: string;
+  booking_date: string;
+  game_status: BookingStatus;
+}
+
+/** Puts a game on the Lumo feed. */
+export const createPostonLumo = (post: NewPost) =>
+  changePost('v2/feed/post_on_lumo', post, [
+    showToast(postedOnLumoToast()),
+    { type: commonConstants.LOADING_TOAST, payload: true },
+  ]);
+
+/** Takes a game off the Lumo feed. */
+export const removePostonLumo = (post: { game: string; feed: false }) =>
+  changePost('v2/feed/remove_post_on_lumo', post, [showToast(removedFromLumoToast())]);
+
+const changePost =
+  (path: string, body: object, thanks: StoreAction[]): Change =>
+  async (dispatch) => {
+    dispatch(postLoading(true));
+    const answer = await ask<Game>('post', path, body, { accepts: carriesRecord });
+    dispatch(postLoading(false));
+    if (answer.ok) dispatch(gameChanged(answer.data, thanks));
+    return answer;
+  };
+
+const postLoading = (payload: boolean) => ({ type: commonConstants.POSTON_LUMO_LOADING, payload });
+
+export const shoutOutToInvite = (postId: string, channelId: string, gameId: string) =>
+  changeShoutout(true, { feed: postId, channelId, gameId });
+
+export const removeshoutOutToInvite = (postId: string, channelId: string, gameId: string) =>
+  changeShoutout(false, { feed: postId, channelId, gameId });
+
+/** The switch moves at once, and back when the shoutout is refused. */
+const changeShoutout =
+  (given: boolean, body: object): Change =>
+  async (dispatch) => {
+    dispatch(shoutoutGiven(given));
+    const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';
+    const answer = await ask<Game>('post', path, body, { accepts: carriesRecord });
+    if (answer.ok) dispatch(gameChanged(answer.data, shoutoutThanks(given)));
+    else dispatch(shoutoutGiven(!given));
+    return answer;
+  };
+
+const shoutoutGiven = (payload: boolean) => ({ type: commonConstants.INVITE_SHOUTOUT_GIVEN, payload });
+
+const shoutoutThanks = (given: boolean): StoreAction[] => {
+  const toast: ToastRecord = given ? shoutoutGivenToast() : shoutoutRemovedToast();
+  return [
+    { type: commonConstants.SHOUT_OUT_TOAST, payload: toast.subtext },
+    { type: commonConstants.SHOUTOUT_TOGGLE, payload: true },
+    showToast(toast),
+  ];
+};
+
+/** The store holds the game up to twice; another game that was opened meanwhile stays. */
+const gameChanged =
+  (changed: Game, thanks: StoreAction[]): Deferred =>
+  (dispatch, getState) => {
+    const { game, gameInfo } = getState().gameReducer;
+    const changes = [...thanks];
+    if (game._id === changed._id) changes.push({ type: gameConstants.GAME, payload: changed });
+    if (gameInfo._id === changed._id) changes.push({ type: gameConstants.GAME_INFO, payload: changed });
+    dispatch(batch(...changes));
+  };

@@ -1,0 +1,98 @@
+import type { Review, ReviewChange } from '@/domain/records';
+import { back, go, thisScreen } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
+import { type Answer, ask, carriesList } from '@/server/ask';
+import { commonConstants } from '../actionTypes';
+import { batch, type Deferred, type StoreAction } from '../store';
+import { latest } from './latest';
+
+interface WrittenReview {
+  venue_id: string;
+  user_id: string;
+  rating: number;
+  review: string;
+  status: true;
+}
+
+type Write = Deferred<Promise<Answer<ReviewChange>>>;
+
+const newLoad = latest();
+
+/** Loads the player's own review of a venue; an empty record when there is none. */
+export const fetchYourReview =
+  (body: { user_id: string; venue_id: string }): Deferred<Promise<Answer<Review[]> | undefined>> =>
+  async (dispatch) => {
+    const isLatest = newLoad();
+    dispatch({ type: commonConstants.FETCH_YOUR_REVIEW, payload: true });
+    const answer = await ask<Review[]>('post', 'v2/venue/fetch_your_venue_review', body, {
+      accepts: carriesList,
+    });
+    if (answer.ok) await wait(200);
+    if (!isLatest()) return;
+    if (answer.ok) dispatch(yourReview(answer.data[0]));
+    else dispatch({ type: commonConstants.FETCH_YOUR_REVIEW, payload: false });
+    return answer;
+  };
+
+export const submitReview =
+  (review: WrittenReview): Write =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const answer = await dispatch(write('v2/venue/rate_and_review_venue', review));
+    if (answer.ok && isStillOpen()) go('ReviewSuccess');
+    return answer;
+  };
+
+export const editReview =
+  (review: WrittenReview & { _id: string }): Write =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const answer = await dispatch(write('v2/venue/edit_review', review));
+    if (answer.ok) {
+      dispatch(reviewToast('Your review has been edited'));
+      if (isStillOpen()) back();
+    }
+    return answer;
+  };
+
+export const deleteReview =
+  (review: Review): Write =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const answer = await dispatch(write('v2/venue/delete_review', review, false));
+    if (answer.ok) {
+      dispatch(batch(yourReview(), reviewToast('Your review has been deleted')));
+      if (isStillOpen()) back();
+    }
+    return answer;
+  };
+
+/** The venue on screen shows its new rating at once. */
+const write =
+  (path: string, review: { venue_id: string }, hasReview = true): Write =>
+  async (dispatch, getState) => {
+    dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: true });
+    const answer = await ask<ReviewChange>('post', path, review);
+    const { venue } = getState().venueReducer;
+    if (!answer.ok || venue._id !== review.venue_id) {
+      dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: false });
+      return answer;
+    }
+    const { avg_review: rating, total_reviews: total_ratings, reviews } = answer.data;
+    const rated = { ...venue, ratings_and_reviews: { ...venue.ratings_and_reviews, rating, total_ratings } };
+    const payload = { venue: rated, reviews, edit_review: hasReview, allow_to_review: true };
+    dispatch({ type: commonConstants.COMBINE_VENUE_REVIEW, payload });
+    return answer;
+  };
+
+const yourReview = (review?: Review): StoreAction => ({
+  type: commonConstants.FETCHED_YOUR_REVIEW,
+  payload: review ?? {},
+});
+
+const reviewToast = (text: string) => ({
+  type: commonConstants.REVIEW_TOAST,
+  payload: { type: Boolean(text), text },
+});
+
+export const clearReviewToast = () => reviewToast('');

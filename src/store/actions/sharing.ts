@@ -1,0 +1,103 @@
+import { pathId } from '@/domain/ids';
+import type {
+  ApiReply,
+  FeedPost,
+  Game,
+  SentGameInvite,
+  ShareSearchResult,
+  ShareTargets,
+} from '@/domain/records';
+import { type Answer, ask, carriesList, carriesRecord, type Method } from '@/server/ask';
+import { commonConstants } from '../actionTypes';
+import { batch, type Deferred } from '../store';
+import { latest } from './latest';
+
+const newGame = latest();
+const newSearch = latest();
+
+/** Loads whom a game can be shared with, and how far it is shared already. Half of that is a failure. */
+export const fetchShareApi =
+  (gameId: string, viewerId: string): Deferred<Promise<Answer<Game> | undefined>> =>
+  async (dispatch) => {
+    const isLatest = newGame();
+    dispatch({ type: commonConstants.RECENT_CHAT_LOADING });
+    const [targets, invites, post, game] = await Promise.all([
+      fetchAllList(),
+      ask<SentGameInvite[]>('post', `v3/invite/game_new/${pathId(gameId)}`, {}, { accepts: carriesList }),
+      ask<Partial<FeedPost> | null>('get', `v2/feed/fetch_shoutout_for_the_game/${pathId(gameId)}`),
+      fetchGameInfo(gameId),
+    ]);
+    if (!isLatest()) return;
+    if (!targets.ok || !invites.ok || !post.ok || !game.ok) {
+      dispatch({ type: commonConstants.RECENT_CHATS, payload: [] });
+      return [targets, invites, post, game].find(isFailure);
+    }
+    const { users, clubs } = targets.data;
+    const hasGivenShoutout = Boolean(post.data?.shoutouts?.includes(viewerId));
+    dispatch(
+      batch(
+        { type: commonConstants.SINGLE_CHATS, payload: users },
+        { type: commonConstants.GROUP_CHATS, payload: clubs },
+        { type: commonConstants.RECENT_CHATS, payload: [...users, ...clubs] },
+        { type: commonConstants.SENT_INVITES, payload: invites.data },
+        { type: commonConstants.GAME_FEED_VIA_INVITE, payload: post.data ?? {} },
+        { type: commonConstants.INVITE_SHOUTOUT_GIVEN, payload: hasGivenShoutout },
+      ),
+    );
+    return game;
+  };
+
+type Failure = Extract<Answer<never>, { ok: false }>;
+
+const isFailure = (answer: Answer<unknown>): answer is Failure => !answer.ok;
+
+export const fetchShareSearchScreen = (gameId: string) =>
+  Promise.all([fetchAllList(), fetchGameInfo(gameId)]);
+
+export const fetchGameInfo = (gameId: string) =>
+  ask<Game>('get', `v2/game/${pathId(gameId)}`, {}, { accepts: carriesRecord });
+
+/** The player's followers and clubs. */
+export const fetchAllList = () => askShareTargets('get', 'v3/share/all');
+
+/** The lists stand beside `data` in these replies. */
+export const askShareTargets = async (method: Method, path: string): Promise<Answer<ShareTargets>> => {
+  const answer = await ask(method, path);
+  if (!answer.ok) return answer;
+  const { users = [], clubs = [] } = answer.reply as ApiReply & Partial<ShareTargets>;
+  const data = { users, clubs };
+  return { ok: true, data, reply: { ...answer.reply, data } };
+};
+
+/** Players and clubs by name. Resolves with nothing when another text was searched for meanwhile. */
+export const userShareSearch = async (query: { searchTerm: string }) => {
+  const isLatest = newSearch();
+  const answer = await ask<ShareSearchResult>('post', 'v2/search/share_chats', query);
+  return isLatest() ? answer : undefined;
+};
+
+interface InviteBody {
+  game: string;
+  sender: string;
+  /** A player or a club. */
+  receiver: string;
+}
+
+export const sendGameInvite = (body: InviteBody) => changeInvites('v2/game/send/invite', body);
+
+export const removeGameInvite = (inviteId: string, body: InviteBody) =>
+  changeInvites(`v2/game/revoke/invite/${pathId(inviteId)}`, body);
+
+const changeInvites =
+  (path: string, body: InviteBody): Deferred<Promise<Answer<SentGameInvite[]>>> =>
+  async (dispatch) => {
+    const answer = await ask<SentGameInvite[]>('post', path, body, { accepts: carriesList });
+    if (answer.ok)
+      dispatch(
+        batch(
+          { type: commonConstants.SENT_INVITES, payload: answer.data },
+          { type: commonConstants.SELECTED_USER_INVITE, payload: body.receiver },
+        ),
+      );
+    return answer;
+  };
