@@ -7,10 +7,15 @@ const worklets = {
   rolldown: { filter: { code: /useAnimated|useDerivedValue|'worklet'|Gesture\./ } },
 };
 
+const icons = {
+  preset: () => ({ plugins: ['./scripts/inlineIcons.cjs'] }),
+  rolldown: { filter: { code: '@mdi/js' } },
+};
+
 /** What the browser needs to run the phone's code; the tests build with the same. */
 export const browserBuild = (development: boolean) =>
   ({
-    plugins: [react({ compiler: true }), babel({ presets: [worklets] })],
+    plugins: [react({ compiler: true }), babel({ presets: [worklets, icons] })],
     resolve: {
       alias: [
         { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
