@@ -15,6 +15,7 @@ export const settings = {
   productionShareHost: 'https://play.zendaro.example',
   stagingShareHost: localOrigin,
   websiteHosts: ['zendaro.example', 'www.zendaro.example'],
+  websiteTestHost: 'test.zendaro.example',
   attributionHosts: ['zendaro.onelink.example'],
 
   placeholderImageOrigin: localOrigin,
@@ -22,6 +23,12 @@ export const settings = {
   clickToChat: 'https://wa.me',
   /** Ten digits, without the country code. */
   supportNumber: '8000000000',
+
+  /** Where "Update" leads, by platform. */
+  storePages: {
+    android: 'https://play.google.com/store/apps/details?id=in.zendaro.app&hl=en_US',
+    ios: 'https://apps.apple.com/in/app/id0000000000',
+  } as Record<string, string | undefined>,
 
   merchantId: 'zq',
   paymentGatewayKey: 'rzp_live_Zq00000000local',

@@ -1,4 +1,4 @@
-import type { GameFormat, VenueType } from './records';
+import type { GameFormat, SportKey, VenueType } from './records';
 
 interface Court {
   label?: string;
@@ -122,6 +122,9 @@ const sports: Record<string, Sport | undefined> = {
     },
   },
 };
+
+export const isSport = (word: unknown): word is SportKey =>
+  typeof word === 'string' && Object.hasOwn(sports, word);
 
 const textsOf = (sport: string, venueType = ''): SportTexts => {
   const { at, ...texts } = sports[sport] ?? { ...racketSport, courtWord: sport };
