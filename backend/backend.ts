@@ -56,7 +56,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
   const answer = async (request: Request, emit: Call['emit']): Promise<Reply> => {
     try {
       const [path, query] = request.path.split('?');
-      const { endpoint, params } = findEndpoint(request.method, path.replace(/^\/+|\/+$/g, ''));
+      const { endpoint, params } = findEndpoint(request.method, path);
       const token = request.headers?.['x-access-token'] ?? '';
       const body = readBody(request);
       const call: Call = {
@@ -100,7 +100,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
       copy(await change((emit) => answer(request, emit)), request.origin),
     change,
     copy,
-    /** Returns what ends the subscription. */
+    /** Payloads go on through `copy`. Returns what ends the subscription. */
     listen: (listener: (event: BackendEvent) => void) => {
       listeners.add(listener);
       return () => {
@@ -126,18 +126,23 @@ const routes = areas
   .flatMap((area) =>
     Object.entries(area).map(([key, endpoint]) => {
       const [method, path] = key.split(' ');
-      return { method, parts: path.split('/'), endpoint };
+      return { method, parts: partsOf(path), endpoint };
     }),
   )
   // "game/past_games" before "game/:game_id".
   .sort((one, other) => openParts(one.parts) - openParts(other.parts));
+
+/** Slashes at either end say nothing. */
+function partsOf(path: string) {
+  return path.replace(/^\/+|\/+$/g, '').split('/');
+}
 
 function openParts(parts: string[]) {
   return parts.filter((part) => part.startsWith(':')).length;
 }
 
 const findEndpoint = (method: string, path: string) => {
-  const parts = path.split('/').map(decodePart);
+  const parts = partsOf(path).map(decodePart);
   const route = routes.find(
     (candidate) =>
       candidate.method === method.toUpperCase() &&

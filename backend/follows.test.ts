@@ -46,6 +46,11 @@ describe('the follow button', () => {
   });
 });
 
+test.each(['nobody', 'constructor', '__proto__', 'user_asha'])('nobody can follow %s', async (id) => {
+  expect((await post('asha', `v2/user/send_friend_request/${id}`)).status).toBe('error');
+  expect(backend.state.users.user_asha).toMatchObject({ following: [], sent_requests: [] });
+});
+
 test('finds players in an address book however their numbers are written', async () => {
   const phoneNumbers = [
     [{ label: 'mobile', number: '+91 90000 00002' }],

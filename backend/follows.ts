@@ -78,7 +78,7 @@ export const follows: Endpoints = {
   },
 };
 
-const listEntry = (user: StoredUser): FollowListEntry => ({
+export const listEntry = (user: StoredUser): FollowListEntry => ({
   ...summary(user),
   bio: user.bio,
   skill_rating: user.skill_rating,
@@ -97,12 +97,12 @@ const findAsker = ({ state, me, params }: Call) => {
   return found(state.users[params.user_id], 'player');
 };
 
-const follow = (from: StoredUser, to: StoredUser) => {
+export const follow = (from: StoredUser, to: StoredUser) => {
   from.following = [...from.following, to._id];
   to.followers = [...to.followers, from._id];
 };
 
-const dropRequest = (state: State, from: StoredUser, to: StoredUser, answer?: 'done') => {
+export const dropRequest = (state: State, from: StoredUser, to: StoredUser, answer?: 'done') => {
   from.sent_requests = without(from.sent_requests, to._id);
   to.requests = without(to.requests, from._id);
   closeAlert(

@@ -1,7 +1,6 @@
 import type {
   AppBuildDetails,
   Club,
-  FollowListEntry,
   FollowLists,
   MvpWinEntry,
   NotificationPreference,
@@ -11,6 +10,7 @@ import type {
 } from '@/domain/records';
 import { count, found, isRecord, text } from './checks';
 import { type Endpoints, Refusal } from './endpoint';
+import { dropRequest, follow, listEntry } from './follows';
 import { clubRecord, playersOf, summary, userRecord } from './players';
 import type { State, StoredUser } from './state';
 
@@ -30,7 +30,7 @@ export const profiles: Endpoints = {
 
   'POST v2/user/user_mutuals/:user_id': ({ state, me, params }): FollowLists => {
     const player = found(state.users[params.user_id], 'player');
-    const list = (ids: string[]) => playersOf(state, ids).map(followEntry);
+    const list = (ids: string[]) => playersOf(state, ids).map(listEntry);
     return {
       mutuals: list(player.followers.filter((id) => me.following.includes(id))),
       followers: list(player.followers),
@@ -52,7 +52,7 @@ export const profiles: Endpoints = {
       .filter(({ _id, handle }) => !known.has(_id) && handle !== 'new_user')
       .sort((one, other) => friendsAmong(me, other.followers) - friendsAmong(me, one.followers))
       .slice(0, count(limit, 10))
-      .map(followEntry);
+      .map(listEntry);
   },
   'POST v3/club/clubs_to_join': ({ state, me, body }): Club[] => {
     const skip = count(body.skip, 0);
@@ -120,12 +120,6 @@ export const profiles: Endpoints = {
   },
 };
 
-const followEntry = (user: StoredUser): FollowListEntry => ({
-  ...summary(user),
-  skill_rating: user.skill_rating,
-  bio: user.bio,
-});
-
 const friendsAmong = (me: StoredUser, ids: string[]) => ids.filter((id) => me.following.includes(id)).length;
 
 /** What others may see of a player: nothing of the phone number, the address or the devices. */
@@ -168,9 +162,7 @@ const preferences = (state: State, { _id }: StoredUser): NotificationPreferences
 /** Whoever waited for a private player follows them once they are public. */
 const acceptAllRequests = (state: State, me: StoredUser) => {
   for (const asker of playersOf(state, me.requests)) {
-    asker.sent_requests = asker.sent_requests.filter((id) => id !== me._id);
-    asker.following = [...new Set([...asker.following, me._id])];
-    me.followers = [...new Set([...me.followers, asker._id])];
+    dropRequest(state, asker, me, 'done');
+    follow(asker, me);
   }
-  me.requests = [];
 };

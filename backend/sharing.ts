@@ -1,4 +1,5 @@
 import type { FeedPost, Game, SentClubInvite, SentGameInvite, ShareTargets } from '@/domain/records';
+import { addAlert, closeAlert } from './alerts';
 import { found, text } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { gameRecord, postOf } from './games';
@@ -56,6 +57,7 @@ export const sharing: Endpoints = {
     const request = found(state.clubRequests[text(body.request)], 'invite');
     const club = clubWith(state, me._id, request.club);
     delete state.clubRequests[request._id];
+    if (request.receiver) closeAlert(state, request.receiver, ({ requestId }) => requestId === request._id);
     return clubInvites(state, club);
   },
 };
@@ -98,7 +100,8 @@ const changeShoutouts = ({ state, me, body }: Call, change: (others: string[]) =
 };
 
 /** Captains invite, and everyone does where the club lets them; others can only suggest a player. */
-const inviteToClub = ({ state, me, now, body }: Call) => {
+const inviteToClub = (call: Call) => {
+  const { state, me, now, body } = call;
   const club = clubWith(state, me._id, text(body.club));
   const { _id: receiver } = found(state.users[text(body.user)], 'player');
   if (club.members.includes(receiver)) throw new Refusal('This player is already in the club.');
@@ -114,6 +117,10 @@ const inviteToClub = ({ state, me, now, body }: Call) => {
       invitee_status: mayInvite ? 'invited' : 'nominated',
       created_at: now.toISOString(),
     };
+    if (mayInvite) {
+      const alert = { users: [me._id], club: club._id, requestId: _id, action: 'pending' } as const;
+      addAlert(call, receiver, { alertType: 'clubInvite', ...alert }, `${me.handle}: invites you to ${club.name}`);
+    }
   }
   return clubInvites(state, club);
 };

@@ -9,7 +9,8 @@ export const backendLine =
   (receive) => {
     const rooms = new Set<string>();
     receive('documents', backend.copy(backend.state.documents));
-    const stop = backend.listen(({ name, room, payload }) => {
+    const stop = backend.listen(({ name, room, ...event }) => {
+      const payload = backend.copy(event.payload);
       if (name === 'documents') receive(name, payload as LiveEvents['documents']);
       if (name === 'push' && rooms.has(room)) receive(name, payload as LiveEvents['push']);
     });
