@@ -66,7 +66,7 @@ export const sharing: Endpoints = {
 const inviteToGame = ({ state, me, now, body }: Call) => {
   const game = found(state.games[text(body.game)], 'game');
   const receiver = text(body.receiver);
-  const target = state.clubs[receiver] ? { club: receiver } : { receiver };
+  const target = Object.hasOwn(state.clubs, receiver) ? { club: receiver } : { receiver };
   if (target.receiver) found(state.users[receiver], 'player');
   if (!game.users.includes(me._id)) throw new Refusal('Only its players can invite to a game.', 403);
   if (game.users.includes(receiver)) throw new Refusal('This player is already in the game.');
@@ -117,10 +117,13 @@ const inviteToClub = (call: Call) => {
       invitee_status: mayInvite ? 'invited' : 'nominated',
       created_at: now.toISOString(),
     };
-    if (mayInvite) {
-      const alert = { users: [me._id], club: club._id, requestId: _id, action: 'pending' } as const;
-      addAlert(call, receiver, { alertType: 'clubInvite', ...alert }, `${me.handle}: invites you to ${club.name}`);
-    }
+    if (mayInvite)
+      addAlert(
+        call,
+        receiver,
+        { alertType: 'clubInvite', users: [me._id], club: club._id, requestId: _id, action: 'pending' },
+        `${me.handle}: invites you to ${club.name}`,
+      );
   }
   return clubInvites(state, club);
 };

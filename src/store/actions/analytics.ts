@@ -24,6 +24,14 @@ export const storeMixPanelEvent =
 
 export const commonMixPanelEvent = storeMixPanelEvent;
 
+/** As `storeMixPanelEvent`, under the names that the events of the location screens use. */
+export const userMixPanelEvent =
+  (name: string, properties: Properties = {}): Deferred =>
+  (_, getState) => {
+    const { handle, phone } = getState().loginReducer.user;
+    initialMixPanelEvent(name, { 'User Name': handle, user_id: phone, ...properties });
+  };
+
 export const commonFaceBookevent =
   (name: string, properties: Properties = {}): Deferred =>
   (_, getState) =>

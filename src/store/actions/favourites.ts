@@ -4,11 +4,16 @@ import { type Answer, ask, carriesList } from '@/server/ask';
 import { userConstants } from '../actionTypes';
 import type { Deferred } from '../store';
 
+export const userFavouriteVenus = () => loadFavourites('v2/user/fetch_favourite_venues');
+
 /** Adds the venue to the player's favourites, or takes it out when it is one. */
-export const favouriteVenue =
-  (venueId: string): Deferred<Promise<Answer<FavouriteVenue[]>>> =>
+export const favouriteVenue = (venueId: string) =>
+  loadFavourites(`v2/user/set_favourite_venue/${pathId(venueId)}`);
+
+/** Both answer with the whole list. */
+const loadFavourites =
+  (path: string): Deferred<Promise<Answer<FavouriteVenue[]>>> =>
   async (dispatch) => {
-    const path = `v2/user/set_favourite_venue/${pathId(venueId)}`;
     const answer = await ask<FavouriteVenue[]>('post', path, {}, { accepts: carriesList });
     if (answer.ok) dispatch({ type: userConstants.USER_FAV_VENUS, payload: answer.data });
     return answer;
