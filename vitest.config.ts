@@ -5,12 +5,14 @@ import { browserBuild } from './vite.config';
 
 const build = browserBuild(true);
 const shared = { shimMissingExports: true, resolve: { extensions: build.resolve.extensions } };
+/** Node cannot load the part of the library that draws. */
+const navigationWithoutScreens = { find: '@react-navigation/native', replacement: '@react-navigation/core' };
 
 export default defineConfig({
   test: {
     projects: [
       {
-        resolve: build.resolve,
+        resolve: { ...build.resolve, alias: [...build.resolve.alias, navigationWithoutScreens] },
         define: build.define,
         test: {
           name: 'rules',
@@ -22,7 +24,12 @@ export default defineConfig({
       },
       {
         ...build,
-        optimizeDeps: { rolldownOptions: shared },
+        // Found up front: one that turns up during a test reloads the page under it.
+        optimizeDeps: {
+          entries: ['index.web.ts'],
+          include: ['react/compiler-runtime'],
+          rolldownOptions: shared,
+        },
         test: {
           name: 'screens',
           include: ['src/**/*.test.tsx'],
