@@ -1,9 +1,23 @@
-import type { Call } from './endpoint';
+import type { DotNotificationData } from '@/domain/records';
+import type { Call, Endpoints } from './endpoint';
 import { newId } from './ids';
 import { push } from './outbox';
 import type { State, StoredAlert } from './state';
 
 const kept = 200;
+
+export const alerts: Endpoints = {
+  'POST v3/notifications/dot_notification_data': ({ state, me }): DotNotificationData => {
+    const invite = Object.values(state.invites)
+      .filter(({ receiver, invitee_status }) => receiver === me._id && invitee_status === 'invited')
+      .sort((one, other) => other.created_at.localeCompare(one.created_at))[0];
+    const [alert] = state.alerts[me._id] ?? [];
+    return {
+      invite: invite && { _id: invite._id, read: invite.read ? [me._id] : [] },
+      alert: alert && { _id: alert._id, readStatus: alert.readStatus },
+    };
+  },
+};
 
 /** Puts an alert on a player's list and pushes its words to their devices. */
 export const addAlert = (

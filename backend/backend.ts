@@ -1,5 +1,6 @@
 import { accounts } from './accounts';
 import { coins } from './coins';
+import { contacts } from './contacts';
 import { coupons } from './coupons';
 import {
   type BackendEvent,
@@ -20,10 +21,12 @@ import { reviews } from './reviews';
 import { search } from './search';
 import { sharing } from './sharing';
 import { type State, seed } from './state';
+import { venues } from './venues';
 
 const areas: Endpoints[] = [
   accounts,
   follows,
+  contacts,
   favourites,
   games,
   places,
@@ -33,6 +36,7 @@ const areas: Endpoints[] = [
   coins,
   profiles,
   sharing,
+  venues,
 ];
 
 interface Options {

@@ -1,12 +1,28 @@
-import type { FeedPost, Game, GamePlayer, GameVenue, Venue } from '@/domain/records';
+import type { FeedPost, Game, GameInvite, GamePlayer, GameVenue, Venue } from '@/domain/records';
 import { found } from './checks';
-import type { Endpoints } from './endpoint';
+import { type Endpoints, Refusal } from './endpoint';
 import { playersOf, summary } from './players';
 import type { State, StoredGame, StoredUser } from './state';
 
 export const games: Endpoints = {
   'GET v2/game/:game_id': ({ state, params }) =>
     gameRecord(state, found(state.games[params.game_id], 'game')),
+  'GET v2/game/channel/:channel_id': ({ state, params }) => {
+    const game = Object.values(state.games).find(({ channel }) => channel === params.channel_id);
+    return gameRecord(state, found(game, 'game'));
+  },
+  'POST v2/game/game_requests/:game_id': ({ state, me, params }): GameInvite[] => {
+    const { _id, host } = found(state.games[params.game_id], 'game');
+    if (!host.includes(me._id)) throw new Refusal('Only a host sees who wants to join.', 403);
+    return Object.values(state.invites)
+      .filter(({ game, invitee_status }) => game === _id && ['requested', 'nominated'].includes(invitee_status))
+      .map((invite) => ({
+        _id: invite._id,
+        invitee_status: invite.invitee_status,
+        sender: summary(found(state.users[invite.sender], 'player')),
+        receiver: invite.receiver ? summary(found(state.users[invite.receiver], 'player')) : undefined,
+      }));
+  },
 };
 
 /** A game as its own pages show it. */

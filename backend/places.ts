@@ -1,8 +1,9 @@
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
-import type { Area, LatLong } from '@/domain/records';
-import { isRecord } from './checks';
+import type { Area, City, LatLong, LinkedPlace } from '@/domain/records';
+import { isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
 import { userRecord } from './players';
+import { slug } from './seed/random';
 import type { HistoryEntry, State } from './state';
 
 /** How far around its areas a city is served, in kilometres. */
@@ -18,6 +19,16 @@ export const places: Endpoints = {
   },
 
   'POST v2/venue/out_of_boudnds': ({ state, body: { loc } }) => !servingArea(state, position(loc)),
+
+  // By the words of the website's addresses, such as "anna-nagar".
+  'POST v2/venue/get_location': ({ state, body }): LinkedPlace | City | null => {
+    const city = Object.values(state.cities).find((each) => slug(each.city) === slug(text(body.city)));
+    if (!city || !body.area) return city ?? null;
+    const area = Object.values(state.areas).find(
+      ({ cityId, locality_name }) => cityId._id === city._id && slug(locality_name) === slug(text(body.area)),
+    );
+    return area ? { city, locality: { ...area, cityId: city._id } } : city;
+  },
 
   'POST v2/user/loc_recent_searches': ({ state, me }) => state.places[me._id] ?? [],
   'POST v2/user/add_loc_search_history': (call) => remember(call),
