@@ -8,7 +8,7 @@ const worklets = {
 };
 
 const icons = {
-  preset: () => ({ plugins: ['./scripts/inlineIcons.cjs'] }),
+  preset: () => ({ plugins: [`${import.meta.dirname}/scripts/inlineIcons.cjs`] }),
   rolldown: { filter: { code: '@mdi/js' } },
 };
 
