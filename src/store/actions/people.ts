@@ -6,9 +6,22 @@ import type {
   SyncedContact,
   SyncedContacts,
 } from '@/domain/records';
+import { readContacts } from '@/platform/contacts';
 import { type Answer, ask, carriesList } from '@/server/ask';
 import { loginConstants } from '../actionTypes';
 import type { Deferred } from '../store';
+
+/** The phone's address book; the backend lends one where the device has none. Null when it cannot be read. */
+export const readAddressBook = async (): Promise<SyncedContact[] | null> => {
+  try {
+    const contacts = await readContacts();
+    if (contacts) return contacts;
+  } catch {
+    return null;
+  }
+  const answer = await ask<SyncedContact[]>('post', 'user/sample_contacts', {}, { accepts: carriesList });
+  return answer.ok ? answer.data : null;
+};
 
 /** Finds the players in the phone's address book; "pass" when the player would rather not. */
 export const getContactSync =

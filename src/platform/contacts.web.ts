@@ -1,0 +1,7 @@
+import type { SyncedContact } from '@/domain/records';
+import type { Permission } from './phoneAnswers';
+
+export const askForContacts = async (): Promise<Permission> => 'granted';
+
+/** Null: browsers have no address book. */
+export const readContacts = async (): Promise<SyncedContact[] | null> => null;

@@ -1,0 +1,32 @@
+import type { NoPosition, Permission, Position, PositionOptions } from './phoneAnswers';
+
+export const locationPermission = async (): Promise<Permission> => {
+  try {
+    const { state } = await navigator.permissions.query({ name: 'geolocation' });
+    return state === 'prompt' ? 'undetermined' : state;
+  } catch {
+    return 'undetermined';
+  }
+};
+
+/** Browsers ask when a position is wanted. That none is at hand says nothing about the permission. */
+export const askForLocation = async (): Promise<Permission> => {
+  const known = await locationPermission();
+  if (known !== 'undetermined') return known;
+  const position = await currentPosition({ timeout: 0, maximumAge: Number.POSITIVE_INFINITY });
+  return position.ok || position.reason !== 'refused' ? 'granted' : 'denied';
+};
+
+export const locationServicesOn = async () => 'geolocation' in navigator;
+
+export const currentPosition = ({ timeout, maximumAge }: PositionOptions) =>
+  new Promise<Position>((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve({ ok: true, at: [coords.latitude, coords.longitude] }),
+      ({ code }) => resolve({ ok: false, reason: reasons[code] ?? 'unavailable' }),
+      { timeout, maximumAge },
+    );
+  });
+
+/** By the browser's error code. */
+const reasons: Record<number, NoPosition | undefined> = { 1: 'refused', 2: 'unavailable', 3: 'timeout' };

@@ -1,0 +1,34 @@
+import type { PermissionResponse } from 'expo';
+import type { LatLong } from '@/domain/records';
+
+/** "blocked": refused for good, and the phone asks no more. */
+export type Permission = 'granted' | 'denied' | 'blocked' | 'undetermined';
+
+export type Position = { ok: true; at: LatLong } | { ok: false; reason: NoPosition };
+
+/** "off": the phone's location services as a whole. */
+export type NoPosition = 'refused' | 'off' | 'unavailable' | 'timeout';
+
+export interface PositionOptions {
+  /** In milliseconds. */
+  timeout: number;
+  /** How old a known position may be, in milliseconds. */
+  maximumAge: number;
+}
+
+/** A square JPEG on the device. */
+export type PickedPhoto = { ok: true; uri: string } | { ok: false; reason: NoPhoto };
+
+export type NoPhoto = 'cancelled' | 'refused' | 'unreadable';
+
+/** A permission that cannot be read counts as one that was never asked for. */
+export const readPermission = async (read: () => Promise<PermissionResponse>): Promise<Permission> => {
+  try {
+    const { granted, status, canAskAgain } = await read();
+    if (granted) return 'granted';
+    if (status === 'undetermined') return 'undetermined';
+    return canAskAgain ? 'denied' : 'blocked';
+  } catch {
+    return 'undetermined';
+  }
+};

@@ -1,0 +1,30 @@
+import type { PickedPhoto } from './phoneAnswers';
+
+const largest = 1080;
+
+/** Lets the player choose a photo and crop it in a circle. */
+export const pickPhoto = async (): Promise<PickedPhoto> => {
+  const { launchImageLibraryAsync } = await import('expo-image-picker');
+  try {
+    const picked = await launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      allowsEditing: true,
+      aspect: [1, 1],
+      shape: 'oval',
+      quality: 0.99,
+    });
+    if (picked.canceled) return { ok: false, reason: 'cancelled' };
+    const [{ uri, width, height }] = picked.assets;
+    return { ok: true, uri: await asJpeg(uri, width, height) };
+  } catch (error) {
+    return { ok: false, reason: /permission/i.test(String(error)) ? 'refused' : 'unreadable' };
+  }
+};
+
+/** Drawn anew, so that nothing else of the file leaves the phone, such as where the photo was taken. */
+const asJpeg = async (uri: string, width: number, height: number) => {
+  const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
+  const side = width > height ? 'width' : 'height';
+  const smaller = Math.max(width, height) > largest ? [{ resize: { [side]: largest } }] : [];
+  return (await manipulateAsync(uri, smaller, { format: SaveFormat.JPEG, compress: 1 })).uri;
+};
