@@ -1,6 +1,7 @@
 import { accounts } from './accounts';
 import { coins } from './coins';
 import { contacts } from './contacts';
+import { contacts } from './contacts';
 import { coupons } from './coupons';
 import {
   type BackendEvent,
@@ -26,6 +27,7 @@ import { venues } from './venues';
 const areas: Endpoints[] = [
   accounts,
   follows,
+  contacts,
   contacts,
   favourites,
   games,
