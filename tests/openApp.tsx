@@ -6,7 +6,7 @@ import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, removeToken, setToken } from '@/server/client';
 import { changeLine } from '@/server/live';
 import { App } from '@/shell/App';
-import { bottomTabList } from '@/shell/routes';
+import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
@@ -58,8 +58,10 @@ const signIn = (backend: Backend, handle: string) => {
 };
 
 const stateAt = (signedIn: boolean, name: string, params?: object): InitialState => {
-  if (!signedIn) return { routes: [{ name: 'auth_stack', state: { routes: [{ name, params }] } }] };
   const isTab = bottomTabList.some((tab) => tab.name === name);
+  // The steps of the sign-up come after the code, but before the app.
+  if (!signedIn || !(isTab || name in appStackScreens))
+    return { routes: [{ name: 'auth_stack', state: { routes: [{ name, params }] } }] };
   const tabs = { name: 'home_stack', params: isTab ? { screen: name, params } : undefined };
   return { routes: [{ name: 'app_stack', state: { routes: isTab ? [tabs] : [tabs, { name, params }] } }] };
 };
