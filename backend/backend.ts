@@ -1,6 +1,7 @@
 import { accounts } from './accounts';
+import { alerts } from './alerts';
+import { chats } from './chats';
 import { coins } from './coins';
-import { contacts } from './contacts';
 import { contacts } from './contacts';
 import { coupons } from './coupons';
 import {
@@ -26,8 +27,9 @@ import { venues } from './venues';
 
 const areas: Endpoints[] = [
   accounts,
+  alerts,
+  chats,
   follows,
-  contacts,
   contacts,
   favourites,
   games,

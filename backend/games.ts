@@ -15,7 +15,9 @@ export const games: Endpoints = {
     const { _id, host } = found(state.games[params.game_id], 'game');
     if (!host.includes(me._id)) throw new Refusal('Only a host sees who wants to join.', 403);
     return Object.values(state.invites)
-      .filter(({ game, invitee_status }) => game === _id && ['requested', 'nominated'].includes(invitee_status))
+      .filter(
+        ({ game, invitee_status }) => game === _id && ['requested', 'nominated'].includes(invitee_status),
+      )
       .map((invite) => ({
         _id: invite._id,
         invitee_status: invite.invitee_status,
