@@ -137,5 +137,12 @@ const BrowserBack = ({ onBack }: { onBack?: () => void }) => {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { width: '100%', maxHeight: '92%', backgroundColor: Colors.BLACK_BG_BLACK },
+  sheet: {
+    width: '100%',
+    maxHeight: '92%',
+    overflow: 'hidden',
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: Colors.BLACK_BG_BLACK,
+  },
 });

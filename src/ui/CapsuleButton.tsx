@@ -11,8 +11,3 @@ export interface CapsuleButtonProps extends ButtonProps {
 export const CapsuleButton = ({ loader, ...button }: CapsuleButtonProps) => (
   <PressDownButton {...button} loading={loader} faceStyle={{ marginHorizontal: 4, paddingHorizontal: 6 }} />
 );
-
-/** The same without the room at its sides. */
-export const WideCapsuleButton = ({ loader, ...button }: CapsuleButtonProps) => (
-  <PressDownButton {...button} loading={loader} faceStyle={{ paddingHorizontal: 20 }} />
-);

@@ -36,6 +36,7 @@ const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
     bottom: 0,
+    left: 0,
     width: '100%',
     height: 138,
     paddingTop: 32,

@@ -1,7 +1,10 @@
+export { Button } from './Button';
 export { Device } from './Device';
 export { GradientView } from './GradientView';
 export { Image } from './Image';
 export { List } from './List';
+export { Loader } from './Loader';
 export { Text } from './Text';
+export { TextShowMore } from './TextShowMore';
 export { Colors, colors, Typo, tabbarStyles } from './theme';
 export { View } from './View';

@@ -1,0 +1,48 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { use } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { BackArrow } from './BackArrow';
+import { Device } from './Device';
+import { atAngle } from './gradient';
+import { Text } from './Text';
+import { Colors, Typo } from './theme';
+
+interface BackHeaderProps {
+  heading?: string;
+  backAction?: () => void;
+  /** Only the glow, without arrow and title. */
+  type?: boolean | string;
+}
+
+/** A tall header under a blue glow. */
+export const BackHeader = ({ heading, backAction, type }: BackHeaderProps) => {
+  const top = use(SafeAreaInsetsContext)?.top ?? 0;
+  return (
+    <LinearGradient
+      colors={['rgba(8, 56, 146, 0.94)', 'rgba(6, 36, 92, 0.44)', 'rgba(13, 12, 12, 0.1)']}
+      locations={[0.11, 0.55, 0.81]}
+      {...atAngle(177.5, Device.width, 116)}
+      style={[styles.header, { paddingTop: Math.max(30, top) }]}
+    >
+      {!type && (
+        <>
+          <BackArrow onPress={backAction} />
+          <Text role="heading" numberOfLines={1} style={styles.title}>
+            {heading}
+          </Text>
+        </>
+      )}
+    </LinearGradient>
+  );
+};
+
+const styles = {
+  header: { height: 116, flexDirection: 'row', alignItems: 'center', zIndex: 1, elevation: 1 },
+  title: {
+    ...Typo.TITLE_2_NEXA_BOLD_19_1,
+    flexShrink: 1,
+    paddingRight: 16,
+    letterSpacing: -0.16,
+    color: Colors.WHITE_WHITE_1,
+  },
+} as const;

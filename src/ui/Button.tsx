@@ -1,0 +1,78 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ColorValue } from 'react-native';
+import type { Gradient } from './gradient';
+import { Picture } from './Picture';
+import { Text } from './Text';
+import { Colors, Typo } from './theme';
+import { View, type ViewProps } from './View';
+
+interface ButtonProps
+  extends Pick<
+    ViewProps,
+    'onPress' | 'mt' | 'mb' | 'mr' | 'style' | 'bg' | 'animate' | 'disabled' | 'testID' | 'accessibilityLabel'
+  > {
+  text?: string | null;
+  h?: number;
+  w?: ViewProps['w'];
+  /** The outlined look, without a gradient. */
+  actionActive?: boolean;
+  gc?: Gradient | null | false;
+  /** Colour of the label and of what follows it. */
+  tc?: ColorValue;
+  showArrow?: boolean;
+  /** Name of a picture after the label, in place of the arrow. */
+  icon?: string | null;
+  btnSize?: number;
+}
+
+/** The kit's small pill. */
+export const Button = ({
+  text,
+  h = 35,
+  w = 89,
+  style,
+  actionActive = false,
+  gc = ['rgb(65, 71, 77)', 'rgb(25, 28, 31)'],
+  bg = 'transparent',
+  tc = Colors.WHITE_WHITE_1,
+  showArrow = false,
+  icon,
+  btnSize = 14,
+  testID = text || undefined,
+  ...box
+}: ButtonProps) => (
+  <View
+    row
+    center
+    h={h}
+    w={w}
+    br={h / 2}
+    bg={bg}
+    bw={actionActive && 1}
+    bc={Colors.BUTTON_BUTTON_GREY}
+    style={[{ overflow: 'hidden' }, style]}
+    testID={testID}
+    {...box}
+  >
+    {!actionActive && <LinearGradient colors={gc || ['#191C1F', '#191C1F']} style={styles.gradient} />}
+    {text != null && (
+      <Text
+        pl={2}
+        numberOfLines={1}
+        style={[showArrow ? Typo.SUB_NEXA_REGULAR_16 : Typo.BUTTON_NEXA_BOLD_15, { color: tc }]}
+      >
+        {text}
+      </Text>
+    )}
+    {(icon || showArrow) && (
+      <View ml={text != null && 8}>
+        <Picture name={icon || 'front-button-white'} width={btnSize} tint={String(tc)} />
+      </View>
+    )}
+  </View>
+);
+
+const styles = {
+  // The colours start above the button and end below it, where nobody sees them.
+  gradient: { position: 'absolute', left: 0, right: 0, top: '-38%', height: '152%' },
+} as const;
