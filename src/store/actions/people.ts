@@ -5,9 +5,10 @@ import type {
   PlayerSummary,
   SyncedContact,
   SyncedContacts,
+  UserRecord,
 } from '@/domain/records';
 import { readContacts } from '@/platform/contacts';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
 import { loginConstants } from '../actionTypes';
 import type { Deferred } from '../store';
 
@@ -85,6 +86,21 @@ const loadFollows =
       dispatch({ type: isLast ? list.lastPage : list.page, payload: [...held, ...fresh] });
     } else {
       dispatch({ type: list.loading, payload: false });
+    }
+    return answer;
+  };
+
+/** Follows a player, asks a private one, or takes either back: the backend knows which is due. */
+export const sendFriendRequest =
+  (userId: string): Deferred<Promise<Answer<UserRecord>>> =>
+  async (dispatch, getState) => {
+    const path = `v2/user/send_friend_request/${pathId(userId)}`;
+    const body = { id: getState().loginReducer.user._id };
+    const answer = await ask<UserRecord>('post', path, body, { accepts: carriesUser });
+    if (answer.ok) {
+      const { sent_requests, following, followers } = answer.data;
+      const user = { ...getState().loginReducer.user, sent_requests, following, followers };
+      dispatch({ type: loginConstants.USER_FETCHED, payload: user });
     }
     return answer;
   };
