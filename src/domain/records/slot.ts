@@ -21,7 +21,8 @@ export interface Slot {
   show_time?: boolean;
   current_time?: boolean;
   toggle?: boolean;
-  side?: Partial<Record<VenueType, number>>;
+  /** Free courts of every kind. */
+  side?: Partial<Record<VenueType, number | string>>;
 }
 
 export interface SlotGroup {
@@ -48,7 +49,7 @@ export interface DateTimeFilter {
   /** 1 to 6. */
   number_of_courts: number;
   category: VenueType | '';
-  latLong: LatLong;
+  latLong: LatLong | [];
   sport: SportKey;
   skip: number;
   current_page?: number;

@@ -1,6 +1,7 @@
 import type {
   CloseByVenues,
   DateTimeFilter,
+  LatLong,
   ListedGame,
   Offer,
   Review,
@@ -11,12 +12,17 @@ import type {
   Venue,
   VenueAd,
   VenueCollection,
-  VenueType,
 } from '@/domain/records';
 import { commonConstants, venueConstants } from '../actionTypes';
 import { type Missing, set, slice } from '../slice';
 
+/** What is loaded as one, and fails as one. */
+export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'venue' | 'reviews' | 'slots';
+
 export interface VenueState {
+  /** Why the last load failed, in words for the player; what was shown before may still stand. */
+  failures: Partial<Record<VenueLoad, string>>;
+
   /** The open venue. */
   venue: Venue | Missing;
   /** Venues opened one from another; the last one is `venue`. */
@@ -44,6 +50,7 @@ export interface VenueState {
   /** One sport's, as filtered. */
   venues: Venue[];
   venue_fetching: boolean;
+  /** The next page of `venues` is on its way. */
   venue_list_loading: boolean;
   format_change_loading: boolean;
   /** `venues` can grow. */
@@ -52,7 +59,7 @@ export interface VenueState {
   sport_selected: SportKey | '';
   /** The filters that the list offers, and those picked. */
   format: SportFormatOption[];
-  venue_type: VenueType[];
+  venue_type: SportFormatOption['key'][];
   date_time_filter: Partial<DateTimeFilter>;
   venues_to_skip: number;
 
@@ -62,7 +69,12 @@ export interface VenueState {
   from_page: 'explore' | 'location';
   collection_venues: Venue[];
   collection_venue_loading: boolean;
+  /** On Home. */
+  home_venues: Venue[];
+  /** On the Venues tab, for the place in `explored`. */
   venues_around: Venue[];
+  explored: LatLong | [];
+  /** The next page of `venues_around` is on its way. */
   venue_featured_loading: boolean;
   /** `venues_around` can grow. */
   load_more_venues: boolean;
@@ -82,6 +94,8 @@ export interface VenueState {
 }
 
 const initial: VenueState = {
+  failures: {},
+
   venue: {},
   all_the_venue: [],
   isLoading: true,
@@ -117,7 +131,9 @@ const initial: VenueState = {
   from_page: 'explore',
   collection_venues: [],
   collection_venue_loading: true,
+  home_venues: [],
   venues_around: [],
+  explored: [],
   venue_featured_loading: false,
   load_more_venues: true,
   unpreferred_body_skip: 0,
@@ -135,14 +151,27 @@ const initial: VenueState = {
 };
 
 export const venueReducer = slice<VenueState>(initial, {
-  [venueConstants.LOADER]: () => ({ isLoading: true, all_the_venue: [], close_by_venues: [] }),
+  [venueConstants.ERROR]: ({ load, message }: FailedLoad, { failures }) => ({
+    ...afterFailed[load],
+    failures: { ...failures, [load]: message },
+  }),
+
+  [venueConstants.LOADER]: (_: true, state) => ({
+    isLoading: true,
+    all_the_venue: [],
+    close_by_venues: [],
+    ...begun('venue', state),
+  }),
   [venueConstants.SUCCESS]: (opened: OpenedVenue) => ({ ...shown(opened), isLoading: false }),
   [venueConstants.VENUE]: set('venue'),
-  [venueConstants.OTHER_VENUE_FETCH]: () => ({
+  [venueConstants.OTHER_VENUE_FETCH]: (all_the_venue: Venue[], state) => ({
     other_venues_loading: true,
     venue: {},
+    all_the_venue,
     close_by_venues: [],
     reviews: [],
+    public_venue_games: [],
+    ...begun('venue', state),
   }),
   [venueConstants.OTHER_VENUE_FETCHED]: (opened: OpenedVenue) => ({
     ...shown(opened),
@@ -157,7 +186,11 @@ export const venueReducer = slice<VenueState>(initial, {
   }),
   [venueConstants.VENUE_PUBLIC_GAMES]: set('public_venue_games'),
 
-  [venueConstants.REVIEW_LOADING]: () => ({ reviewLoading: true, reviews_all: [] }),
+  [venueConstants.REVIEW_LOADING]: (_: true, state) => ({
+    reviewLoading: true,
+    reviews_all: [],
+    ...begun('reviews', state),
+  }),
   [venueConstants.REVIEW_SUCCESS]: (reviews_all: Review[]) => ({ reviews_all, reviewLoading: false }),
   [venueConstants.ALL_REVIEWS_LOADED]: () => ({ all_reviews_loaded: true, reviewLoading: false }),
   [commonConstants.SUBMIT_REVIEW]: set('review_loading'),
@@ -177,13 +210,25 @@ export const venueReducer = slice<VenueState>(initial, {
     your_review_loading: false,
   }),
 
-  [venueConstants.VENUE_FETCHING]: (loading: boolean) => ({
+  [venueConstants.VENUE_FETCHING]: (loading: boolean, state) => ({
     venue_fetching: loading,
+    venue_list_loading: false,
+    format_change_loading: false,
     venue_type: [],
     ads: [],
     venues: [],
     sport_selected: '',
     venue_list_more_venues: true,
+    ...begun('sport', state),
+  }),
+  [venueConstants.VENUE_LIST_KEPT]: (held: VenueState) => ({
+    venues: held.venues,
+    ads: held.ads,
+    sport_selected: held.sport_selected,
+    venue_type: held.venue_type,
+    venue_list_more_venues: held.venue_list_more_venues,
+    date_time_filter: held.date_time_filter,
+    venues_to_skip: held.venues_to_skip,
   }),
   [venueConstants.VENUE_FETCHING_LOADER]: set('venue_fetching'),
   [venueConstants.VENUE_LIST_LOADER]: set('venue_list_loading'),
@@ -198,11 +243,13 @@ export const venueReducer = slice<VenueState>(initial, {
     venue_list_more_venues: load_more_venues,
   }),
   [venueConstants.SPORTS_CONFIG]: set('format'),
-  [venueConstants.FORMAT_CHANGE_FETCH]: (venue_type: VenueType[]) => ({
+  [venueConstants.FORMAT_CHANGE_FETCH]: (venue_type: SportFormatOption['key'][], state) => ({
     venue_type,
     venues: [],
     venue_list_more_venues: true,
+    venue_list_loading: false,
     format_change_loading: true,
+    ...begun('sport', state),
   }),
   [venueConstants.FILTERED_VENUE_FETCHED]: ({ venues, load_more_venues }: GrownList) => ({
     venues,
@@ -215,12 +262,14 @@ export const venueReducer = slice<VenueState>(initial, {
   }),
   [venueConstants.VENUE_SKIPS]: set('venues_to_skip'),
 
-  [venueConstants.LOAD_COLLECTION]: (loading: boolean) => ({
-    ...noCollections,
+  // What another load of the same place had brought stays, in case this one fails.
+  [venueConstants.LOAD_COLLECTION]: (loading: boolean, state) => ({
     collection_loading: loading,
+    venue_featured_loading: false,
     from_page: 'explore',
-    unpreferred_body_skip: 0,
+    ...begun('explore', state),
   }),
+  [venueConstants.EXPLORED]: (explored: LatLong | []) => ({ ...noCollections, explored }),
   [venueConstants.LOAD_LOCATION_COLLECTION]: (loading: boolean) => ({
     ...noCollections,
     collection_loading: loading,
@@ -235,20 +284,22 @@ export const venueReducer = slice<VenueState>(initial, {
     venues_around: venue,
     collection_loading: false,
   }),
-  [venueConstants.FETCH_COLLECTION_VENUES_LOADING]: set('collection_venue_loading'),
+  [venueConstants.FETCH_COLLECTION_VENUES_LOADING]: (loading: boolean, state) => ({
+    collection_venue_loading: loading,
+    collection_venues: [],
+    ...begun('collection', state),
+  }),
   [venueConstants.FETCH_COLLECTION_VENUES]: (collection_venues: Venue[]) => ({
     collection_venues,
     collection_venue_loading: false,
   }),
-  [venueConstants.LOAD_HOME_PAGE]: () => ({
-    venues_around: [],
-    unpreferred_body_skip: 0,
-    load_more_venues: true,
-  }),
+  [venueConstants.LOAD_HOME_PAGE]: (_: true, state) => begun('home', state),
+  [venueConstants.HOME_VENUES]: set('home_venues'),
   [venueConstants.VENUES_AROUND_LOADING]: set('venue_featured_loading'),
   [venueConstants.VENUE_AROUND_FETCHED]: (venues_around: Venue[]) => ({
     venues_around,
     venue_featured_loading: false,
+    load_more_venues: true,
   }),
   [venueConstants.VENUE_AROUND_FULL_FETCHED]: (venues_around: Venue[]) => ({
     venues_around,
@@ -262,13 +313,18 @@ export const venueReducer = slice<VenueState>(initial, {
   [venueConstants.VENUE_UNPREFERRED_SKIP]: set('unpreferred_body_skip'),
   [venueConstants.CITY_WISE_SPORTS]: set('city_wise_sports'),
 
-  [venueConstants.COMBINE_BOOKING_ACTION]: () => ({
+  [venueConstants.COMBINE_BOOKING_ACTION]: (_: undefined, state) => ({
     selected_courts: [],
     offer: [],
     slotpicker: [],
     booking_page_loading: true,
+    ...begun('slots', state),
   }),
-  [venueConstants.FETCH_SLOT]: () => ({ slotpicker: [], booking_page_loading: true }),
+  [venueConstants.FETCH_SLOT]: (_: undefined, state) => ({
+    slotpicker: [],
+    booking_page_loading: true,
+    ...begun('slots', state),
+  }),
   [venueConstants.SLOT_PICKER]: (slotpicker: SlotGroup[]) => ({
     slotpicker,
     slot_picker_loading: false,
@@ -282,6 +338,24 @@ export const venueReducer = slice<VenueState>(initial, {
   [venueConstants.OFFER_FETCHED]: (offer: Offer[]) => ({ offer, offer_loading: false }),
   [venueConstants.OFFER_EXISTS]: set('offer_exists'),
 });
+
+const begun = (load: VenueLoad, { failures }: VenueState) => ({ failures: { ...failures, [load]: '' } });
+
+/** Whatever a load raised is lowered, and another venue's page never shows the one before. */
+const afterFailed: Record<VenueLoad, Partial<VenueState>> = {
+  explore: { collection_loading: false },
+  home: {},
+  collection: { collection_venue_loading: false },
+  sport: { venue_fetching: false, format_change_loading: false },
+  venue: { isLoading: false, other_venues_loading: false, venue: {} },
+  reviews: { reviewLoading: false },
+  slots: { booking_page_loading: false, slot_picker_loading: false },
+};
+
+interface FailedLoad {
+  load: VenueLoad;
+  message: string;
+}
 
 const noCollections = { collection: [], venues_around: [], load_more_venues: true };
 

@@ -1,0 +1,4 @@
+export * from './nearby';
+export * from './slots';
+export * from './sportList';
+export * from './venuePage';

@@ -1,0 +1,146 @@
+import { followedBy } from '@/domain/pages';
+import type { LatLong, Venue } from '@/domain/records';
+import { wait } from '@/platform/wait';
+import type { Answer } from '@/server/ask';
+import { latest } from '@/store/actions/latest';
+import { userConstants, venueConstants } from '@/store/actionTypes';
+import { batch, type Deferred, type StoreAction } from '@/store/store';
+import {
+  getCitySports,
+  getCollections,
+  getCollectionVenues,
+  getFavouriteVenues,
+  getOtherVenuesAround,
+  getVenuesAround,
+  type NearbyRequest,
+} from '../requests';
+import { loadFailed } from './loadFailed';
+
+/** Resolves with nothing when another load has taken its place. */
+type Load = Deferred<Promise<Answer<Venue[]> | undefined>>;
+
+const newExploring = latest();
+const newHome = latest();
+const newCollection = latest();
+
+/** Fills the Venues tab for a place. Loading the same place again keeps what is shown if it fails. */
+export const exploreData =
+  (request: NearbyRequest): Load =>
+  async (dispatch, getState) => {
+    const isLatest = newExploring();
+    const { latLong } = request;
+    if (String(latLong) !== String(getState().venueReducer.explored))
+      dispatch({ type: venueConstants.EXPLORED, payload: latLong });
+    dispatch({ type: venueConstants.LOAD_COLLECTION, payload: true });
+    const [{ venues, others }, collections, sports, favourites] = await Promise.all([
+      getFirstVenues(request, 4),
+      getCollections(latLong),
+      getCitySports({ ...request, skip: 0 }),
+      getFavouriteVenues(latLong),
+    ]);
+    if (venues.ok) await wait(200);
+    if (!isLatest()) return;
+    if (!venues.ok) {
+      dispatch(loadFailed('explore', venues));
+      return venues;
+    }
+    dispatch(
+      batch(
+        { type: venueConstants.LOAD_COLLECTION, payload: false },
+        { type: venueConstants.VENUE_UNPREFERRED_SKIP, payload: others },
+        venuesAround(venues.data, venues.data.length < 4),
+        { type: userConstants.NEW_LOCATION_ADDED, payload: false },
+        ...arrived(venueConstants.FETCH_COLLECTION, collections),
+        ...arrived(venueConstants.CITY_WISE_SPORTS, sports),
+        ...arrived(userConstants.USER_FAV_VENUS, favourites),
+      ),
+    );
+    return venues;
+  };
+
+/** The next page of the Venues tab: first all venues of the player's sports, then those of the others. */
+export const getVenuesAroundYouExplore =
+  (request: NearbyRequest): Load =>
+  async (dispatch, getState) => {
+    const held = getState().venueReducer;
+    if (!held.load_more_venues || held.venue_featured_loading || held.collection_loading) return;
+    const isLatest = newExploring();
+    const { venues_around, unpreferred_body_skip } = held;
+    dispatch({ type: venueConstants.VENUES_AROUND_LOADING, payload: true });
+    const [preferred, others] = await Promise.all([
+      getVenuesAround({ ...request, skip: venues_around.length, unpreferred_body_skip }),
+      getOtherVenuesAround({ ...request, skip: unpreferred_body_skip }),
+    ]);
+    if (!isLatest()) return;
+    const isPastPreferred = preferred.ok && preferred.data.length === 0;
+    const page = isPastPreferred ? others : preferred;
+    if (!page.ok) {
+      dispatch({ type: venueConstants.VENUES_AROUND_LOADING, payload: false });
+      return page;
+    }
+    const skip = unpreferred_body_skip + (isPastPreferred ? page.data.length : 0);
+    dispatch(
+      batch(
+        { type: venueConstants.VENUE_UNPREFERRED_SKIP, payload: skip },
+        venuesAround(followedBy(venues_around, page.data), isPastPreferred && page.data.length <= 4),
+      ),
+    );
+    return page;
+  };
+
+/** Loads the venues on Home. While this fails, `locaiton_changed` stays and tells that they are still due. */
+export const fetchLocationBasedSports =
+  (request: NearbyRequest): Load =>
+  async (dispatch) => {
+    const isLatest = newHome();
+    dispatch({ type: venueConstants.LOAD_HOME_PAGE, payload: true });
+    const [{ venues }, sports] = await Promise.all([
+      getFirstVenues(request, 5),
+      getCitySports({ ...request, skip: 0 }),
+    ]);
+    if (!isLatest()) return;
+    if (!venues.ok) {
+      dispatch(loadFailed('home', venues));
+      return venues;
+    }
+    dispatch(
+      batch(
+        { type: venueConstants.HOME_VENUES, payload: venues.data },
+        { type: userConstants.NEW_LOCATION, payload: false },
+        ...arrived(venueConstants.CITY_WISE_SPORTS, sports),
+      ),
+    );
+    return venues;
+  };
+
+/** Loads the venues of a collection, in the order of their ids. */
+export const fetchCollectionVenues =
+  (request: { id: string[]; latLong: LatLong | [] }): Load =>
+  async (dispatch) => {
+    const isLatest = newCollection();
+    dispatch({ type: venueConstants.FETCH_COLLECTION_VENUES_LOADING, payload: true });
+    const venues = await getCollectionVenues(request);
+    if (!isLatest()) return;
+    if (venues.ok) dispatch({ type: venueConstants.FETCH_COLLECTION_VENUES, payload: venues.data });
+    else dispatch(loadFailed('collection', venues));
+    return venues;
+  };
+
+/** Where the player's own sports have fewer venues than `enough`, those of the others follow. */
+const getFirstVenues = async (request: NearbyRequest, enough: number) => {
+  const page = { ...request, skip: 0 };
+  const [preferred, others] = await Promise.all([getVenuesAround(page), getOtherVenuesAround(page)]);
+  if (!preferred.ok || preferred.data.length >= enough) return { venues: preferred, others: 0 };
+  if (!others.ok) return { venues: others, others: 0 };
+  const venues = { ...preferred, data: followedBy(preferred.data, others.data) };
+  return { venues, others: others.data.length };
+};
+
+const venuesAround = (payload: Venue[], isWhole: boolean) => ({
+  type: isWhole ? venueConstants.VENUE_AROUND_FULL_FETCHED : venueConstants.VENUE_AROUND_FETCHED,
+  payload,
+});
+
+/** What failed beside the venues stays as it was. */
+const arrived = (type: string, answer: Answer<unknown>): StoreAction[] =>
+  answer.ok ? [{ type, payload: answer.data }] : [];

@@ -1,0 +1,165 @@
+import { pathId } from '@/domain/ids';
+import type {
+  ApiReply,
+  CloseByVenues,
+  DateTimeFilter,
+  FavouriteVenue,
+  FilteredVenues,
+  LatLong,
+  ListedGame,
+  Offer,
+  Review,
+  SlotAvailability,
+  SlotGroup,
+  SlotList,
+  SportFormatOption,
+  SportKey,
+  Venue,
+  VenueCollection,
+  VenueListPage,
+  VenueType,
+} from '@/domain/records';
+import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
+
+export interface NearbyRequest {
+  /** Empty while the player's place is unknown. */
+  latLong: LatLong | [];
+  /** The player's favourite sports. */
+  sport: SportKey[];
+  limit: number;
+  from?: 'explore' | 'home';
+}
+
+export interface SportListRequest {
+  sport: SportKey;
+  latLong: LatLong | [];
+  limit: number;
+  /** The tab that led to the list. */
+  from?: string;
+}
+
+interface Page {
+  skip: number;
+}
+
+interface Formats {
+  venue_type: VenueType[];
+  /** Cheapest first. */
+  price_filter?: boolean;
+}
+
+const list = { accepts: carriesList };
+
+/** Venues of the player's sports, nearest first. */
+export const getVenuesAround = (request: NearbyRequest & Page & { unpreferred_body_skip?: number }) =>
+  ask<Venue[]>('post', 'v2/venue/venues_around_you', { ...request, new_build: true }, list);
+
+/** Venues of the other sports. */
+export const getOtherVenuesAround = async (request: NearbyRequest & Page): Promise<Answer<Venue[]>> =>
+  // Without favourite sports there are no others.
+  request.sport.length === 0
+    ? { ok: true, data: [], reply: { status: 'success', message: '', data: [] } }
+    : ask('post', 'v2/venue/venues_around_you_unpreferred', { ...request, new_build: true }, list);
+
+export const getCollections = (loc: LatLong | []) =>
+  ask<VenueCollection[]>('post', 'v2/venue/fetch_collection_based_on_loc', { loc }, list);
+
+export const getCitySports = (request: NearbyRequest & Page) => {
+  const body = { ...request, new_build: true, new_user: true };
+  return ask<SportKey[]>('post', 'v2/venue/city_wise_sports', body, list);
+};
+
+export const getFavouriteVenues = (latLong: LatLong | []) =>
+  ask<FavouriteVenue[]>('post', 'v2/user/fetch_favourite_venues', latLong, list);
+
+export const getCollectionVenues = (request: { id: string[]; latLong: LatLong | [] }) =>
+  ask<Venue[]>('post', 'v2/venue/collection_of_venues', { ...request, new_build: true }, list);
+
+export const getSportVenues = (request: SportListRequest & Page & Formats) =>
+  ask<VenueListPage>('post', 'v2/venue/venue_list_with_ads', request);
+
+export const getSportFormats = (request: SportListRequest & Page & Formats) =>
+  ask<SportFormatOption[]>('post', 'v2/venue/venue_sport_format', request, list);
+
+export const getMoreSportVenues = (request: SportListRequest & Page & Formats) =>
+  ask<Venue[]>('post', 'v2/venue/get_more_venue_list', { ...request, new_build: true }, list);
+
+/** Venues that are free at the wanted time. */
+export const getFreeVenues = (filter: DateTimeFilter) =>
+  ask<FilteredVenues>('post', 'v2/venue/filter_venues', filter);
+
+const venue = { accepts: carriesRecord };
+
+export const getVenueDetails = (venueId: string) =>
+  ask<Venue>('post', `v2/venue/get_venue_details/${pathId(venueId)}`, {}, venue);
+
+/** By the readable id of the website's links, which has a "-" where a venue's own id has none. */
+export const getVenueDetailsByFriendlyId = (friendlyId: string) =>
+  ask<Venue>('get', `v2/venue/get_venue_details/${pathId(friendlyId)}`, undefined, venue);
+
+export const getCloseByVenues = (venueId: string, body: { user_id: string; sport: SportKey }) =>
+  ask<CloseByVenues>('post', `v2/venue/near_by_venues/${pathId(venueId)}`, body);
+
+/** Public games at the venue that can still be joined. */
+export const hostonVenueGames = (venueId: string, limit = 10) =>
+  ask<ListedGame[]>('post', `v2/venue/public_games/${pathId(venueId)}`, { limit }, list);
+
+export const getVenueReviews = (venueId: string, page: { limit: number; skip: number }) =>
+  ask<Review[]>('post', `v2/venue/get_venue_reviews/${pathId(venueId)}`, page, list);
+
+/** Where a venue was opened from, for the backend's statistics. */
+export interface VenueOpenRecord {
+  venueId: string;
+  venue_name: string;
+  venue_city?: string;
+  venue_area?: string;
+  venue_zone?: string;
+  venue_locality?: string;
+  sport?: SportKey;
+  venue_type?: SportKey;
+  From?: string;
+  Type?: 'Listing' | 'Collection';
+  page_type?: 'explore_page' | 'home_page' | 'hosting_page' | 'sport_list_page';
+  'Listing Page'?: string;
+  listing_page?: string;
+  listing_spot?: number;
+  ad?: boolean;
+  adId?: string | null;
+  ad_position?: number | string | null;
+  position?: number;
+  collection_spot?: number;
+  collection_name?: string;
+  collection_type?: string;
+  collection_position?: number;
+  collectionId?: string;
+  click_type?: string;
+}
+
+export const VenueOpenMixPanel = (record: VenueOpenRecord) => ask('post', 'v2/venue/venue_open', record);
+
+export const getOffers = (userId: string, venueId: string) =>
+  ask<Offer[]>('post', 'v2/venue/fetch_venue_offer', { userId: [userId], venue: [venueId] }, list);
+
+interface SlotsQuestion {
+  /** "monday" … */
+  day: string;
+  venue_type: VenueType;
+}
+
+/** The slots stand beside `data` in the reply. */
+const askSlots = async (path: string, question: SlotsQuestion): Promise<Answer<SlotGroup[]>> => {
+  const accepts = (reply: ApiReply & Partial<SlotList>) => Array.isArray(reply.slots);
+  const answer = await ask('post', path, question, { accepts });
+  if (!answer.ok) return answer;
+  const { slots } = answer.reply as ApiReply & SlotList;
+  return { ok: true, data: slots, reply: { ...answer.reply, data: slots } };
+};
+
+export const getSlots = (venueId: string, question: SlotsQuestion) =>
+  askSlots(`user/slots_list1/${pathId(venueId)}`, question);
+
+/** A day's slots, the same for every venue. */
+export const getUsualSlots = (question: SlotsQuestion) => askSlots('user/slots_list', question);
+
+export const getFreeCourts = (venueId: string, body: { booking_date: string; venue_type: VenueType }) =>
+  ask<SlotAvailability>('post', `user/slots_available/${pathId(venueId)}`, body);
