@@ -63,6 +63,16 @@ export const drawCover = (name: string): string => {
   );
 };
 
+/** Of players who set no photo. */
+export const drawAvatar = () =>
+  svg(
+    200,
+    200,
+    '<defs><linearGradient id="a" x2="0" y2="1"><stop stop-color="#2b2e33"/><stop offset="1" stop-color="#1d2024"/></linearGradient></defs>' +
+      '<path fill="url(#a)" d="M0 0h200v200H0z"/><circle cx="100" cy="78" r="34" fill="#5a6580"/>' +
+      '<path fill="#5a6580" d="M24 200a76 64 0 0 1 152 0z"/>',
+  );
+
 export const drawPlaceholder = () =>
   svg(
     200,

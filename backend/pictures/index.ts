@@ -1,5 +1,5 @@
 import type { State } from '../state';
-import { drawClub, drawCover, drawPlaceholder } from './emblem';
+import { drawAvatar, drawClub, drawCover, drawPlaceholder } from './emblem';
 import { drawPlayer } from './player';
 import { drawVenue, isSport } from './venue';
 
@@ -28,6 +28,7 @@ const draw = (address: string): string => {
     .replace(/\.svg$/, '')
     .split('/');
   const name = names.at(-1) ?? '';
+  if (kind === 'avatar') return drawAvatar();
   if (kind === 'player') return drawPlayer(name, names.at(-2));
   if (kind === 'club') return drawClub(name);
   if (kind === 'cover') return drawCover(name);

@@ -19,6 +19,8 @@ export const settings = {
   attributionHosts: ['zendaro.onelink.example'],
 
   placeholderImageOrigin: localOrigin,
+  /** The picture of players who set none. */
+  defaultAvatar: `${localOrigin}/pictures/avatar.svg`,
   /** Click-to-chat address of the messaging app that carries the support line. */
   clickToChat: 'https://wa.me',
   /** Ten digits, without the country code. */

@@ -29,10 +29,15 @@ export const NextButton = ({ ready, onPress }: NextButtonProps) => (
   </View>
 );
 
+interface NextLineProps extends NextButtonProps {
+  /** Text, which may hold links. */
+  note?: ReactNode;
+}
+
 /** The bottom of a step: a short note at the left, the arrow at the right. */
-export const NextLine = ({ children, ...button }: NextButtonProps & { children?: ReactNode }) => (
+export const NextLine = ({ note, ...button }: NextLineProps) => (
   <View row ai="center" style={styles.line}>
-    <Text style={styles.note}>{children}</Text>
+    <Text style={styles.note}>{note}</Text>
     <NextButton {...button} />
   </View>
 );

@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { fetchProfanityCheck, modifyUserLogin } from '@/store/actions/account';
+import { useAppSelector } from '@/store/hooks';
+import { nameEntered } from './analytics';
+import { mayBeName, nameFault } from './rules';
+import { useStep } from './useStep';
+import { NextLine } from './widgets/NextButton';
+import { StepField } from './widgets/StepField';
+import { StepFrame } from './widgets/StepFrame';
+
+const most = 30;
+
+const NameScreen = () => {
+  const { dispatch, user, saving, failure, run } = useStep();
+  const refusedWords = useAppSelector((state) => state.loginReducer.profanity);
+  const [name, setName] = useState('');
+  const [fault, setFault] = useState('');
+
+  useEffect(() => {
+    dispatch(fetchProfanityCheck());
+  }, [dispatch]);
+
+  const ready = mayBeName(name) && !fault;
+
+  const goNext = () => {
+    if (!ready) return;
+    const found = nameFault(name, refusedWords);
+    if (found) return setFault(found);
+    run(() => {
+      nameEntered(user, name);
+      return dispatch(modifyUserLogin(user._id, { name: name.trim(), name_status: true }, 'UserName'));
+    });
+  };
+
+  return (
+    <StepFrame
+      first
+      title="What’s your full name?"
+      error={fault || failure}
+      loading={saving}
+      bottom={<NextLine note={`${name.length}/${most} Characters`} ready={ready} onPress={goNext} />}
+    >
+      <StepField
+        testID="nameTextBox"
+        placeholder="Full name"
+        value={name}
+        maxLength={most}
+        autoCapitalize="words"
+        autoComplete="name"
+        keyboardType="name-phone-pad"
+        onChangeText={(text) => {
+          setName(text);
+          setFault('');
+        }}
+        onSubmitEditing={goNext}
+      />
+    </StepFrame>
+  );
+};
+
+export default NameScreen;

@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { fetchProfanityCheck, getPresetName, modifyUser } from '@/store/actions/account';
+import { useAppSelector } from '@/store/hooks';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { handleEntered } from './analytics';
+import { findNamesakes } from './requests';
+import { handleFault, mayBeHandle, takenHandle } from './rules';
+import { useStep } from './useStep';
+import { NextLine } from './widgets/NextButton';
+import { StepField } from './widgets/StepField';
+import { StepFrame } from './widgets/StepFrame';
+
+const most = 20;
+
+const UserName = () => {
+  const { dispatch, user, failure, run } = useStep();
+  const refusedWords = useAppSelector((state) => state.loginReducer.profanity);
+  const [typed, setTyped] = useState<string>();
+  const { lookups, note, lookUp } = useLookups(user._id);
+
+  useEffect(() => {
+    dispatch(fetchProfanityCheck());
+    getPresetName(user.name).then((answer) => {
+      const suggestion = answer.ok && answer.data?.handle;
+      if (!suggestion) return;
+      note(suggestion, 'free');
+      setTyped((already) => already ?? suggestion);
+    });
+  }, []);
+
+  const handle = typed ?? '';
+  const lookup = lookups[handle];
+  const fault = handleFault(handle, refusedWords) || (lookup === 'taken' ? takenHandle : '');
+  const ready = mayBeHandle(handle) && !fault;
+
+  const change = (text: string) => {
+    const next = text.toLowerCase();
+    setTyped(next);
+    if (mayBeHandle(next) && !handleFault(next, refusedWords)) lookUp(next);
+  };
+
+  const goNext = () => {
+    if (!ready) return;
+    run(async () => {
+      if (lookup !== 'free') {
+        const answer = await lookUp(handle);
+        if (!answer.ok) return answer;
+        if (answer.data.length > 0) return;
+      }
+      handleEntered(user, handle);
+      return dispatch(modifyUser(user._id, { handle }, 'EmailScreen'));
+    });
+  };
+
+  return (
+    <StepFrame
+      title="Pick a handle"
+      text={'How are you known on court?\nThis will be your identity on Zendaro.'}
+      error={failure}
+      bottom={<NextLine note={`${handle.length}/${most} Characters`} ready={ready} onPress={goNext} />}
+    >
+      <StepField
+        testID="unTextBox"
+        placeholder="@"
+        value={handle}
+        maxLength={most}
+        autoCapitalize="none"
+        autoComplete="off"
+        keyboardType="name-phone-pad"
+        onChangeText={change}
+        onSubmitEditing={goNext}
+        right={
+          <View center w={24} h={24}>
+            {ready && lookup === 'free' && <Picture name="Booked" width={24} />}
+            {ready && lookup === 'running' && (
+              <ActivityIndicator testID="loader" size="small" color={Colors.BLUE_BLUE_1} />
+            )}
+          </View>
+        }
+      />
+      {fault ? (
+        <Text role="alert" testID="username_error" style={styles.fault}>
+          {fault}
+        </Text>
+      ) : null}
+    </StepFrame>
+  );
+};
+
+type Lookup = 'running' | 'free' | 'taken';
+
+/** What is known of each handle, so that a late answer never speaks about what stands in the field by then. */
+const useLookups = (userId: string) => {
+  const [lookups, setLookups] = useState<Record<string, Lookup | undefined>>({});
+  const note = (handle: string, lookup?: Lookup) => setLookups((held) => ({ ...held, [handle]: lookup }));
+
+  const lookUp = async (handle: string) => {
+    note(handle, 'running');
+    const answer = await findNamesakes(handle, userId);
+    if (answer.ok) note(handle, answer.data.length > 0 ? 'taken' : 'free');
+    else note(handle);
+    return answer;
+  };
+  return { lookups, note, lookUp };
+};
+
+const styles = StyleSheet.create({
+  fault: { marginTop: 12, fontSize: 15, lineHeight: 22, color: '#F0707A' },
+});
+
+export default UserName;
