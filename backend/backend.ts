@@ -22,7 +22,9 @@ import { profiles } from './profiles';
 import { reviews } from './reviews';
 import { search } from './search';
 import { sharing } from './sharing';
+import { slots } from './slots';
 import { type State, seed } from './state';
+import { venueLists } from './venueLists';
 import { venues } from './venues';
 
 const areas: Endpoints[] = [
@@ -41,6 +43,8 @@ const areas: Endpoints[] = [
   profiles,
   sharing,
   venues,
+  venueLists,
+  slots,
 ];
 
 interface Options {

@@ -1,7 +1,14 @@
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
-import type { Area, City, LatLong, LinkedPlace } from '@/domain/records';
+import type {
+  Area,
+  City,
+  LatLong,
+  LinkedPlace,
+  LocateMeResult,
+  LocationBoundsResult,
+} from '@/domain/records';
 import { isRecord, text } from './checks';
-import { type Call, type Endpoints, Refusal } from './endpoint';
+import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { userRecord } from './players';
 import { slug } from './seed/random';
 import type { HistoryEntry, State } from './state';
@@ -20,6 +27,35 @@ export const places: Endpoints = {
 
   'POST v2/venue/out_of_boudnds': ({ state, body: { loc } }) => !servingArea(state, position(loc)),
 
+  'POST v2/venue/user_loc_out_of_boudnds': ({ state, body: { loc } }): LocationBoundsResult => {
+    const area = servingArea(state, position(loc));
+    return area
+      ? { out_of_bounds: false, venue_city: area.cityId, region: area.zone }
+      : { out_of_bounds: true };
+  },
+
+  'POST v2/venue/locate_me': ({ state, body }) => {
+    const at = position([body.lat, body.lng]);
+    const area = servingArea(state, at);
+    const [city] = nearestFirst(otherCities, at, ([, ...place]) => place);
+    const { results }: LocateMeResult = {
+      results: [
+        area
+          ? { city: area.cityId.city, locality: area.locality_name, subDistrict: area.zone }
+          : { city: city[0], locality: '', subDistrict: city[0] },
+      ],
+    };
+    return new Success(null, { results });
+  },
+
+  'POST v2/venue/active_cities': ({ state }): City[] => Object.values(state.cities),
+  'POST v2/venue/city_popular_areas': ({ state, body }): Area[] =>
+    areasOf(state, body).filter(({ popular_area }) => popular_area),
+  'POST v2/venue/app_search_city_and_area': ({ state, body: { area, city } }): Area[] => {
+    const typed = text(area).toLowerCase();
+    return areasOf(state, city).filter(({ locality_name }) => locality_name.toLowerCase().includes(typed));
+  },
+
   // By the words of the website's addresses, such as "anna-nagar".
   'POST v2/venue/get_location': ({ state, body }): LinkedPlace | City | null => {
     const city = Object.values(state.cities).find((each) => slug(each.city) === slug(text(body.city)));
@@ -36,15 +72,37 @@ export const places: Endpoints = {
 };
 
 /** The nearest area of a served city; none outside of their reach. */
-export const servingArea = (state: State, [lat, lng]: LatLong): Area | undefined => {
-  const [nearest] = Object.values(state.areas)
-    .filter(({ status }) => status)
-    .map((area) => ({ area, distance: getDistanceFromLatLonInKm(lat, lng, ...area.coordinates.coordinates) }))
-    .sort((one, other) => one.distance - other.distance);
-  return nearest?.distance <= reach ? nearest.area : undefined;
+export const servingArea = (state: State, at: LatLong): Area | undefined => {
+  const served = Object.values(state.areas).filter(({ status }) => status);
+  const [nearest] = nearestFirst(served, at, ({ coordinates }) => coordinates.coordinates);
+  return nearest && getDistanceFromLatLonInKm(...at, ...nearest.coordinates.coordinates) <= reach
+    ? nearest
+    : undefined;
 };
 
-const position = (value: unknown): LatLong => {
+const nearestFirst = <Place>(places: Place[], at: LatLong, positionOf: (place: Place) => LatLong) => {
+  const distance = (place: Place) => getDistanceFromLatLonInKm(...at, ...positionOf(place));
+  return places.toSorted((one, other) => distance(one) - distance(other));
+};
+
+/** A place is named by the nearest of these where no city is served. */
+const otherCities: [name: string, ...position: LatLong][] = [
+  ['Bengaluru', 12.9716, 77.5946],
+  ['Hyderabad', 17.385, 78.4867],
+  ['Kochi', 9.9312, 76.2673],
+  ['Mumbai', 19.076, 72.8777],
+  ['Delhi', 28.6139, 77.209],
+  ['Kolkata', 22.5726, 88.3639],
+];
+
+/** The areas of the city that a saved place or a city's own record names. */
+const areasOf = ({ areas }: State, place: unknown): Area[] => {
+  const { cityId, _id } = isRecord(place) ? place : {};
+  const city = isRecord(cityId) ? cityId._id : (cityId ?? _id);
+  return Object.values(areas).filter((area) => area.status && area.cityId._id === city);
+};
+
+export const position = (value: unknown): LatLong => {
   const [lat, lng] = Array.isArray(value) ? value.map((degrees) => Number.parseFloat(degrees)) : [];
   const isOnEarth = Math.abs(lat) <= 90 && Math.abs(lng) <= 180;
   if (!isOnEarth) throw new Refusal('This place has no position.');

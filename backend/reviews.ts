@@ -46,6 +46,9 @@ export const reviewsOf = (state: State, venueId: string): Review[] =>
     .sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at))
     .map((review) => reviewRecord(state, review));
 
+/** For the venue's page. */
+export const latestReviewsOf = (state: State, venueId: string) => reviewsOf(state, venueId).slice(0, latest);
+
 /** The venue's rating always follows from its reviews. */
 export const rateVenue = (state: State, venueId: string) => {
   const ratings = reviewsOf(state, venueId).map(({ rating }) => Number(rating));
@@ -60,7 +63,7 @@ const changeOf = (state: State, venueId: string): ReviewChange => {
   return {
     avg_review: rating,
     total_reviews: total_ratings,
-    reviews: reviewsOf(state, venueId).slice(0, latest),
+    reviews: latestReviewsOf(state, venueId),
   };
 };
 
@@ -69,7 +72,7 @@ const reviewRecord = (state: State, review: StoredReview): Review => {
   return { ...review, user_id: author ? summary(author) : null };
 };
 
-const ownReview = (state: State, userId: string, venueId: string) =>
+export const ownReview = (state: State, userId: string, venueId: string) =>
   Object.values(state.reviews).find(({ user_id, venue_id }) => user_id === userId && venue_id === venueId);
 
 const ownReviewOf = ({ state, me, body }: Call): StoredReview => {

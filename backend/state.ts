@@ -13,7 +13,9 @@ import type {
   Review,
   UserRecord,
   Venue,
+  VenueType,
 } from '@/domain/records';
+import { seedBookings } from './seed/bookings';
 import { seedClubs } from './seed/clubs';
 import { seedCollections } from './seed/collections';
 import { seedHistory } from './seed/history';
@@ -50,6 +52,8 @@ export interface State {
   /** By user id, newest first, as the app sent them. */
   places: Record<string, HistoryEntry[]>;
 
+  /** By booking id: what is held and what is booked. */
+  bookings: Record<string, StoredBooking>;
   games: Record<string, StoredGame>;
   posts: Record<string, StoredPost>;
   invites: Record<string, StoredInvite>;
@@ -115,6 +119,20 @@ export interface StoredCollection {
   position: number;
   collection_cover_pic?: string;
   venues: { venue_id: string; position: number; venue_ad?: { image: string } }[];
+}
+
+/** Takes courts of a venue away for some half hours. */
+export interface StoredBooking {
+  _id: string;
+  venue: string;
+  venue_type: VenueType;
+  courts: number;
+  /** The day in India, "YYYYMMDD". */
+  day: string;
+  /** "0630-0700" … */
+  slots: string[];
+  /** When a hold lapses; what is booked stays. */
+  held_until?: string;
 }
 
 export type StoredGame = Pick<
@@ -233,6 +251,7 @@ export const emptyState = (): State => ({
   usedCoupons: {},
   searches: {},
   places: {},
+  bookings: {},
   games: {},
   posts: {},
   invites: {},
@@ -265,6 +284,7 @@ export const seed = (now: Date): State => {
   seedPlaces(state);
   seedPlayers(state, now);
   seedVenues(state, now);
+  seedBookings(state, now);
   seedReviews(state, now);
   seedCollections(state);
   seedClubs(state, now);

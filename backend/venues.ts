@@ -1,12 +1,59 @@
-import type { Offer, Venue } from '@/domain/records';
-import { found, text } from './checks';
+import { getDistanceFromLatLonInKm } from '@/domain/distance';
+import type { CloseByVenues, Game, Review, Venue } from '@/domain/records';
+import { isCancelled } from '@/domain/status';
+import { count, found } from './checks';
 import type { Call, Endpoints } from './endpoint';
+import { gameRecord, postOf } from './games';
+import { latestReviewsOf, ownReview, reviewsOf } from './reviews';
+import type { StoredGame } from './state';
+
+const mostNear = 6;
 
 export const venues: Endpoints = {
   'POST v2/venue/get_venue_details/:venue_id': (call) => venueOf(call),
   'GET v2/venue/get_venue_details/:venue_id': (call) => venueOf(call),
-  'POST v2/venue/fetch_venue_offer': ({ state, body: { venue } }): Offer[] =>
-    (Array.isArray(venue) ? venue : []).flatMap((id) => found(state.venues[text(id)], 'venue').offers),
+
+  'POST v2/venue/near_by_venues/:venue_id': (call): CloseByVenues => {
+    const { state, me } = call;
+    const venue = venueOf(call);
+    const distanceTo = (other: Venue) =>
+      getDistanceFromLatLonInKm(...venue.venue.latLong, ...other.venue.latLong);
+    return {
+      close_by_venue: Object.values(state.venues)
+        .filter((other) => other !== venue && other.type === venue.type)
+        .map((other) => ({ ...other, distance: Math.round(10 * distanceTo(other)) / 10 }))
+        .sort((one, other) => one.distance - other.distance)
+        .slice(0, mostNear),
+      reviews: latestReviewsOf(state, venue._id),
+      allow_to_review: true,
+      edit_review: Boolean(ownReview(state, me._id, venue._id)),
+    };
+  },
+
+  'POST v2/venue/get_venue_reviews/:venue_id': (call): Review[] => {
+    const skip = count(call.body.skip, 0);
+    const limit = count(call.body.limit, 0) || 4;
+    return reviewsOf(call.state, venueOf(call)._id).slice(skip, skip + limit);
+  },
+
+  'POST v2/venue/public_games/:venue_id': (call): Game[] => {
+    const { state, now, body } = call;
+    const { _id } = venueOf(call);
+    const isOpen = (game: StoredGame) =>
+      game.venue === _id &&
+      !game.private_game &&
+      Date.parse(game.start_time) > now.getTime() &&
+      !isCancelled(game.booking_status) &&
+      Boolean(postOf(state, game._id));
+    return Object.values(state.games)
+      .filter(isOpen)
+      .sort((one, other) => Date.parse(one.start_time) - Date.parse(other.start_time))
+      .slice(0, count(body.limit, 10))
+      .map((game) => gameRecord(state, game));
+  },
+
+  // Statistics, which nothing here reads.
+  'POST v2/venue/venue_open': () => null,
 };
 
 /** Links write an id with "-" between its words. */

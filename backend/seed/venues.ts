@@ -152,6 +152,7 @@ const buildVenue = ({ name, sport, price, area, spot, now }: Plan): Venue => {
     offers: own.happens(0.5) ? [buildOffer(_id, now)] : [],
     coupons: own.happens(0.35) ? [buildCoupon(_id, now)] : [],
     ratings_and_reviews: { rating: 0, total_ratings: 0 },
+    ...(chance(`${_id} ad`).happens(0.08) ? { venueAdId: `ad_${_id}` } : {}),
     booking_window: own.pick([7, 14, 15, 30]),
     cancellation_time: own.pick([2, 4, 6, 12, 1.5]),
     payments: own.happens(0.85),
