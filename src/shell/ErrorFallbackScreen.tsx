@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { FadeIn } from 'react-native-reanimated';
 import { CapsuleButton } from '@/ui/CapsuleButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Picture } from '@/ui/Picture';
@@ -14,7 +13,7 @@ interface Props {
 export const ErrorFallbackScreen = ({ kind, resetError }: Props) => (
   <View bg={Colors.BLACK_BG_BLACK} style={StyleSheet.absoluteFill}>
     <HeaderComponent type />
-    <View animate entering={FadeIn.delay(150)} f={1} center>
+    <View animate delay={150} f={1} center>
       {kind === 'error' ? <Broken /> : <Offline />}
       <CapsuleButton
         text="Retry"

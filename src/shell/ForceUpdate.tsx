@@ -1,5 +1,4 @@
 import { Linking } from 'react-native';
-import { FadeIn } from 'react-native-reanimated';
 import { settings } from '@/domain/settings';
 import { platformName } from '@/platform/device';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -9,7 +8,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 
 /** Replaces the app while the installed version is older than the backend still serves. */
 export const ForceUpdate = () => (
-  <View animate entering={FadeIn.delay(160)} f={1} bg={Colors.BLACK_BG_BLACK}>
+  <View animate delay={160} f={1} bg={Colors.BLACK_BG_BLACK}>
     <HeaderComponent type />
     <View f={1} center ph={36}>
       <View center w={100} h={100} br={50} bg="#191A1C">

@@ -1,11 +1,17 @@
 import type { ComponentProps } from 'react';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
-export type AnimatedViewProps = ComponentProps<typeof Animated.View>;
+export interface AnimatedViewProps extends ComponentProps<typeof Animated.View> {
+  /** How long the box waits before it fades in. */
+  delay?: number;
+}
 
 /** A box that moves when it appears, when it goes and when its place changes. */
-const AnimatedView = ({ entering = FadeIn, exiting = FadeOut, ...props }: AnimatedViewProps) => (
-  <Animated.View entering={entering} exiting={exiting} {...props} />
-);
+const AnimatedView = ({
+  delay = 0,
+  entering = FadeIn.delay(delay),
+  exiting = FadeOut,
+  ...props
+}: AnimatedViewProps) => <Animated.View entering={entering} exiting={exiting} {...props} />;
 
 export default AnimatedView;

@@ -1,5 +1,6 @@
 import { lazy, Suspense } from 'react';
-import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import { ActivityIndicator, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import type { LoaderArcProps } from './LoaderArc';
 import { Colors } from './theme';
 import { View, type ViewProps } from './View';
 
@@ -18,4 +19,7 @@ export const Loader = ({ loaderStyle, color = Colors.BLUE_BLUE_1, ...box }: Load
   </View>
 );
 
-const LoaderArc = lazy(() => import('./LoaderArc'));
+const PlainSpinner = ({ color }: LoaderArcProps) => <ActivityIndicator color={color} />;
+
+// Needs the motion library; where that cannot be fetched, the platform's own spinner serves.
+const LoaderArc = lazy(() => import('./LoaderArc').catch(() => ({ default: PlainSpinner })));

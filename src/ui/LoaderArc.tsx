@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 
-interface LoaderArcProps {
+export interface LoaderArcProps {
   color: ColorValue;
   style?: StyleProp<ViewStyle>;
 }

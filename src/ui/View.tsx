@@ -1,4 +1,4 @@
-import { lazy, type ReactNode, type Ref, Suspense } from 'react';
+import { type ComponentType, lazy, type ReactNode, type Ref, Suspense } from 'react';
 import {
   View as NativeView,
   type ViewProps as NativeViewProps,
@@ -28,6 +28,9 @@ export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<t
 
   /** Fades or moves in and out. Such a box takes no taps. */
   animate?: boolean;
+  /** How long it waits before it fades in. */
+  delay?: number;
+  /** Other movements than the fades; their builders bring the motion library into the first load. */
   entering?: AnimatedViewProps['entering'];
   exiting?: AnimatedViewProps['exiting'];
   layout?: AnimatedViewProps['layout'];
@@ -60,6 +63,7 @@ export const View = (props: ViewProps) => {
     b,
     style: ownStyle,
     animate,
+    delay,
     entering,
     exiting,
     layout,
@@ -93,6 +97,7 @@ export const View = (props: ViewProps) => {
           key={i}
           {...native}
           style={style}
+          delay={delay}
           entering={entering}
           exiting={exiting}
           layout={layout}
@@ -135,8 +140,10 @@ export const View = (props: ViewProps) => {
   return <NativeView key={i} {...native} style={style} />;
 };
 
-// The motion library is heavy, and the first screen does without it.
-const AnimatedView = lazy(() => import('./AnimatedView'));
+// The motion library is heavy, and the first screen does without it. Where it cannot be fetched, nothing moves.
+const AnimatedView = lazy<ComponentType<AnimatedViewProps>>(() =>
+  import('./AnimatedView').catch(() => ({ default: NativeView as ComponentType<AnimatedViewProps> })),
+);
 
 const shortStyles = {
   ...spacing,
