@@ -60,7 +60,7 @@ export const venueLists: Endpoints = {
   'POST v2/venue/venue_sport_format': (call): SportFormatOption[] => {
     const venues = venuesOf(call, [text(call.body.sport)]);
     const kinds = new Set(venues.flatMap(({ configuration }) => configuration.types));
-    const formats = [...kinds].sort((one, other) => Number.parseInt(one, 10) - Number.parseInt(other, 10));
+    const formats = [...kinds].sort((one, other) => one.localeCompare(other, 'en', { numeric: true }));
     return [{ key: 'price', label: 'Price' }, ...formats.map((key) => ({ key, label: setKeyForSport(key) }))];
   },
   'POST v2/venue/filter_venues': (call): FilteredVenues => {
