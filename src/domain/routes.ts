@@ -14,6 +14,7 @@ import type {
   ShoutoutGiver,
   SplitBillData,
   SportKey,
+  SyncedContact,
   VenueCollection,
   VenuePlace,
 } from './records';
@@ -37,7 +38,8 @@ export type Routes = {
   ProfilePhoto: undefined;
   SportsInterst: undefined;
   SearchContacts: undefined;
-  SearchContactsResult: undefined;
+  /** The address book to search; without it the screen shows what was found last. */
+  SearchContactsResult: { contacts: SyncedContact[] } | undefined;
   NotificationPermission: undefined;
   LocationPermission: undefined;
 

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, lazy } from 'react';
 import type { RouteName } from '@/domain/routes';
 import PlainPage from './PlainPage';
 
@@ -195,15 +195,15 @@ export const authNavigator: Screens = {
   WelcomeScreen: PlainPage,
   MobileNumber: PlainPage,
   MobileOtp: PlainPage,
-  NameScreen: PlainPage,
-  UserName: PlainPage,
-  EmailScreen: PlainPage,
-  ProfilePhoto: PlainPage,
-  SportsInterst: PlainPage,
-  SearchContacts: PlainPage,
-  NotificationPermission: PlainPage,
-  LocationPermission: PlainPage,
-  SearchContactsResult: PlainPage,
+  NameScreen: lazy(() => import('@/features/onboarding/NameScreen')),
+  UserName: lazy(() => import('@/features/onboarding/UserName')),
+  EmailScreen: lazy(() => import('@/features/onboarding/EmailScreen')),
+  ProfilePhoto: lazy(() => import('@/features/onboarding/ProfilePhoto')),
+  SportsInterst: lazy(() => import('@/features/onboarding/SportsInterst')),
+  SearchContacts: lazy(() => import('@/features/onboarding/SearchContacts')),
+  NotificationPermission: lazy(() => import('@/features/onboarding/NotificationPermission')),
+  LocationPermission: lazy(() => import('@/features/onboarding/LocationPermission')),
+  SearchContactsResult: lazy(() => import('@/features/onboarding/SearchContactsResult')),
   TermsandPrivacy: appStackScreens.TermsandPrivacy,
   PrivacyPolicy: appStackScreens.PrivacyPolicy,
   GameDetails: appStackScreens.GameDetails,

@@ -1,4 +1,4 @@
-import type { SportKey, UserRecord } from '@/domain/records';
+import type { FollowState, SportKey, UserRecord } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import {
   customCleverTapEvent,
@@ -116,3 +116,15 @@ export const contactsAnswered = (access: 'Granted' | 'Denied') =>
 
 export const friendsSeen = (matches: number) =>
   storeMixPanelEvent('Signup - Players you may know', { 'No. of Players known from contacts': matches });
+
+/** `state` is what the button said before the press. */
+export const playerFollowed =
+  (handle: string, state: FollowState): Deferred =>
+  (dispatch, getState) =>
+    dispatch(
+      storeMixPanelEvent(state === 'Following' ? 'Player unfollowed' : 'Player followed', {
+        'Other User Handle': handle,
+        At: 'Signup',
+        By: getState().loginReducer.user.handle,
+      }),
+    );

@@ -1,4 +1,5 @@
 import type { SportKey, SyncedContact, UserRecord } from '@/domain/records';
+import type { Permission } from '@/platform/phoneAnswers';
 
 /** What is wrong with a full name, "" when nothing is. */
 export const nameFault = (name: string, refusedWords: string[]) => {
@@ -57,15 +58,28 @@ export const stepForPermissions = ({ location, notifications }: Given) => {
   return notifications ? 'Home' : 'NotificationPermission';
 };
 
+/** Only a plain refusal counts as one: a phone that asks no more may say so without having asked now. */
+export const sharesNotifications = (answer: Permission) => answer === 'granted' || answer === 'blocked';
+
+/** A player without the location step ahead is done. */
+const signedUp = { location_status: true, signup_status: true };
+
+export const locationFields: Partial<UserRecord> = signedUp;
+
 export const sportsFields = (picked: SportKey[], given: Given): Partial<UserRecord> => ({
   fav_sports: sports.filter((sport) => picked.includes(sport)),
   sport_status: true,
   ...(given.location && { location_status: true }),
 });
 
-/** A player without the location step ahead is done. */
-export const doneFields = (given: Given): Partial<UserRecord> =>
-  given.location ? { location_status: true, signup_status: true } : {};
+/** How the search for friends ended: not wanted, without a readable address book, or with its matches. */
+export type FriendsEnd = 'skipped' | 'unreadable' | 'searched';
+
+/** May be empty: then there is nothing to save. */
+export const friendsFields = (end: FriendsEnd, given: Given): Partial<UserRecord> => {
+  if (!given.location) return end === 'skipped' ? { sync_contacts: true } : {};
+  return end === 'searched' ? signedUp : { ...signedUp, sync_contacts: true };
+};
 
 const mostContacts = 1000;
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { ErrorBanner } from './ErrorBanner';
 import { LoadingCover } from './LoadingCover';
 import { stepTexts } from './StepFrame';
 import { useBackButton } from './useBackButton';
@@ -25,6 +26,8 @@ interface PermissionFrameProps {
   allow: Choice;
   later: Choice;
   loading?: boolean;
+  /** Slides in from the top for a while. */
+  error?: string;
 }
 
 /** A screen on the way in that asks for one of the phone's permissions, and takes a no for an answer. */
@@ -36,6 +39,7 @@ export const PermissionFrame = ({
   allow,
   later,
   loading = false,
+  error,
 }: PermissionFrameProps) => {
   const insets = useSafeAreaInsets();
   useBackButton();
@@ -61,6 +65,7 @@ export const PermissionFrame = ({
           <Text style={[styles.label, styles.later]}>{later.text}</Text>
         </View>
       </View>
+      {error ? <ErrorBanner text={error} /> : null}
       {loading && <LoadingCover />}
     </View>
   );

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { settings } from '@/domain/settings';
+import { pickPhoto } from '@/platform/photos';
+import { modifyUser, uploadProfilePicture } from '@/store/actions/account';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { Picture } from '@/ui/Picture';
+import { Colors, Image, Text, View } from '@/ui/UiKit';
+import { photoSet, photoSkipped } from './analytics';
+import { useStep } from './useStep';
+import { StepFrame } from './widgets/StepFrame';
+import { WideNextButton } from './widgets/WideNextButton';
+
+const next = 'SportsInterst';
+
+const ProfilePhoto = () => {
+  const { dispatch, user, saving, failure, run } = useStep();
+  const [photo, setPhoto] = useState('');
+  const [picking, setPicking] = useState(false);
+  const [refused, setRefused] = useState(false);
+  const [fault, setFault] = useState('');
+
+  const upload = (uri: string) =>
+    run(() => {
+      dispatch(photoSet());
+      return dispatch(uploadProfilePicture({ uri }, next));
+    });
+
+  const skip = (registers: boolean) =>
+    run(() => {
+      dispatch(photoSkipped(user.phone, settings.defaultAvatar, { registers }));
+      return dispatch(modifyUser(user._id, { profile_picture: settings.defaultAvatar }, next));
+    });
+
+  const pick = async () => {
+    setPicking(true);
+    setFault('');
+    const picked = await pickPhoto();
+    if (picked.ok) {
+      setPhoto(picked.uri);
+      upload(picked.uri);
+    } else if (picked.reason === 'refused') setRefused(true);
+    else if (picked.reason === 'unreadable')
+      setFault('This picture cannot be read. Please choose another one.');
+  };
+
+  const closeSheet = () => setRefused(false);
+
+  return (
+    <StepFrame
+      title="Set a profile photo!"
+      text="Help people identify you on the court."
+      error={fault || failure}
+      loading={saving}
+      bottom={
+        <>
+          <WideNextButton quiet={picking} onPress={() => (photo ? upload(photo) : skip(true))} />
+          <View center h={48} mt={6} onPress={() => skip(false)} testID="maybe-later">
+            <Text style={styles.later}>Maybe later</Text>
+          </View>
+        </>
+      }
+    >
+      <View ai="center" mt={44}>
+        <View center onPress={pick} testID="uploadButton" style={styles.circle}>
+          {photo ? (
+            <Image uri={photo} resizeMode="cover" style={styles.photo} />
+          ) : (
+            <Picture name="add-photo" width={44} />
+          )}
+        </View>
+        <View ph={24} pv={14} mt={4} onPress={pick} testID={photo ? 'uploadEditLink' : 'uploadTextButton'}>
+          <Text style={styles.link}>{photo ? 'Edit' : 'Upload'}</Text>
+        </View>
+      </View>
+      <ModalComponent
+        valid={refused}
+        heading="Allow photo access"
+        body_1={[
+          'To upload a profile picture go to',
+          <Text key="settings" style={styles.settings}>
+            {' Settings ->\nZendaro'}
+          </Text>,
+          ' and allow the app to access photos from your phone.',
+        ]}
+        button_text_2="Ok"
+        continue={closeSheet}
+        onBackPress={closeSheet}
+      />
+    </StepFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 132,
+    height: 132,
+    borderWidth: 1,
+    borderColor: 'rgba(81, 140, 240, 0.35)',
+    borderRadius: 66,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(46, 51, 54, 0.5)',
+  },
+  photo: { width: 130, height: 130, borderRadius: 65 },
+  link: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.BLUE_BLUE_1 },
+  later: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_2_5 },
+  settings: { fontSize: 16, lineHeight: 26, color: Colors.BLUE_BLUE_1 },
+});
+
+export default ProfilePhoto;

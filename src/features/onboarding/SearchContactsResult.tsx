@@ -1,0 +1,144 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { followState } from '@/domain/follows';
+import type { ContactMatch } from '@/domain/records';
+import { back, useParams } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
+import { getContactSync, sendFriendRequest } from '@/store/actions/people';
+import { useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { PlayerItem } from '@/ui/PlayerItem';
+import { SearchShimmer } from '@/ui/SearchShimmer';
+import { Colors, List, Text, View } from '@/ui/UiKit';
+import { leaveFriends } from './actions';
+import { friendsSeen, playerFollowed } from './analytics';
+import { useStep } from './useStep';
+import { ErrorBanner } from './widgets/ErrorBanner';
+import { useBackButton } from './widgets/useBackButton';
+import { WideNextButton } from './widgets/WideNextButton';
+
+const firstPage = 15;
+const nextPage = 10;
+
+const SearchContactsResult = () => {
+  const { dispatch, failure, run } = useStep();
+  const addressBook = useParams('SearchContactsResult')?.contacts;
+  const matches = useAppSelector((state) => state.loginReducer.contacts).filter(({ _id }) => _id);
+  const [searching, setSearching] = useState(true);
+  const [fault, setFault] = useState('');
+  const insets = useSafeAreaInsets();
+  useBackButton();
+
+  const search = async () => {
+    setSearching(true);
+    const [answer] = await Promise.all([addressBook && dispatch(getContactSync(addressBook)), wait(350)]);
+    setFault(answer && !answer.ok ? answer.message : '');
+    setSearching(false);
+  };
+  useEffect(() => {
+    search();
+  }, []);
+
+  const goNext = () =>
+    run(() => {
+      dispatch(friendsSeen(matches.length));
+      return dispatch(leaveFriends('searched'));
+    });
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Players you might know" onPress={() => back()} />
+      {matches.length > 0 ? (
+        <Matches matches={matches} />
+      ) : (
+        <View f={1} ph={20} pt={28}>
+          {searching && <SearchShimmer />}
+          {!searching && fault && <LoadFailed message={fault} onRetry={search} />}
+          {!searching && !fault && <NoMatches />}
+        </View>
+      )}
+      <View style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 20) }]} pointerEvents="box-none">
+        <LinearGradient colors={fadeOut} style={StyleSheet.absoluteFill} pointerEvents="none" />
+        <WideNextButton testID="nextButton" onPress={goNext} />
+      </View>
+      {failure ? <ErrorBanner text={failure} /> : null}
+    </View>
+  );
+};
+
+/** They all came in one reply, but only those near the screen are drawn. */
+const Matches = ({ matches }: { matches: ContactMatch[] }) => {
+  const [shown, setShown] = useState(firstPage);
+  return (
+    <List
+      data={matches.slice(0, shown)}
+      keyExtractor={({ _id }) => _id}
+      ccStyle={styles.list}
+      separatorComponent={() => <View h={28} />}
+      onEndReachedThreshold={0.2}
+      onEndReached={() => setShown(shown + nextPage)}
+      footerComponent={
+        <View center h={150}>
+          {shown < matches.length && <ActivityIndicator size="large" color={Colors.BLUE_BLUE_1} />}
+        </View>
+      }
+      renderItem={({ item }) => <Match player={item} />}
+    />
+  );
+};
+
+const Match = ({ player }: { player: ContactMatch }) => {
+  const { dispatch, user, run } = useStep();
+  const [asking, setAsking] = useState(false);
+  const state = followState(user, player._id);
+
+  const follow = () =>
+    run(async () => {
+      setAsking(true);
+      dispatch(playerFollowed(player.handle, state));
+      const answer = await dispatch(sendFriendRequest(player._id));
+      setAsking(false);
+      return answer;
+    });
+
+  return (
+    <PlayerItem
+      club
+      imageUrl={player.profile_picture}
+      nickName={player.handle}
+      name={player.name}
+      showFollowing={player._id !== user._id}
+      text={state}
+      loading={asking}
+      onPress={follow}
+    />
+  );
+};
+
+const NoMatches = () => (
+  <View animate style={styles.card}>
+    <Text style={styles.cardTitle}>No matches found</Text>
+    <Text style={styles.cardText}>None of your contacts seem to be on Zendaro.</Text>
+  </View>
+);
+
+const fadeOut = ['rgba(12, 12, 13, 0)', 'rgba(12, 12, 13, 0.92)', 'rgba(12, 12, 13, 1)'] as const;
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 20, paddingTop: 20 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 44, paddingHorizontal: 20 },
+  card: {
+    padding: 24,
+    borderWidth: 1,
+    borderColor: Colors.CARD_BORDER,
+    borderRadius: 16,
+    backgroundColor: Colors.BLACK_CARD_BLACK,
+  },
+  cardTitle: { fontFamily: 'Nexa-Bold', fontSize: 18, lineHeight: 25, color: Colors.WHITE_WHITE_1 },
+  cardText: { marginTop: 6, fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
+});
+
+export default SearchContactsResult;
