@@ -1,7 +1,7 @@
 import { type ComponentProps, Fragment, useEffect, useId, useSyncExternalStore } from 'react';
-import Svg, { LinearGradient, Path, Stop } from 'react-native-svg';
+import Svg, { LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
 import { coreDrawings } from './pictures/core';
-import { type Drawings, type Shape, white } from './pictures/drawing';
+import { type Drawings, type Gradient, type Shape, white } from './pictures/drawing';
 
 type PictureProps = {
   /** The picture's name in `pictures/`: "football_white2", "back-button-new" … */
@@ -38,19 +38,7 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
         const ink = typeof paint === 'string' ? paint : `url(#${id}${index})`;
         return (
           <Fragment key={index}>
-            {typeof paint !== 'string' && (
-              <LinearGradient
-                id={`${id}${index}`}
-                gradientUnits="userSpaceOnUse"
-                x1={paint.from[0]}
-                y1={paint.from[1]}
-                x2={paint.to[0]}
-                y2={paint.to[1]}
-              >
-                <Stop offset={0} stopColor={paint.colors[0]} />
-                <Stop offset={1} stopColor={paint.colors[1]} />
-              </LinearGradient>
-            )}
+            {typeof paint !== 'string' && <Blend id={`${id}${index}`} {...paint} />}
             <Path
               d={shape.d}
               transform={shape.at && place(shape.at)}
@@ -65,6 +53,20 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
         );
       })}
     </Svg>
+  );
+};
+
+const Blend = ({ id, from: [x, y], to, colors }: Gradient & { id: string }) => {
+  const stops = colors.map((color, index) => <Stop key={index} offset={index} stopColor={color} />);
+  const shared = { id, gradientUnits: 'userSpaceOnUse' } as const;
+  return typeof to === 'number' ? (
+    <RadialGradient {...shared} cx={x} cy={y} r={to}>
+      {stops}
+    </RadialGradient>
+  ) : (
+    <LinearGradient {...shared} x1={x} y1={y} x2={to[0]} y2={to[1]}>
+      {stops}
+    </LinearGradient>
   );
 };
 

@@ -65,7 +65,7 @@ export const PlayerItem = ({
   const skill = [0, -1000].includes(Number(skillLevel)) ? undefined : skillLevelImage(skillLevel);
   return (
     <View row style={playerItemStyles.row}>
-      <View onPress={handleProfile} ao={1} testID={`avatar-${nickName}`}>
+      <View as="flex-start" onPress={handleProfile} ao={1} testID={`avatar-${nickName}`}>
         <CircularImage url={imageUrl} size={44} defaultImage="empty_user_profile" />
         {noshow && (
           <View center style={playerItemStyles.noShow}>

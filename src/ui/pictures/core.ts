@@ -33,6 +33,7 @@ import {
   white,
 } from './drawing';
 import { sportDrawings } from './sports';
+import { welcomeDrawings } from './welcome';
 
 const line = (d: string): Shape[] => [{ d, line: 2 }];
 
@@ -51,13 +52,14 @@ const club = avatar({ d: mdiAccountGroup, at: [8, 8, 1.17] });
 /** What the first screens show. It comes with the first load, so it stays small. */
 export const coreDrawings: Drawings = {
   ...sportDrawings,
+  ...welcomeDrawings,
 
   ...inColours(arrowLeft, { [white]: 'back-button-new back-button back-button-white left_arrow' }),
   ...inColours(arrowRight, {
-    [white]: 'front-button-white next-button-white white_arrow_icon',
+    [white]: 'front-button-white next-button-white white_arrow_icon arrow_right_long',
     [grey]: 'front-button-grey1',
   }),
-  ...inColours(chevronRight, { [grey]: 'chevron-right right_arrow' }),
+  ...inColours(chevronRight, { [grey]: 'chevron-right right_arrow ClubArrow' }),
   ...inColours(cross, { [white]: 'close remove' }),
   ...inColours(mdiCloseCircle, { [grey]: 'close-circle-small close-circle-white' }),
   ...inColours(mdiMagnify, { [grey]: 'search_icon search_dark_grey' }),
@@ -97,6 +99,7 @@ export const coreDrawings: Drawings = {
     [grey]: 'profile-2 bold-profile profile',
   }),
   ...inColours(mdiMapMarker, { [blue]: 'Location location' }),
+  rupee_white_3_slash: { shapes: [{ d: mdiCurrencyInr }, { d: 'M4 20L20 4', line: 1.5 }], tint: grey },
   settings: { shapes: mdiCog },
 
   empty_user_profile: avatar({

@@ -21,7 +21,8 @@ export type Paint = string | Gradient;
 
 export type Gradient = {
   from: [x: number, y: number];
-  to: [x: number, y: number];
+  /** The second colour's place, or its distance all around. */
+  to: [x: number, y: number] | number;
   colors: [string, string];
 };
 

@@ -1,4 +1,13 @@
+import { accountDrawings } from './account';
 import type { Drawings } from './drawing';
+import { gameDrawings } from './games';
+import { sceneDrawings } from './scenes';
+import { venueDrawings } from './venue';
 
 /** Everything but the core, fetched when the first of these pictures is drawn. */
-export const restDrawings: Drawings = {};
+export const restDrawings: Drawings = {
+  ...venueDrawings,
+  ...gameDrawings,
+  ...accountDrawings,
+  ...sceneDrawings,
+};

@@ -1,0 +1,163 @@
+import {
+  mdiAccountGroup,
+  mdiAlertOctagram,
+  mdiCalendarCheck,
+  mdiCalendarClock,
+  mdiCalendarRemove,
+  mdiForum,
+  mdiGift,
+  mdiMapMarkerOff,
+  mdiRunFast,
+  mdiSoccerField,
+  mdiTimerSand,
+  mdiTrophy,
+  mdiWhistle,
+  mdiWifiOff,
+} from '@mdi/js';
+import {
+  amber,
+  blue,
+  type Drawing,
+  type Drawings,
+  disc,
+  fade,
+  grey,
+  inColours,
+  type Shape,
+  white,
+} from './drawing';
+import { badge, confetti, glow, gold, icon, lettering, ring } from './scene';
+import { sportShapes } from './sports';
+
+const night: [string, string] = ['#2A3343', '#171C26'];
+const blues: [string, string] = ['#5B96FF', '#1C53B3'];
+
+/** Stands where a list has nothing to show yet. */
+const empty = (sign: string, colour = '#3F7DF0', [top, bottom] = ['#8DB5FF', '#3B74D6']): Drawing => ({
+  shapes: [
+    glow(80, 62, 62, colour),
+    ring(80, 62, 46, 0.8),
+    icon(sign, 80, 62, 58, { from: [0, 0], to: [0, 24], colors: [top, bottom] }),
+    ...confetti(
+      [26, 40, 30, '#2C3B57'],
+      [136, 46, -40, '#2C3B57'],
+      [38, 100, -20, '#2C3B57'],
+      [126, 98, 40, '#2C3B57'],
+    ),
+  ],
+  box: [160, 124],
+});
+
+/** The ground of a sport's card: its gear, large, on the line of a court. */
+const card = (sport: string, colour: string): Drawing => ({
+  shapes: [
+    { d: 'M-20 118Q64 84 148 118V160H-20Z', paint: '#fff', opacity: 0.35 },
+    { d: 'M-20 118Q64 84 148 118', line: 2, paint: '#fff', opacity: 0.8 },
+    { d: 'M30 126a34 6 0 1 0 68 0a34 6 0 1 0-68 0Z', paint: colour, opacity: 0.25 },
+    icon(sport, 64, 84, 84, colour),
+  ],
+  box: [128, 140],
+});
+
+const prize = (sign: string): Drawing => ({
+  shapes: [
+    glow(80, 62, 62, amber),
+    icon(sign, 80, 64, 84, gold),
+    ...confetti(
+      [22, 34, 30, '#5B96FF'],
+      [48, 12, -40, '#F27C86'],
+      [112, 12, 50, '#7CC95F'],
+      [140, 36, -20, '#9B7BEA'],
+      [14, 84, 70, '#7CC95F'],
+      [146, 88, -60, '#FFBE43'],
+    ),
+  ],
+  box: [160, 124],
+});
+
+const light = (colour: string): Drawing => ({ shapes: [glow(80, 80, 80, colour)], box: 160 });
+
+const face = (top: string, bottom: string): Drawing => ({
+  shapes: [
+    { d: disc(22, 22, 22), paint: fade(top, bottom, 44) },
+    {
+      d: `${disc(22, 17, 7.5)}M6.6 37.7a17 14 0 0 1 30.8 0A22 22 0 0 1 6.6 37.7Z`,
+      paint: '#fff',
+      opacity: 0.85,
+    },
+  ],
+  box: 44,
+});
+
+const motto: Shape[] = [
+  { d: lettering('LIVE TO', 4, 4), line: 5 },
+  { d: lettering('PLAY', 4, 40), line: 5 },
+  icon(sportShapes.football, 112, 50, 30, blue),
+];
+
+/** Larger pictures: empty lists, cards and their grounds. */
+export const sceneDrawings: Drawings = {
+  live_to_play: { shapes: motto, tint: grey, box: [146, 66] },
+  out_of_bounds: empty(mdiMapMarkerOff),
+  'no-wifi': empty(mdiWifiOff),
+  'something-wrong': empty(mdiAlertOctagram, '#E5606B', ['#F3949C', '#B13E48']),
+  invalid_game: empty(mdiWhistle),
+  upcoming_games: empty(mdiCalendarClock),
+  past_games: empty(mdiCalendarCheck),
+  cancelled_games: empty(mdiCalendarRemove),
+  no_chat: empty(mdiForum),
+  waitlist_game: { shapes: badge(22, 22, 22, mdiTimerSand, night, amber), box: 44 },
+
+  football_bg: card(sportShapes.football, '#C06715'),
+  basketball_bg: card(sportShapes.basketball, '#3C08AA'),
+  cricket_bg: card(sportShapes.cricket, '#268D06'),
+  badminton_bg: card(sportShapes.badminton, '#B70C18'),
+  swimming_bg: card(sportShapes.swimming, '#1B515E'),
+  pickleball_bg: card(sportShapes.pickleball, '#A13110'),
+  tennis_bg: card(sportShapes.tennis, '#084C3E'),
+  squash_bg: card(sportShapes.squash, '#0A3561'),
+  padel_bg: card(sportShapes.padel, '#A0235F'),
+
+  home_join: {
+    shapes: [
+      glow(60, 60, 60, '#5B96FF'),
+      ...badge(60, 60, 34, mdiAccountGroup, blues),
+      ...badge(98, 28, 16, sportShapes.badminton, night, '#F5969E'),
+      ...badge(20, 88, 15, sportShapes.football, night, white),
+    ],
+    box: 120,
+  },
+  home_host: {
+    shapes: [
+      glow(60, 60, 60, '#7CC95F'),
+      ...badge(60, 60, 34, mdiSoccerField, ['#7CC95F', '#3D8427']),
+      ...badge(98, 88, 16, mdiWhistle, night, amber),
+      ...badge(22, 30, 15, sportShapes.cricket, night, '#8DE870'),
+    ],
+    box: 120,
+  },
+  home_rewards: prize(mdiTrophy),
+
+  reward_claimed: prize(mdiTrophy),
+  reward_pending: prize(mdiGift),
+  reward_eligible: prize(mdiGift),
+  action_blur: light('#5B96FF'),
+  action_blur_share: light('#5B96FF'),
+  action_blur_bill: light('#9B7BEA'),
+  action_blur_mvp: light(amber),
+  action_blur_reward: light(amber),
+  ...inColours(mdiRunFast, { '#2C3B57': 'player_card_run' }),
+
+  user_1: face('#F2B04C', '#A8701C'),
+  user_2: face('#4FBDB6', '#1F7873'),
+  user_3: face('#A87BDB', '#673B89'),
+
+  /** The torn edge of a bill, in the page's colour. */
+  bill_bg: {
+    shapes: `M0 19V8${'l7-8 7 8'.repeat(30)}V19Z`,
+    tint: '#0C0C0D',
+    box: [420, 19],
+  },
+  Rectangle: { shapes: 'M0 21L5.5 0 11 21Z', tint: '#2E3336', box: [11, 21] },
+  'watermark-logo': { shapes: [{ d: lettering('ZENDARO', 3, 3), line: 4.2 }], box: [162, 26] },
+};
