@@ -1,0 +1,110 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import type { LatLong } from '@/domain/records';
+import { instance } from '@/server/client';
+import { noNetwork } from '../../../tests/backendAdapter';
+import { delayReply, startSession } from '../../../tests/session';
+import { store } from '../store';
+import { currentSearchLatLng, lastLocation, saveLastLocation, saveLastLocationNew } from './places';
+import {
+  addLocSearchHistory,
+  addLocSearchHistory1,
+  clearLocationResults,
+  recentLocationSearch,
+  recentSearches,
+} from './recentPlaces';
+
+let { backend, me } = startSession();
+
+beforeEach(() => {
+  ({ backend, me } = startSession());
+});
+
+const adyar = { city: 'Chennai', cityId: 'chennai', locality: 'Adyar', lat: 13.0067, lng: 80.257 };
+const porur = { city: 'Chennai', cityId: 'chennai', locality: 'Porur', lat: 13.0382, lng: 80.1565 };
+const delhi = { city: 'Delhi', cityId: null, locality: 'Saket', lat: 28.5245, lng: 77.2066 };
+const positionOf = ({ lat, lng }: { lat: number; lng: number }): LatLong => [lat, lng];
+
+const state = () => {
+  const { userReducer, locationReducer, loginReducer, gameReducer } = store.getState();
+  return {
+    loading: userReducer.location_loading,
+    area: userReducer.user_location.locality,
+    ofUser: loginReducer.user.location?.locality,
+    positions: [userReducer.current_loc, userReducer.location, locationReducer.user_lat_lng],
+    outside: gameReducer.out_of_bounds,
+  };
+};
+
+describe('choosing a place', () => {
+  test.each([
+    [adyar, false],
+    [delhi, true],
+  ])('moves the whole app there and tells whether it is served', async (place, outside) => {
+    const position = positionOf(place);
+    await store.dispatch(saveLastLocation(place, me._id, position));
+    expect(state()).toEqual({
+      loading: false,
+      area: place.locality,
+      ofUser: place.locality,
+      positions: [position, position, position],
+      outside,
+    });
+    expect(store.getState().loginReducer.user.handle).toBe('asha');
+    expect(backend.state.users.user_asha.location).toEqual(place);
+  });
+
+  test('that fails leaves the player where they were', async () => {
+    await store.dispatch(saveLastLocation(adyar, me._id, positionOf(adyar)));
+    const before = state();
+    const nowhere = { ...porur, lat: 91 };
+    const refused = await store.dispatch(saveLastLocation(nowhere, me._id, positionOf(porur)));
+    expect(refused).toMatchObject({ ok: false, message: 'This place has no position.' });
+    expect(state()).toEqual(before);
+    instance.defaults.adapter = noNetwork;
+    for (const save of [
+      () => store.dispatch(saveLastLocation(porur, me._id, positionOf(porur))),
+      () => store.dispatch(saveLastLocationNew(porur, me._id)),
+      () => store.dispatch(currentSearchLatLng(positionOf(porur))),
+    ]) {
+      expect(await save()).toMatchObject({ ok: false, offline: true });
+      expect(state()).toEqual(before);
+    }
+  });
+
+  test('while an earlier save is on its way ends at the place chosen last', async () => {
+    const arrive = delayReply('v2/user/save_last_location');
+    const first = store.dispatch(lastLocation(delhi, me._id));
+    await store.dispatch(saveLastLocation(adyar, me._id, positionOf(adyar)));
+    arrive();
+    expect(await first).toBeUndefined();
+    expect(state()).toMatchObject({ area: 'Adyar', ofUser: 'Adyar', loading: false });
+  });
+});
+
+describe('recent places', () => {
+  const held = () => store.getState().userReducer.recent_loc_search;
+  const user_id = 'user_asha';
+  const olderPick = { eLoc: 'X1', placeName: 'Pier', placeAddress: 'Beach', latitude: 13, longitude: 80 };
+
+  beforeEach(async () => {
+    await addLocSearchHistory({ user_id, history: { ...adyar, cityId: '12', locality_name: 'Adyar' } });
+    await addLocSearchHistory({ user_id, history: { ...delhi, cityId: '7', locality_name: 'Saket' } });
+    await addLocSearchHistory1({ user_id, history: olderPick });
+  });
+
+  test('are told apart by picker and city', async () => {
+    await store.dispatch(recentSearches({ user_id }));
+    expect(held()).toEqual([olderPick]);
+    await store.dispatch(recentLocationSearch({ user_id, cityId: '12' }));
+    expect(held()).toMatchObject([{ locality: 'Adyar' }]);
+  });
+
+  test('stay away once the picker has closed', async () => {
+    const arrive = delayReply('v2/user/loc_recent_searches');
+    const load = store.dispatch(recentSearches({ user_id }));
+    store.dispatch(clearLocationResults());
+    arrive();
+    await load;
+    expect(held()).toEqual([]);
+  });
+});

@@ -1,0 +1,80 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Review, Venue } from '@/domain/records';
+import { instance } from '@/server/client';
+import { noNetwork } from '../../../tests/backendAdapter';
+import { startSession } from '../../../tests/session';
+import { venueConstants } from '../actionTypes';
+import { store } from '../store';
+import { deleteReview, editReview, fetchYourReview, submitReview } from './reviews';
+
+let { backend, me } = startSession();
+const venue_id = 'tower_park_turf_football';
+
+beforeEach(() => {
+  ({ backend, me } = startSession());
+  backend.state.reviews = {};
+  for (const [user_id, rating] of [
+    ['user_vikram', 4],
+    ['user_meera', 5],
+  ] as const)
+    backend.state.reviews[user_id] = {
+      _id: user_id,
+      user_id,
+      venue_id,
+      rating,
+      review: '',
+      status: true,
+      created_at: '2026-01-01T10:00:00+05:30',
+    };
+  open(venue_id);
+});
+
+const open = (id: string) =>
+  store.dispatch({ type: venueConstants.VENUE, payload: structuredClone(backend.state.venues[id]) });
+const page = () => store.getState().venueReducer;
+const rated = () => (page().venue as Venue).ratings_and_reviews;
+const written = (rating: number, review = '') =>
+  ({ venue_id, user_id: me._id, rating, review, status: true }) as const;
+const loadOwn = async () => {
+  await store.dispatch(fetchYourReview({ user_id: me._id, venue_id }));
+  return page().your_review as Review;
+};
+
+test('a review is written, replaced, changed and deleted, and the rating follows', async () => {
+  expect(await loadOwn()).toEqual({});
+  await store.dispatch(submitReview(written(1)));
+  await store.dispatch(submitReview(written(2, ' Muddy ')));
+  expect(rated()).toEqual({ rating: 3.67, total_ratings: 3 });
+  expect(page()).toMatchObject({ edit_review: true, review_loading: false });
+  expect(page().reviews[0]).toMatchObject({ review: 'Muddy', user_id: { handle: 'asha' } });
+
+  const own = await loadOwn();
+  await store.dispatch(editReview({ ...written(3), _id: own._id }));
+  expect(rated()).toEqual({ rating: 4, total_ratings: 3 });
+  expect(store.getState().commonReducer.review_text).toBe('Your review has been edited');
+
+  await store.dispatch(deleteReview(own));
+  expect(rated()).toEqual({ rating: 4.5, total_ratings: 2 });
+  expect(backend.state.venues[venue_id].ratings_and_reviews).toEqual({ rating: 4.5, total_ratings: 2 });
+  expect(page()).toMatchObject({ edit_review: false, allow_to_review: true, your_review: {} });
+});
+
+test('a refused or lost review changes nothing and ends the spinner', async () => {
+  const before = page();
+  const others = { ...written(1), _id: 'user_vikram' };
+  expect(await store.dispatch(editReview(others))).toMatchObject({ ok: false, status: 403 });
+  expect(await store.dispatch(submitReview(written(6)))).toMatchObject({ ok: false });
+  instance.defaults.adapter = noNetwork;
+  expect(await store.dispatch(submitReview(written(5)))).toMatchObject({ ok: false, offline: true });
+  expect(page()).toEqual(before);
+  expect(await store.dispatch(fetchYourReview({ user_id: me._id, venue_id }))).toMatchObject({ ok: false });
+  expect(page().your_review_loading).toBe(false);
+});
+
+test('a reply for another venue than the open one leaves that alone', async () => {
+  open('shuttle_house_badminton');
+  const before = rated();
+  await store.dispatch(submitReview(written(1)));
+  expect(rated()).toEqual(before);
+  expect(page().review_loading).toBe(false);
+});

@@ -1,0 +1,175 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { instance } from '@/server/client';
+import type { StoredGame } from '../../../backend/state';
+import { noNetwork } from '../../../tests/backendAdapter';
+import { delayReply, startSession } from '../../../tests/session';
+import { gameConstants } from '../actionTypes';
+import { store } from '../store';
+import { clubInivtes, revokeClubInvite, sendClubInvite } from './clubInvites';
+import { createPostonLumo, removePostonLumo, removeshoutOutToInvite, shoutOutToInvite } from './feedPosts';
+import { fetchShareApi, removeGameInvite, sendGameInvite, userShareSearch } from './sharing';
+
+const game: StoredGame = {
+  _id: 'game_1',
+  name: 'Sunday football',
+  description: '',
+  channel: 'channel_1',
+  image: null,
+  sport_name: 'football',
+  type: '5 v 5',
+  venue_type: '5s',
+  courts: 1,
+  limit: 10,
+  private_game: false,
+  pay_to_join: false,
+  skill_level: [],
+  booking_date: '2026-03-01T00:00:00+05:30',
+  start_time: '2026-03-01T07:00:00+05:30',
+  end_time: '2026-03-01T08:00:00+05:30',
+  booking_id: 'booking_1',
+  booking_status: 'booked',
+  split_status: 'booked',
+  cost_per_head: 1200,
+  service_fee: 0,
+  venue: 'tower_park_turf_football',
+  host: ['user_asha'],
+  users: ['user_asha', 'user_vikram'],
+  offline_users: [],
+  waitlist: [],
+  players_left: [],
+};
+
+let { backend, me } = startSession();
+
+beforeEach(() => {
+  ({ backend, me } = startSession());
+  backend.state.games = {
+    game_1: structuredClone(game),
+    game_2: { ...structuredClone(game), _id: 'game_2' },
+  };
+  backend.state.posts = {};
+  me.followers = ['user_vikram', 'user_meera'];
+});
+
+const held = () => store.getState().commonReducer;
+const post = {
+  game: 'game_1',
+  posted_by: 'user_asha',
+  booking_date: game.booking_date,
+  game_status: game.booking_status,
+};
+const invite = (receiver: string) => ({ game: 'game_1', sender: 'user_asha', receiver });
+const load = () => store.dispatch(fetchShareApi('game_1', 'user_asha'));
+
+describe('sharing a game', () => {
+  test('offers followers before clubs, and knows who is invited', async () => {
+    await load();
+    const [club] = held().group_chats;
+    expect(held().recent_chats.map(({ _id }) => _id)).toEqual([
+      'user_vikram',
+      'user_meera',
+      ...held().group_chats.map(({ _id }) => _id),
+    ]);
+    for (const receiver of ['user_meera', club._id, 'user_meera'])
+      await store.dispatch(sendGameInvite(invite(receiver)));
+    expect(held().sent_invites).toMatchObject([{ receiver: 'user_meera' }, { club: club._id }]);
+    await store.dispatch(removeGameInvite(held().sent_invites[0]._id, invite('user_meera')));
+    await load();
+    expect(held().sent_invites).toMatchObject([{ club: club._id, invitee_status: 'invited' }]);
+    expect(await store.dispatch(sendGameInvite(invite('user_vikram')))).toMatchObject({ ok: false });
+  });
+
+  test('that cannot be loaded says so and ends the placeholder', async () => {
+    expect(await store.dispatch(fetchShareApi('game_9', 'user_asha'))).toMatchObject({
+      ok: false,
+      status: 404,
+    });
+    expect(held()).toMatchObject({ recent_chat_loading: false, recent_chats: [] });
+  });
+
+  test('shows the results of the last search only', async () => {
+    const arrive = delayReply('v2/search/share_chats');
+    const first = userShareSearch({ searchTerm: 'vik' });
+    expect(await userShareSearch({ searchTerm: 'late tack' })).toMatchObject({
+      data: { users: [], clubs: [{ name: 'Late Tackles' }], data: [{ name: 'Late Tackles' }] },
+    });
+    arrive();
+    expect(await first).toBeUndefined();
+  });
+});
+
+describe('the feed', () => {
+  test('takes a game and gives it back, with a toast only once that has happened', async () => {
+    const usual = instance.defaults.adapter;
+    instance.defaults.adapter = noNetwork;
+    await store.dispatch(createPostonLumo(post));
+    expect(held()).toMatchObject({ toasts: {}, toggle_toast: false, post_on_lumo_loading: false });
+
+    instance.defaults.adapter = usual;
+    store.dispatch({ type: gameConstants.GAME, payload: { _id: 'game_1' } });
+    await store.dispatch(createPostonLumo(post));
+    expect(store.getState().gameReducer.game).toMatchObject({ _id: 'game_1', feed: true });
+    expect(held()).toMatchObject({ toasts: { subtext: 'Your game is now on Lumo!' }, toggle_toast: true });
+    await store.dispatch(removePostonLumo({ game: 'game_1', feed: false }));
+    expect(store.getState().gameReducer.game).toMatchObject({ feed: false });
+    expect(held().toasts.subtext).toBe('Your game is removed from Lumo!');
+  });
+
+  test('counts a shoutout once, and a refused one flips the switch back', async () => {
+    await store.dispatch(createPostonLumo(post));
+    const [{ _id }] = Object.values(backend.state.posts);
+    const shoutouts = () => backend.state.posts[_id].shoutouts;
+    for (let press = 0; press < 2; press += 1)
+      await store.dispatch(shoutOutToInvite(_id, 'channel_1', 'game_1'));
+    expect(shoutouts()).toEqual(['user_asha']);
+    await load();
+    expect(held()).toMatchObject({
+      is_shoutout_given: true,
+      toasts: { subtext: 'Shoutout has been given!' },
+    });
+
+    const usual = instance.defaults.adapter;
+    instance.defaults.adapter = noNetwork;
+    const refused = store.dispatch(removeshoutOutToInvite(_id, 'channel_1', 'game_1'));
+    expect(held().is_shoutout_given).toBe(false);
+    await refused;
+    expect(held().is_shoutout_given).toBe(true);
+
+    instance.defaults.adapter = usual;
+    await store.dispatch(removeshoutOutToInvite(_id, 'channel_1', 'game_1'));
+    expect(shoutouts()).toEqual([]);
+  });
+
+  test('leaves another game alone that was opened meanwhile', async () => {
+    store.dispatch({ type: gameConstants.GAME, payload: { _id: 'game_2' } });
+    await store.dispatch(createPostonLumo(post));
+    expect(store.getState().gameReducer.game).toEqual({ _id: 'game_2' });
+  });
+});
+
+describe('club invites', () => {
+  const clubOf = (captains: string[]) => {
+    const [club] = Object.values(backend.state.clubs);
+    Object.assign(club, { captains, members: ['user_asha', 'user_vikram'], invite_policy: 'captain' });
+    backend.state.clubRequests = {};
+    return club._id;
+  };
+
+  test.each([
+    ['a captain invites', ['user_asha'], 'invited', 1],
+    ['another member suggests', ['user_vikram'], 'nominated', 0],
+  ])('%s, once', async (_, captains, invitee_status, alerts) => {
+    const club = clubOf(captains);
+    const alertsBefore = backend.state.alerts.user_meera?.length ?? 0;
+    await store.dispatch(sendClubInvite(club, 'user_meera'));
+    await store.dispatch(sendClubInvite(club, 'user_meera'));
+    expect(await store.dispatch(clubInivtes(club))).toMatchObject({
+      data: { users: [{ handle: 'vikram' }, { handle: 'meera' }] },
+    });
+    expect(held().sent_club_invites).toMatchObject([{ receiver: 'user_meera', invitee_status }]);
+    expect(backend.state.alerts.user_meera?.length ?? 0).toBe(alertsBefore + alerts);
+    await store.dispatch(revokeClubInvite(held().sent_club_invites[0]._id));
+    expect(held().sent_club_invites).toEqual([]);
+    expect(backend.state.alerts.user_meera?.length ?? 0).toBe(alertsBefore);
+  });
+});
