@@ -47,6 +47,15 @@ export default defineConfig({
           },
         },
       },
+      {
+        resolve: build.resolve,
+        test: {
+          name: 'journeys',
+          include: ['journeys/**/*.test.ts'],
+          environment: 'node',
+          testTimeout: 60_000,
+        },
+      },
     ],
   },
 });

@@ -46,8 +46,14 @@ export const bin = (name) => join(root, 'node_modules', '.bin', name);
 export const install = () =>
   unlessDone('install', ['package-lock.json'], join(root, 'node_modules', 'vite'), () => {
     console.log('Installing packages …');
-    execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit' });
+    execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+      cwd: root,
+      stdio: 'inherit',
+    });
   });
+
+// Several people may build in one folder; each build replaces whole files.
+const vite = (options) => run(bin('vite'), ['build', ...options, '--logLevel', 'warn', '--bypass-lock']);
 
 const shared = ['src', 'package-lock.json', 'vite.config.ts', 'tsconfig.json'];
 
@@ -58,23 +64,19 @@ export const buildWeb = () =>
     join(root, '.build', 'web', 'index.html'),
     async () => {
       console.log('Building the browser version …');
-      await run(bin('vite'), ['build', '--logLevel', 'warn']);
+      await vite([]);
     },
   );
 
 export const buildBackend = () =>
   unlessDone('backend', [...shared, 'backend'], join(root, '.build', 'backend', 'main.js'), async () => {
     console.log('Building the local backend …');
-    await run(bin('vite'), [
-      'build',
-      ...['--ssr', 'backend/main.ts'],
-      ...['--outDir', '.build/backend'],
-      ...['--logLevel', 'warn'],
-    ]);
+    await vite(['--ssr', 'backend/main.ts', '--outDir', '.build/backend']);
   });
 
 /** Everything that a start needs, on a fresh clone too. */
 export const setUp = async () => {
   await install();
-  await Promise.all([buildWeb(), buildBackend()]);
+  await buildWeb();
+  await buildBackend();
 };

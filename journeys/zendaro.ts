@@ -1,0 +1,103 @@
+import { spawn } from 'node:child_process';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
+import { afterAll, beforeAll } from 'vitest';
+import { findBrowser } from '../scripts/browser.mjs';
+import { findSeen } from '../tests/seen';
+
+interface Sent {
+  to: string;
+  text: string;
+  code?: string;
+}
+
+/** A backend of its own for the file that calls it, and phones to open the app on. */
+export const useZendaro = () => {
+  let stop: () => Promise<void>;
+  let origin: string;
+  let browser: Browser;
+
+  beforeAll(async () => {
+    const folder = await mkdtemp(join(tmpdir(), 'zendaro-'));
+    const port = await freePort();
+    origin = `http://localhost:${port}`;
+    const backend = spawn(process.execPath, ['.build/backend/main.js'], {
+      env: { ...process.env, PORT: `${port}`, STATE: join(folder, 'state.json') },
+      stdio: ['ignore', 'ignore', 'inherit'],
+    });
+    await answers(origin);
+    browser = await chromium.launch({ executablePath: findBrowser() });
+    stop = async () => {
+      await browser.close();
+      backend.kill();
+      await rm(folder, { recursive: true, force: true });
+    };
+  }, 60_000);
+
+  afterAll(() => stop?.());
+
+  /** The newest one-time code sent to this number or address. */
+  const codeFor = async (to: string): Promise<string> => {
+    const sent: Sent[] = await (await fetch(`${origin}/outbox`)).json();
+    const code = sent.find((message) => message.to.includes(to) && message.code)?.code;
+    if (!code) throw new Error(`No code was sent to ${to}`);
+    return code;
+  };
+
+  /** One more person with a phone. Permissions are those of the browser: 'geolocation', 'notifications'. */
+  const openPhone = async (path = '/', options: BrowserContextOptions = {}) => {
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      ...options,
+    });
+    const page = await context.newPage();
+    page.setDefaultTimeout(15_000);
+    await page.addInitScript(`globalThis.findSeen = ${findSeen}`);
+    await page.goto(origin + path);
+
+    const find = (words: string, exactly: boolean) =>
+      page.waitForFunction(
+        ([text, exact]) =>
+          (globalThis as unknown as { findSeen: typeof findSeen }).findSeen(text as string, exact as boolean),
+        [words, exactly],
+      );
+    return {
+      page,
+      context,
+      sees: (words: string) => find(words, false),
+      seesNo: (words: string) =>
+        page.waitForFunction(
+          (text) => !(globalThis as unknown as { findSeen: typeof findSeen }).findSeen(text, false),
+          words,
+        ),
+      press: async (words: string) => (await find(words, true)).asElement()?.click(),
+      type: async (field: string, text: string) => (await find(field, true)).asElement()?.fill(text),
+    };
+  };
+
+  return { openPhone, codeFor, origin: () => origin };
+};
+
+const freePort = () =>
+  new Promise<number>((resolve) => {
+    const server = createServer().listen(0, '127.0.0.1', () => {
+      const { port } = server.address() as { port: number };
+      server.close(() => resolve(port));
+    });
+  });
+
+const answers = async (origin: string) => {
+  for (let tries = 0; tries < 200; tries += 1) {
+    const up = await fetch(`${origin}/outbox`).then(
+      (reply) => reply.ok,
+      () => false,
+    );
+    if (up) return;
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  throw new Error('The backend did not start');
+};

@@ -1,0 +1,92 @@
+import { spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright';
+import { provideBrowser } from './browser.mjs';
+import { bin, root, run, setUp } from './setup.mjs';
+
+const runs = 9;
+const slowdown = 4;
+
+const main = async () => {
+  await setUp();
+  await run(bin('vite'), [
+    'build',
+    join(root, 'scripts/bench'),
+    ...['--config', join(root, 'vite.config.ts')],
+    ...['--outDir', join(root, '.build/empty')],
+    ...['--logLevel', 'warn'],
+  ]);
+  const browser = await chromium.launch({ executablePath: provideBrowser() });
+  const folder = mkdtempSync(join(tmpdir(), 'zendaro-bench-'));
+  const servers = [serve(8191, '.build/web', folder), serve(8192, '.build/empty', folder)];
+  try {
+    await Promise.all(servers.map((server) => server.ready));
+    const app = await measureStart(browser, 'http://localhost:8191');
+    const empty = await measureStart(browser, 'http://localhost:8192');
+    console.log(
+      `Start to first control: ${(app.time / empty.time).toFixed(2)} times an empty app (at most 1.7)`,
+    );
+    console.log(`Scripts of the first load: ${Math.round(app.size / 1000)} kB compressed (at most 350)`);
+  } finally {
+    await browser.close();
+    for (const server of servers) server.stop();
+    rmSync(folder, { recursive: true, force: true });
+  }
+};
+
+const serve = (port, web, folder) => {
+  const child = spawn(process.execPath, [join(root, '.build/backend/main.js')], {
+    cwd: root,
+    env: { ...process.env, PORT: `${port}`, WEB: join(root, web), STATE: join(folder, `${port}.json`) },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  const ready = (async () => {
+    while (
+      !(await fetch(`http://localhost:${port}/outbox`).then(
+        (reply) => reply.ok,
+        () => false,
+      ))
+    )
+      await new Promise((resolve) => setTimeout(resolve, 50));
+  })();
+  return { ready, stop: () => child.kill() };
+};
+
+/** The median time until something can be pressed, at a fraction of the processor's speed. */
+const measureStart = async (browser, address) => {
+  const times = [];
+  let size = 0;
+  for (let at = 0; at < runs; at += 1) {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    const page = await context.newPage();
+    const session = await context.newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+    await session.send('Network.enable');
+    const scripts = new Set();
+    size = 0;
+    session.on(
+      'Network.responseReceived',
+      ({ requestId, type }) => type === 'Script' && scripts.add(requestId),
+    );
+    session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+      if (scripts.has(requestId)) size += encodedDataLength;
+    });
+    await page.addInitScript(() => {
+      const look = () => {
+        const control = document.querySelector('[role="button"], button');
+        if (control?.getBoundingClientRect().width) globalThis.firstControl = performance.now();
+        else requestAnimationFrame(look);
+      };
+      requestAnimationFrame(look);
+    });
+    await page.goto(address);
+    const time = await page.waitForFunction(() => globalThis.firstControl);
+    times.push(await time.jsonValue());
+    await context.close();
+  }
+  return { time: times.sort((a, b) => a - b)[Math.floor(runs / 2)], size };
+};
+
+await main();
