@@ -7,10 +7,12 @@ import { navigation } from '@/platform/navigation';
 import { onReachability, readReachability } from '@/platform/reachability';
 import { persistor } from '@/store/persist';
 import { store } from '@/store/store';
+import { loadFonts } from '@/ui/fonts';
 import { Colors } from '@/ui/UiKit';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorFallbackScreen } from './ErrorFallbackScreen';
 import { linking } from './linking';
+import { useLinks } from './links';
 import { RootNavigator } from './RootNavigator';
 
 interface Props {
@@ -21,6 +23,7 @@ interface Props {
 export const App = ({ initialState }: Props) => {
   const { reachable, refresh } = useReachability();
   const restored = useRestoredSession();
+  useLinks();
   return (
     <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>
       <ErrorBoundary onReset={refresh}>
@@ -48,11 +51,11 @@ export const App = ({ initialState }: Props) => {
 
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.BLACK_BG_BLACK } };
 
-/** No screen is drawn before the stored session is back in the store. */
+/** No screen is drawn before the stored session is back in the store and the phone knows the typeface. */
 const useRestoredSession = () => {
   const [restored, setRestored] = useState(false);
   useEffect(() => {
-    persistor.restored.then(() => setRestored(true));
+    Promise.all([persistor.restored, loadFonts()]).then(() => setRestored(true));
   }, []);
   return restored;
 };

@@ -1,5 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { BottomNavigator } from './BottomNavigator';
+import { useParkedLink } from './links';
+import { NotificationBanner } from './NotificationBanner';
+import { RemotePushController } from './RemotePushController';
 import { appStackScreens } from './routes';
 import { ScreenLayout } from './ScreenLayout';
 import WebViewScreen from './WebViewScreen';
@@ -8,24 +11,31 @@ const Stack = createNativeStackNavigator();
 const swipedBack = ['GameSuccess', 'VenueScreen'];
 
 /** Everything that a signed-in player sees: the tabs, and all other screens above them. */
-const AppNavigator = () => (
-  <Stack.Navigator
-    initialRouteName="home_stack"
-    screenLayout={ScreenLayout}
-    screenOptions={({ route }) => ({
-      headerShown: false,
-      gestureEnabled: swipedBack.includes(route.name),
-      animation: 'slide_from_right',
-      animationDuration: 0,
-      animationTypeForReplace: 'push',
-    })}
-  >
-    <Stack.Screen name="home_stack" component={BottomNavigator} />
-    <Stack.Screen name="WebView" component={WebViewScreen} />
-    {Object.entries(appStackScreens).map(([name, component]) => (
-      <Stack.Screen key={name} name={name} component={component} />
-    ))}
-  </Stack.Navigator>
-);
+const AppNavigator = () => {
+  useParkedLink();
+  return (
+    <>
+      <Stack.Navigator
+        initialRouteName="home_stack"
+        screenLayout={ScreenLayout}
+        screenOptions={({ route }) => ({
+          headerShown: false,
+          gestureEnabled: swipedBack.includes(route.name),
+          animation: 'slide_from_right',
+          animationDuration: 0,
+          animationTypeForReplace: 'push',
+        })}
+      >
+        <Stack.Screen name="home_stack" component={BottomNavigator} />
+        <Stack.Screen name="WebView" component={WebViewScreen} />
+        {Object.entries(appStackScreens).map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
+      </Stack.Navigator>
+      <RemotePushController />
+      <NotificationBanner />
+    </>
+  );
+};
 
 export default AppNavigator;

@@ -1,14 +1,15 @@
-import { useRoute } from '@react-navigation/native';
-import { back, navigation } from '@/platform/navigation';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { back } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 /** Stands in for a screen that isn't built yet. */
 const PlainPage = () => {
   const title = titleOf(useRoute().name);
+  const { canGoBack } = useNavigation();
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading={title} type={!navigation.canGoBack()} onPress={() => back()} />
+      <HeaderComponent heading={title} type={!canGoBack()} onPress={() => back()} />
       <View f={1} center ph={36}>
         <Text c={Colors.WHITE_WHITE_1} ta="center" style={Typo.TITLE_2_NEXA_BOLD_19_1}>
           {title}
@@ -23,7 +24,12 @@ const PlainPage = () => {
 
 export default PlainPage;
 
-const titles: Record<string, string> = { Lumo: 'Games', Details: 'Venues', Chat: 'Messages', Alert: 'Alerts' };
+const titles: Record<string, string> = {
+  Lumo: 'Games',
+  Details: 'Venues',
+  Chat: 'Messages',
+  Alert: 'Alerts',
+};
 
 const titleOf = (name: string) =>
   titles[name] ??

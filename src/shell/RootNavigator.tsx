@@ -42,7 +42,9 @@ const useRemoteSettings = (signedIn: boolean) => {
       onDocument('Version', (version) => setOutdated(isNewer(version?.[field], appVersion()))),
       onDocument('location', (config) => config && dispatch(locationFlow(config))),
     ];
-    return () => stops.forEach((stop) => stop());
+    return () => {
+      for (const stop of stops) stop();
+    };
   }, []);
   useEffect(() => {
     if (!signedIn) return;

@@ -1,0 +1,5 @@
+/** The page's address as it was opened: the navigation replaces it with its own. */
+export const startLink = async (): Promise<string | null> => location.href;
+
+/** A browser opens every link as a page anew. */
+export const onLink = (_listener: (link: string) => void) => () => {};

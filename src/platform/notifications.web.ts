@@ -1,0 +1,25 @@
+export interface SystemNotification {
+  title: string;
+  body: string;
+  data: Record<string, unknown>;
+}
+
+const taps = new Set<(data: Record<string, unknown>) => void>();
+
+/** Shows a notification of the browser's own, for the time when the page isn't on screen. */
+export const showNotification = async ({ title, body, data }: SystemNotification) => {
+  if (!('Notification' in globalThis) || Notification.permission !== 'granted') return;
+  const notification = new Notification(title, { body });
+  notification.onclick = () => {
+    window.focus();
+    notification.close();
+    for (const listener of taps) listener(data);
+  };
+};
+
+export const onNotificationTap = (listener: (data: Record<string, unknown>) => void) => {
+  taps.add(listener);
+  return () => {
+    taps.delete(listener);
+  };
+};

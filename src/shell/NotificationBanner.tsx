@@ -1,0 +1,39 @@
+import { lazy, Suspense, useEffect } from 'react';
+import type { PushNotification } from '@/domain/records';
+import { foregroundNotification } from '@/store/actions/tabs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { navigateNotification } from './notificationRouter';
+
+const stay = 5_000;
+
+/** Shows a push that came while the app is open, over whatever is on screen. */
+export const NotificationBanner = () => {
+  const dispatch = useAppDispatch();
+  const isShown = useAppSelector(({ commonReducer }) => commonReducer.notifcation_foreground);
+  const push = useAppSelector(({ commonReducer }) => commonReducer.notifcation_data);
+  const hide = () => dispatch(foregroundNotification());
+
+  useEffect(() => {
+    if (!isShown) return;
+    const timer = setTimeout(hide, stay);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+
+  return (
+    <Suspense fallback={null}>
+      {isShown && (
+        <NotificationCard
+          push={push}
+          onSwipeUp={hide}
+          onPress={() => {
+            hide();
+            dispatch(navigateNotification(push as PushNotification));
+          }}
+        />
+      )}
+    </Suspense>
+  );
+};
+
+// It moves, and the motion library is heavy.
+const NotificationCard = lazy(() => import('./NotificationCard'));

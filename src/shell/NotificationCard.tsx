@@ -1,0 +1,93 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { PanResponder, Pressable, StyleSheet } from 'react-native';
+import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated';
+import type { PushNotification } from '@/domain/records';
+import { CircularImage } from '@/ui/CircularImage';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+interface Props {
+  push: Partial<PushNotification>;
+  onPress: () => void;
+  onSwipeUp: () => void;
+}
+
+const NotificationCard = ({
+  push: { title = 'Zendaro', message = '', data = {} },
+  onPress,
+  onSwipeUp,
+}: Props) => {
+  const [swipe] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dy }) => {
+        if (dy < -swipeLength) onSwipeUp();
+        return false;
+      },
+    }),
+  );
+  const [, sender, rest] = /^([^:]*:)(.*)$/s.exec(message) ?? [undefined, '', message];
+
+  return (
+    <Animated.View
+      entering={SlideInUp.duration(600)}
+      exiting={SlideOutUp.duration(600)}
+      style={styles.place}
+      {...swipe.panHandlers}
+    >
+      <Pressable
+        testID="notification"
+        role="alert"
+        accessibilityLabel={`${title}. ${message}`}
+        onPress={onPress}
+      >
+        <LinearGradient colors={['#36383C', '#202123']} style={styles.card}>
+          {data.profile_picture ? (
+            <CircularImage url={data.profile_picture} size={pictureSize} />
+          ) : (
+            <Picture name={icons[data.notif_type ?? ''] ?? 'notification_logo'} width={pictureSize} />
+          )}
+          <View f={1}>
+            <Text numberOfLines={1} c={Colors.WHITE_WHITE_1} ff="Nexa-Bold" fs={16} lh={22}>
+              {title}
+            </Text>
+            <Text numberOfLines={2} c={Colors.WHITE_WHITE_1} fs={15} lh={20}>
+              <Text c={Colors.WHITE_WHITE_1} ff="Nexa-Bold" fs={15} lh={20}>
+                {sender}
+              </Text>
+              {rest}
+            </Text>
+          </View>
+        </LinearGradient>
+      </Pressable>
+    </Animated.View>
+  );
+};
+
+export default NotificationCard;
+
+const pictureSize = 38;
+
+/** A finger that taps moves a little, too. */
+const swipeLength = 6;
+
+const icons: Record<string, string | undefined> = {
+  solo_chat: 'message_chat_invite',
+  game_chat: 'message_chat_invite',
+  club_chat: 'message_chat_invite',
+  game_invite: 'game_invite_notif',
+  alert: 'alert_notif',
+};
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 46, left: 12, right: 12, zIndex: 1000, elevation: 10 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 70,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+  },
+});

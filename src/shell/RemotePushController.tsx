@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import type { PushNotification } from '@/domain/records';
+import { newInvitesBanner } from '@/features/games/actions';
+import { onPush, registerForPushes } from '@/server/pushes';
+import { setUserDeviceToken } from '@/store/actions/preferences';
+import { notifcationBanner } from '@/store/actions/tabs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { Deferred } from '@/store/store';
+import { navigateNotification } from './notificationRouter';
+import { type DottedTab, dots } from './tabActions';
+
+/** Receives the signed-in player's pushes. It draws nothing. */
+export const RemotePushController = () => {
+  const dispatch = useAppDispatch();
+  const isKnown = useAppSelector(({ loginReducer }) =>
+    Boolean(loginReducer.token && loginReducer.user.handle),
+  );
+  const isInChat = useAppSelector(({ commonReducer }) => Boolean(commonReducer.current_Channel_Id));
+
+  useEffect(() => {
+    if (isKnown) return onPush((push) => dispatch(receivePush(push)));
+  }, [isKnown]);
+
+  useEffect(() => {
+    if (isKnown && !isInChat)
+      registerForPushes().then((registration) => dispatch(setUserDeviceToken(registration)));
+  }, [isKnown, isInChat]);
+
+  return null;
+};
+
+/** Lights the dot of the push's tab; then shows it, or opens what it leads to when it was tapped. */
+const receivePush =
+  (push: PushNotification): Deferred =>
+  (dispatch, getState) => {
+    const { tabState, current_Channel_Id } = getState().commonReducer;
+    const { channel, notif_type = '' } = push.data;
+    const tab = tabs[notif_type] ?? 'Alert';
+    if (tabState !== tab) dispatch(dots[tab](true));
+
+    if (push.userInteraction) return dispatch(navigateNotification(push));
+    if (channel && channel === current_Channel_Id) return;
+    dispatch(notifcationBanner(push));
+    if (push.title === 'Game Invite' || notif_type === 'game_invite') dispatch(newInvitesBanner(true));
+  };
+
+const tabs: Record<string, DottedTab | undefined> = {
+  game_chat: 'Chat',
+  solo_chat: 'Chat',
+  club_chat: 'Chat',
+  support_chat: 'Chat',
+  game_invite: 'Lumo',
+};

@@ -1,0 +1,108 @@
+import { expect, test, vi } from 'vitest';
+import { settings } from '@/domain/settings';
+import { sentAnalytics } from '@/platform/analytics';
+import { back } from '@/platform/navigation';
+import { clearCredentials, store as keep } from '@/platform/storage';
+import { sendOtp, verifyOTP1 } from '@/store/actions/session';
+import { createBackend } from '../../backend/backend';
+import { addGame } from '../../tests/aGame';
+import { openApp } from '../../tests/openApp';
+import { openRoute } from '../../tests/openRoute';
+import { receiveLink } from './links';
+
+const site = `https://${settings.websiteHosts[0]}`;
+const oneLink = `https://${settings.attributionHosts[0]}/AbC1`;
+
+test('each kind of link opens its screen while the app runs', async () => {
+  const backend = createBackend();
+  addGame(backend, ['vikram', 'asha'], { _id: 'game_mine', channel: 'channel_mine' });
+  addGame(backend, ['vikram'], { _id: 'game_other' });
+  const venue = Object.values(backend.state.venues).find(({ type }) => type === 'football');
+  await openApp({ as: 'asha', at: 'Home', backend });
+
+  const cases: [link: string, name: string, params?: object][] = [
+    ['vesk://games', 'Lumo'],
+    ['vesk://games/football', 'LumoGames', { sport: 'football' }],
+    ['vesk://game/game_mine', 'GameInfo', { channel: { _id: 'channel_mine' } }],
+    [
+      `${settings.productionShareHost}/game/game_other`,
+      'GameDetails',
+      { game: { game: { _id: 'game_other' } } },
+    ],
+    ['vesk://game/gone', 'GameDetails', { gameId: 'gone' }],
+    ['vesk://venues', 'Details'],
+    ['vesk://venues/tennis', 'SportWiseHosting', { sport: 'tennis' }],
+    [`vesk://venue/football/${venue?._id}`, 'VenueScreen', { venue_id: venue?._id, sport: 'football' }],
+    [`${site}/chennai/sports-venue/adyar-tennis/no-such-place`, 'SportWiseHosting', { sport: 'tennis' }],
+    ['vesk://club/c1/ch1', 'ClubTab', { clubId: 'c1', channelId: 'ch1' }],
+    ['vesk://player/user_vikram', 'UserProfile', { user_id: 'user_vikram' }],
+    ['vesk://user/user_asha', 'ProfilePage'],
+    [`${site}/about-us`, 'WebView', { url: `${site}/about-us` }],
+    [`${oneLink}?deep_link_value=player%2Fuser_meera`, 'UserProfile', { user_id: 'user_meera' }],
+  ];
+  for (const [link, name, params] of cases) {
+    await receiveLink(link);
+    const expected = params ? { name, params } : { name };
+    await vi.waitFor(() => expect(openRoute(), link).toMatchObject(expected), 3_000);
+  }
+  const opened = sentAnalytics.filter(([, , event]) => event === 'Game Open');
+  expect(opened).toHaveLength(1);
+
+  await receiveLink('https://evil.example/game/game_mine');
+  expect(openRoute().name).toBe('UserProfile');
+});
+
+test("a place of the website becomes the player's own before its venues open", async () => {
+  const { store } = await openApp({ as: 'asha', at: 'Home' });
+  await receiveLink(`${site}/chennai/velachery/badminton-courts-near-me`);
+  await vi.waitFor(() =>
+    expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'badminton' } }),
+  );
+  expect(store.getState().loginReducer.user.location?.locality).toBe('Velachery');
+  expect(store.getState().userReducer.location).toEqual([12.9815, 80.218]);
+});
+
+test('a link that starts the app waits for the splash', async () => {
+  const backend = createBackend();
+  const { _id: gameId } = addGame(backend, ['vikram']);
+  backend.state.sessions['session-of-asha'] = 'user_asha';
+  await keep('user', JSON.stringify({ _id: 'user_asha' }));
+  await keep('token', JSON.stringify('session-of-asha'));
+  const address = location.href;
+  history.replaceState(null, '', `/game/${gameId}`);
+  try {
+    const app = await openApp({ as: 'asha', backend });
+    await vi.waitFor(() => expect(openRoute().name).toBe('GameDetails'), 5_000);
+    back();
+    await app.sees('Alerts');
+    expect(openRoute().name).toBe('Home');
+  } finally {
+    history.replaceState(null, '', address);
+    await clearCredentials();
+  }
+});
+
+test('a link that comes signed out asks for the number, and is open after the sign-in', async () => {
+  const { backend, store } = await openApp({ at: 'WelcomeScreen' });
+  const { phone, location: area } = backend.state.users.user_asha;
+  const link = `${site}/chennai/velachery/tennis-courts-near-me`;
+  await receiveLink(link);
+  await vi.waitFor(() => expect(openRoute().name).toBe('MobileNumber'));
+  expect(store.getState().loginReducer.deeplink).toEqual({ url: link });
+
+  await store.dispatch(sendOtp(phone));
+  await store.dispatch(verifyOTP1(phone, backend.state.outbox.at(-1)?.code ?? ''));
+  await vi.waitFor(() =>
+    expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'tennis' } }),
+  );
+  expect(store.getState().loginReducer.deeplink).toBeNull();
+  // The sign-in has just found out where the player is.
+  expect(backend.state.users.user_asha.location).toEqual(area);
+});
+
+test('a link that leads nowhere does not even ask for the number', async () => {
+  const { store } = await openApp({ at: 'WelcomeScreen' });
+  await receiveLink('vesk://game/..%2F..');
+  expect(openRoute().name).toBe('WelcomeScreen');
+  expect(store.getState().loginReducer.deeplink).toBeNull();
+});

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { isAttributionLink, type LinkTarget, parseLink } from '@/domain/links';
+import { resolveAttributionLink } from '@/platform/attribution';
+import { onLink, startLink } from '@/platform/incomingLinks';
+import { go, navigation } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
+import { setDeeplink } from '@/store/actions/session';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
+import { openTarget } from './openTarget';
+
+/** Brings in the link that started the app, and those that come later. */
+export const useLinks = () =>
+  useEffect(() => {
+    startLink().then((link) => {
+      if (link) receiveLink(link);
+    });
+    return onLink(receiveLink);
+  }, []);
+
+/** Opens a link as soon as the signed-in stack is there. Whoever has to sign in first finds it open afterwards. */
+export const receiveLink = async (link: string) => {
+  const ownLink = isAttributionLink(link) ? `vesk://${await resolveAttributionLink(link)}` : link;
+  const target = parseLink(ownLink);
+  if (!target) return;
+  if ((await stackAfterSplash()) === 'app_stack') {
+    await wait(200);
+    return store.dispatch(openTarget(target));
+  }
+  store.dispatch(setDeeplink({ url: ownLink }));
+  // Who is in the middle of the sign-up stays there.
+  if (store.getState().loginReducer.token) return;
+  await wait(200);
+  go('MobileNumber');
+};
+
+/** Opens the link that waited for the sign-in. */
+export const useParkedLink = () => {
+  const dispatch = useAppDispatch();
+  const url = useAppSelector(({ loginReducer }) => loginReducer.deeplink?.url);
+  useEffect(() => {
+    if (!url) return;
+    const open = async () => {
+      await wait(250);
+      dispatch(setDeeplink());
+      const target = withoutMove(parseLink(url));
+      if (target) dispatch(openTarget(target));
+    };
+    open();
+  }, [url]);
+};
+
+/** The sign-in has just asked the player where they are. */
+const withoutMove = (target?: LinkTarget): LinkTarget | undefined => {
+  if (target?.kind === 'place') return;
+  return target?.kind === 'venues' ? { ...target, place: undefined } : target;
+};
+
+/** Settles when the splash has made way for one of the two stacks, and its screens are drawn. */
+const stackAfterSplash = () =>
+  new Promise<string>((resolve) => {
+    const look = () => {
+      const top = navigation.isReady() ? navigation.getRootState()?.routes.at(-1) : undefined;
+      if (!top?.state || top.state.stale) return;
+      stop();
+      resolve(top.name);
+    };
+    const stop = navigation.addListener('state', look);
+    look();
+  });

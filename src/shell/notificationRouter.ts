@@ -1,0 +1,95 @@
+import { isId } from '@/domain/ids';
+import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } from '@/domain/records';
+import { gameRequests, getGame } from '@/features/games/actions';
+import { go, push } from '@/platform/navigation';
+import type { Deferred, Dispatch } from '@/store/store';
+
+/** Opens what a push leads to. */
+export const navigateNotification =
+  ({ data }: Pick<PushNotification, 'data'>): Deferred =>
+  (dispatch, getState) => {
+    const route = Object.hasOwn(targets, data.route ?? '') ? targets[data.route as PushRoute] : openAlerts;
+    route(data, { dispatch, userId: getState().loginReducer.user._id });
+  };
+
+type Target = (data: PushData, player: { dispatch: Dispatch; userId: string }) => void;
+
+const openAlerts = () => go('home_stack', { screen: 'Alert' });
+
+const openGame =
+  (tab: 0 | 1): Target =>
+  ({ channel, game, profile_picture }) => {
+    if (!isId(channel)) return openAlerts();
+    const glimpse = isId(game) ? { _id: game, image: profile_picture } : undefined;
+    push('GameInfoScreen', {
+      screen: 'GameInfo',
+      params: { tab, channel: { _id: channel, game: glimpse } },
+    });
+  };
+
+const openClub: Target = ({ club, channel }) => {
+  if (!isId(club)) return openAlerts();
+  push('ClubScreens', {
+    screen: 'ClubTab',
+    params: { clubId: club, channelId: isId(channel) ? channel : undefined },
+  });
+};
+
+const openComments: Target = ({ feed, game }) => {
+  const record = readRecord(game);
+  if (!record || !isId(feed)) return openAlerts();
+  push('PostComments', { game: { _id: feed, game: record } });
+};
+
+const targets: Record<PushRoute, Target> = {
+  support_chat: ({ channel }) => {
+    const supportItem = readRecord<Channel>(channel);
+    if (!supportItem) return openAlerts();
+    push('IndividualChat', { screen: 'IndividualChat', params: { support: 'support', supportItem } });
+  },
+  solo_chat: ({ admins }, { userId }) => {
+    const members = readJson(admins);
+    const other =
+      Array.isArray(members) && members.find((member) => isRecord(member) && member._id !== userId);
+    if (!other) return openAlerts();
+    push('IndividualChat', {
+      screen: 'IndividualChat',
+      params: { selectedUser: other as PlayerSummary },
+    });
+  },
+  game_chat: openGame(1),
+  game_info: (data, player) => data.game && openGame(0)(data, player),
+  club_chat: openClub,
+  club_info: openClub,
+  game_invite: ({ game }) => isId(game) && push('GameDetails', { gameId: game }),
+  shoutout: ({ feed }) => isId(feed) && push('Shoutouts', { game: { _id: feed }, type: 'feed' }),
+  comment: openComments,
+  commentReply: openComments,
+  waitlist: ({ channel }, { dispatch }) => {
+    if (!isId(channel)) return openAlerts();
+    dispatch(getGame(channel));
+    push('OnWaitList');
+  },
+  game_nomination: ({ channel, game }, { dispatch }) => {
+    if (!isId(channel)) return openAlerts();
+    dispatch(getGame(channel));
+    if (isId(game)) dispatch(gameRequests(game));
+    push('JoinRequest');
+  },
+};
+
+const readJson = (text = ''): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+const isRecord = (value: unknown): value is { _id: string } =>
+  typeof value === 'object' && value !== null && isId((value as { _id?: unknown })._id);
+
+const readRecord = <Type extends { _id: string }>(text?: string): Type | undefined => {
+  const value = readJson(text);
+  return isRecord(value) ? (value as Type) : undefined;
+};

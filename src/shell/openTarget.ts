@@ -1,0 +1,124 @@
+import type { LinkPlace, LinkTarget } from '@/domain/links';
+import type { City, LatLong, LinkedPlace, SportKey, UserLocation } from '@/domain/records';
+import { gameOpened } from '@/features/games/events';
+import { getGameById } from '@/features/games/requests';
+import { getLinkLocation } from '@/features/home/requests';
+import { exploreData } from '@/features/venues/actions/nearby';
+import { getVenueInfoDeepLink } from '@/features/venues/actions/venuePage';
+import { getVenueDetailsByFriendlyId } from '@/features/venues/requests';
+import { go, push } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
+import { saveLastLocation } from '@/store/actions/places';
+import type { Deferred } from '@/store/store';
+
+type Opening = Deferred<Promise<void>>;
+
+/** The screen below moves first, then the one that was asked for appears. */
+const afterTab = 400;
+
+/** Opens what a link leads to, above the tabs of a signed-in player. */
+export const openTarget =
+  (target: LinkTarget): Opening =>
+  async (dispatch) => {
+    switch (target.kind) {
+      case 'game':
+        return dispatch(openGame(target.id));
+      case 'games':
+        go('home_stack', { screen: 'Lumo' });
+        if (!target.sport) return;
+        await wait(afterTab);
+        return push('LumoGames', { sport: target.sport });
+      case 'venue':
+        return dispatch(openVenue(target.id, target.sport));
+      case 'venues':
+        if (target.place) await dispatch(moveTo(target.place));
+        return openVenues(target.sport);
+      case 'place':
+        return dispatch(moveTo(target.place));
+      case 'club':
+        return push('ClubScreens', {
+          screen: 'ClubTab',
+          params: { clubId: target.id, channelId: target.channel },
+        });
+      case 'user':
+        go('home_stack');
+        await wait(200);
+        return dispatch(openPlayer(target.id));
+      case 'player':
+        return dispatch(openPlayer(target.id));
+      case 'page':
+        return push('WebView', { url: target.url });
+    }
+  };
+
+const openGame =
+  (gameId: string): Opening =>
+  async (dispatch, getState) => {
+    const answer = await getGameById(gameId);
+    // The public view loads the game itself, and tells what is wrong with it.
+    if (!answer.ok) return push('GameDetails', { gameId });
+    const game = answer.data;
+    if (game.users.some(({ _id }) => _id === getState().loginReducer.user._id))
+      return push('GameInfoScreen', {
+        screen: 'GameInfo',
+        params: { channel: { _id: game.channel, game } },
+      });
+    push('GameDetails', { game: { game } });
+    dispatch(gameOpened(game, 'Deep Link'));
+  };
+
+const openVenue =
+  (venueId: string, sport: SportKey): Opening =>
+  async (dispatch) => {
+    const isReadable = venueId.includes('-');
+    const found = isReadable ? await getVenueDetailsByFriendlyId(venueId) : undefined;
+    if (found?.ok === false && !found.offline) return openVenues(sport);
+    await dispatch(getVenueInfoDeepLink({ _id: found?.ok ? found.data._id : venueId, type: sport }));
+  };
+
+const openVenues = async (sport?: SportKey) => {
+  go('home_stack', { screen: 'Details' });
+  if (!sport) return;
+  await wait(afterTab);
+  push('SportWiseHosting', { sport });
+};
+
+const openPlayer =
+  (userId: string): Opening =>
+  async (_, getState) =>
+    userId === getState().loginReducer.user._id
+      ? push('ProfilePage')
+      : push('UserProfile', { user_id: userId });
+
+/** Makes a place of the website the player's own. Where that fails they stay where they are. */
+const moveTo =
+  ({ city, area }: LinkPlace): Opening =>
+  async (dispatch, getState) => {
+    const answer = await getLinkLocation(city, area);
+    if (!answer.ok || !answer.data) return;
+    const place = locationOf(answer.data);
+    const latLong: LatLong = [place.lat, place.lng];
+    const { _id, fav_sports = [] } = getState().loginReducer.user;
+    const saved = await dispatch(saveLastLocation(place, _id, latLong));
+    if (saved?.ok) dispatch(exploreData({ latLong, sport: fav_sports, limit: 5 }));
+  };
+
+const locationOf = (found: LinkedPlace | City): UserLocation => {
+  if ('locality' in found) {
+    const { _id, cityId, coordinates, locality_name, popular_area, status, zone, zoneId } = found.locality;
+    const [lat, lng] = coordinates.coordinates;
+    const area = { _id, cityId, coordinates: coordinates.coordinates, popular_area, status, zone, zoneId };
+    return { ...area, city: found.city.city, locality: locality_name, lat, lng };
+  }
+  const { _id, city, coordinates, locality_name, zones } = found;
+  const [lat, lng] = coordinates.coordinates;
+  return {
+    city,
+    cityId: _id,
+    coordinates: coordinates.coordinates,
+    locality: locality_name,
+    zone: zones,
+    lat,
+    lng,
+  };
+};

@@ -1,0 +1,9 @@
+import { navigation } from '@/platform/navigation';
+
+/** The screen on top by its route's name, and what it was opened with; inner screens of a stack count. */
+export const openRoute = () => {
+  let { name, params } = navigation.getCurrentRoute() ?? { name: '' };
+  while (params && 'screen' in params)
+    ({ screen: name, params } = params as { screen: string; params?: object });
+  return { name, params };
+};
