@@ -4,7 +4,7 @@ import { instance, setToken } from '@/server/client';
 import { loginConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { createBackend } from '../backend/backend';
-import { backendAdapter } from './backendAdapter';
+import { backendAdapter, noNetwork } from './backendAdapter';
 
 /** Signs a player in on the real store, with a backend in this process and no screen. */
 export const startSession = () => {
@@ -35,4 +35,14 @@ export const delayReply = (path: string) => {
     return response;
   };
   return arrive;
+};
+
+/** Loses the connection for these paths until the returned function brings it back. */
+export const cutOff = (...paths: string[]) => {
+  const usual = getAdapter(instance.defaults.adapter);
+  instance.defaults.adapter = (config) =>
+    (paths.some((path) => config.url?.startsWith(path)) ? noNetwork : usual)(config);
+  return () => {
+    instance.defaults.adapter = usual;
+  };
 };

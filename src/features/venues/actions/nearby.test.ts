@@ -1,0 +1,107 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import type { LatLong, Venue } from '@/domain/records';
+import { favouriteVenue } from '@/store/actions/favourites';
+import { store } from '@/store/store';
+import { cutOff, delayReply, startSession } from '../../../../tests/session';
+import {
+  exploreData,
+  fetchCollectionVenues,
+  fetchLocationBasedSports,
+  getVenuesAroundYouExplore,
+} from './nearby';
+
+let { backend } = startSession();
+
+beforeEach(() => {
+  ({ backend } = startSession());
+  backend.state.bookings = {};
+});
+
+const { dispatch } = store;
+const venues = () => store.getState().venueReducer;
+const ids = (list: Venue[]) => list.map(({ _id }) => _id);
+const offline = expect.stringContaining('No connection');
+const annaNagar: LatLong = [13.085, 80.2101];
+const adyar: LatLong = [13.0067, 80.257];
+const delhi: LatLong = [28.6139, 77.209];
+const near = (latLong: LatLong) => ({ latLong, sport: ['padel' as const, 'squash' as const], limit: 5 });
+
+describe('the Venues tab', () => {
+  test('pages through the sports of the player, then through all others, each venue once', async () => {
+    await dispatch(exploreData(near(annaNagar)));
+    expect(venues().venues_around.map(({ type }) => type)).not.toContain('football');
+    for (let page = 0; page < 30 && venues().load_more_venues; page++)
+      await dispatch(getVenuesAroundYouExplore(near(annaNagar)));
+    expect(venues().load_more_venues).toBe(false);
+    const listed = ids(venues().venues_around);
+    expect(listed.toSorted()).toEqual(Object.keys(backend.state.venues).toSorted());
+  });
+
+  test('is replaced by a reload, and shows another place than before without its old venues', async () => {
+    await dispatch(exploreData(near(annaNagar)));
+    const first = ids(venues().venues_around);
+    await dispatch(exploreData(near(annaNagar)));
+    expect(ids(venues().venues_around)).toEqual(first);
+    await dispatch(exploreData(near(delhi)));
+    expect(venues()).toMatchObject({ venues_around: [], collection_loading: false, load_more_venues: false });
+    expect(venues().failures.explore).toBeFalsy();
+  });
+
+  test('tells a failure from an empty place, and keeps what a failed reload would replace', async () => {
+    const reconnect = cutOff('v2/venue/venues_around_you');
+    await dispatch(exploreData(near(annaNagar)));
+    expect(venues()).toMatchObject({
+      venues_around: [],
+      collection_loading: false,
+      failures: { explore: offline },
+    });
+    reconnect();
+    await dispatch(exploreData(near(annaNagar)));
+    const { venues_around, collection } = venues();
+    expect(venues_around).not.toEqual([]);
+    expect(venues().failures.explore).toBeFalsy();
+    cutOff('v2/');
+    expect(await dispatch(exploreData(near(annaNagar)))).toMatchObject({ ok: false });
+    expect(venues()).toMatchObject({ venues_around, collection, collection_loading: false });
+    await dispatch(getVenuesAroundYouExplore(near(annaNagar)));
+    expect(venues()).toMatchObject({ venues_around, venue_featured_loading: false, load_more_venues: true });
+  });
+
+  test('leaves the hearts alone when only the favourites fail', async () => {
+    await dispatch(favouriteVenue('shuttle_house_badminton'));
+    cutOff('v2/user/fetch_favourite_venues');
+    await dispatch(exploreData(near(annaNagar)));
+    expect(store.getState().userReducer.user_fav_venues).toHaveLength(1);
+  });
+
+  test('drops what comes late for the place before', async () => {
+    const arrive = delayReply('v2/venue/venues_around_you');
+    const late = dispatch(exploreData(near(annaNagar)));
+    await dispatch(exploreData(near(adyar)));
+    const shown = venues();
+    arrive();
+    expect(await late).toBeUndefined();
+    expect(venues()).toEqual(shown);
+  });
+
+  test('and Home each have a list of their own', async () => {
+    await dispatch(exploreData(near(adyar)));
+    const { venues_around } = venues();
+    await dispatch(fetchLocationBasedSports({ ...near(annaNagar), limit: 10 }));
+    expect(venues().venues_around).toEqual(venues_around);
+    expect(venues().home_venues.length).toBeGreaterThan(5);
+    expect(store.getState().userReducer.locaiton_changed).toBe(false);
+    await dispatch(exploreData(near(delhi)));
+    expect(venues().home_venues.length).toBeGreaterThan(5);
+  });
+});
+
+test('a collection that could not be loaded is not an empty one', async () => {
+  const request = { id: ['shuttle_house_badminton'], latLong: annaNagar };
+  const reconnect = cutOff('v2/venue/collection_of_venues');
+  await dispatch(fetchCollectionVenues(request));
+  expect(venues()).toMatchObject({ collection_venue_loading: false, failures: { collection: offline } });
+  reconnect();
+  await dispatch(fetchCollectionVenues(request));
+  expect(ids(venues().collection_venues)).toEqual(request.id);
+});
