@@ -5,12 +5,16 @@ import { manropeFaces } from './fontFaces';
 
 /** Makes every face of the app known. The browser fetches a file once a text needs it, and nothing waits for it. */
 export const loadFonts = async () => {
+  if (known) return;
+  known = true;
   for (const [face, weight] of Object.entries(manropeFaces)) {
     add(face, latin, { weight: `${weight}` });
     add(face, latinExtended, { weight: `${weight}`, unicodeRange: beyondLatin });
   }
   add('Caveat-Bold', caveat, { weight: '700' });
 };
+
+let known = false;
 
 const add = (face: string, file: string, descriptors: FontFaceDescriptors) =>
   document.fonts.add(new FontFace(face, `url(${file})`, { display: 'swap', ...descriptors }));

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { SwitchComponent } from './SwitchComponent';
+
+const toggle = page.getByRole('switch');
+const knobAt = () => {
+  const knob = toggle.element().firstElementChild?.firstElementChild;
+  return knob && Math.round(new DOMMatrix(getComputedStyle(knob).transform).e);
+};
+
+const Remembering = () => {
+  const [isOn, setOn] = useState(false);
+  return <SwitchComponent value={isOn} onChange={setOn} />;
+};
+
+const drag = async (distance: number) => {
+  const { left, top } = toggle.element().getBoundingClientRect();
+  const to = async (type: string, across: number) => {
+    toggle
+      .element()
+      .dispatchEvent(
+        new MouseEvent(type, { bubbles: true, clientX: left + 10 + across, clientY: top + 12, buttons: 1 }),
+      );
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  };
+  const takenUp = Math.sign(distance) * 4;
+  await to('mousedown', 0);
+  await to('mousemove', takenUp);
+  await to('mousemove', takenUp + distance);
+  // The finger rests before it lets go, so that only the place counts.
+  await to('mousemove', takenUp + distance + 0.01);
+  await to('mouseup', takenUp + distance);
+};
+
+test('a state setter and the knob agree after taps and drags', async () => {
+  await render(<Remembering />);
+  const ends = async (isOn: boolean) => {
+    await expect.element(toggle).toHaveAttribute('aria-checked', `${isOn}`);
+    await expect.poll(knobAt).toBe(isOn ? 24 : 0);
+  };
+  await ends(false);
+  await toggle.click();
+  await ends(true);
+  await toggle.click();
+  await ends(false);
+  await drag(11);
+  await ends(false);
+  await drag(13);
+  await ends(true);
+  await drag(-60);
+  await ends(false);
+});
+
+test('a refused tap leaves the knob where its kind says, until the caller asks it back', async () => {
+  const draw = (type: boolean, mark: number) => (
+    <SwitchComponent value={false} onChange={() => {}} type={type} toggleVisible={mark} />
+  );
+  const screen = await render(draw(false, 0));
+  await toggle.click();
+  await expect.poll(knobAt).toBe(24);
+  await screen.rerender(draw(true, 1));
+  await expect.poll(knobAt).toBe(0);
+  await toggle.click();
+  expect(knobAt()).toBe(0);
+});

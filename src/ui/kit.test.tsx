@@ -1,0 +1,107 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render, renderHook } from 'vitest-browser-react';
+import { BackHeader } from './BackHeader';
+import { SearchHeader } from './SearchHeader';
+import { Text, TextShowMore, View } from './UiKit';
+import { useDebounce } from './useDebounce';
+
+test('a short property with a false value sets nothing, save for the bottom offset', async () => {
+  await render(
+    <View
+      testID="box"
+      absolute
+      mt={0}
+      r={0}
+      b={0}
+      h={40}
+      w={40}
+      jc="flex-end"
+      center
+      style={{ height: 60 }}
+    />,
+  );
+  const style = getComputedStyle(page.getByTestId('box').element());
+  expect([style.marginTop, style.bottom, style.height, style.justifyContent]).toEqual([
+    '0px',
+    '0px',
+    '60px',
+    'center',
+  ]);
+  expect(page.getByTestId('box').element().getAttribute('style')).not.toMatch(/right:/);
+});
+
+test('only a plain box takes taps: an animated or a scrolling one does not', async () => {
+  const onPress = vi.fn();
+  await render(
+    <View>
+      {['plain', 'animate', 'scroll'].map((kind) => (
+        <View key={kind} {...{ [kind]: true }} onPress={onPress} h={40}>
+          <Text>{kind}</Text>
+        </View>
+      ))}
+    </View>,
+  );
+  for (const kind of ['plain', 'animate', 'scroll']) await page.getByText(kind).click();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a long text shows two lines and "more", and after a press all of it', async () => {
+  const lines = (count: number) => Array.from({ length: count }, (_, at) => `Line ${at}`).join('\n');
+  const screen = await render(<TextShowMore>{lines(1)}</TextShowMore>);
+  const height = () => screen.container.firstElementChild?.getBoundingClientRect().height;
+  const more = page.getByRole('button', { name: 'more' });
+  for (const [count, high] of [
+    [1, 18],
+    [2, 36],
+    [5, 36],
+  ]) {
+    await screen.rerender(<TextShowMore>{lines(count)}</TextShowMore>);
+    await expect.poll(height).toBe(high);
+    await expect.poll(() => more.query() !== null).toBe(count > 2);
+  }
+  await more.click();
+  await expect.poll(height).toBe(90);
+  expect(more.query()).toBeNull();
+});
+
+test('the search field has the focus, keeps 30 characters and reports them as typed', async () => {
+  const onChangeText = vi.fn();
+  await render(<SearchHeader onChangeText={onChangeText} />);
+  const field = page.getByTestId('mobileTextBox');
+  await expect.element(field).toHaveFocus();
+  await field.fill('  asha ');
+  expect(onChangeText).toHaveBeenLastCalledWith('  asha ');
+  await field.fill('');
+  expect(onChangeText).toHaveBeenLastCalledWith('');
+  expect(field.element().getAttribute('maxlength')).toBe('30');
+});
+
+test('a back header of the bare kind has nothing to press', async () => {
+  const screen = await render(<BackHeader heading="Apply Coupon" />);
+  await expect.element(page.getByRole('button', { name: 'back' })).toBeVisible();
+  await screen.rerender(<BackHeader heading="Apply Coupon" type />);
+  expect(screen.container.textContent).toBe('');
+  expect(page.getByRole('button').query()).toBeNull();
+});
+
+test('a debounced value follows once it has rested', async () => {
+  vi.useFakeTimers();
+  try {
+    const { result, rerender, act } = await renderHook((value?: string) => useDebounce(value), {
+      initialProps: '',
+    });
+    const type = async (value: string, rest: number) => {
+      await rerender(value);
+      await act(() => vi.advanceTimersByTime(rest));
+    };
+    await type('a', 200);
+    await type('as', 200);
+    await type('ash', 249);
+    expect(result.current).toBe('');
+    await act(() => vi.advanceTimersByTime(1));
+    expect(result.current).toBe('ash');
+  } finally {
+    vi.useRealTimers();
+  }
+});

@@ -1,0 +1,116 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { back, navigation } from '@/platform/navigation';
+import { linking } from '@/shell/linking';
+import { ModalComponent } from './ModalComponent';
+import { OptionList } from './OptionList';
+import { Text, View } from './UiKit';
+
+const dialog = page.getByRole('dialog');
+
+test('the dialog reports what is pressed, and leaves with its last words', async () => {
+  const cancel = vi.fn();
+  const proceed = vi.fn();
+  const onBack = vi.fn();
+  const draw = (heading?: string, loader = false) => (
+    <ModalComponent
+      valid={Boolean(heading)}
+      heading={heading}
+      button_text_1="Not now"
+      cancel={cancel}
+      button_text_2="Yes"
+      continue={proceed}
+      loader={loader}
+      onBackPress={onBack}
+    />
+  );
+  const screen = await render(draw());
+  expect(dialog.query()).toBeNull();
+
+  await screen.rerender(draw('Leave game?'));
+  await expect.element(dialog).toBeVisible();
+  await page.getByRole('button', { name: 'Not now' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  expect([cancel.mock.calls.length, proceed.mock.calls.length, onBack.mock.calls.length]).toEqual([1, 1, 0]);
+
+  await userEvent.keyboard('{Escape}');
+  await page.getByTestId('backdrop').click({ position: { x: 20, y: 20 } });
+  expect(onBack).toHaveBeenCalledTimes(2);
+
+  await screen.rerender(draw('Leave game?', true));
+  await page.getByRole('button', { name: 'Yes' }).click({ force: true });
+  expect(proceed).toHaveBeenCalledTimes(1);
+
+  await screen.rerender(draw());
+  expect(page.getByText('Leave game?').query()).not.toBeNull();
+  await expect.poll(() => dialog.query()).toBeNull();
+});
+
+test('an open sheet goes with its screen', async () => {
+  const screen = await render(<ModalComponent valid heading="Slot blocked for you" button_text_2="Ok" />);
+  await expect.element(dialog).toBeVisible();
+  await screen.unmount();
+  expect(dialog.query()).toBeNull();
+  expect(page.getByTestId('backdrop').query()).toBeNull();
+});
+
+test('the sheet of options reports the id of the picked one, and stays open', async () => {
+  const onClick = vi.fn();
+  const list = [
+    { id: 3, name: 'Make co-host' },
+    { id: 4, name: 'Kick player', sub_text: 'They can join again' },
+  ];
+  await render(<OptionList show host list={list} onClick={onClick} />);
+  await page.getByRole('button', { name: 'Remove co-host' }).click();
+  await page.getByText('They can join again').click();
+  expect(onClick.mock.calls).toEqual([[3], [4]]);
+  await expect.element(dialog).toBeVisible();
+});
+
+const Second = () => {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <View>
+      <Text>Second screen</Text>
+      <ModalComponent
+        valid={isOpen}
+        heading="Leave?"
+        button_text_2="Yes"
+        continue={() => back()}
+        onBackPress={() => setOpen(false)}
+      />
+    </View>
+  );
+};
+
+test("the browser's back button closes the sheet first, while the app itself can leave at once", async () => {
+  const Stack = createNativeStackNavigator();
+  await render(
+    <NavigationContainer ref={navigation} linking={linking}>
+      <Stack.Navigator>
+        <Stack.Screen name="First">{() => <Text>First screen</Text>}</Stack.Screen>
+        <Stack.Screen name="Second" component={Second} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const openSecond = async () => {
+    navigation.dispatch({ type: 'NAVIGATE', payload: { name: 'Second' } });
+    await expect.element(dialog).toBeVisible();
+  };
+  const route = () => navigation.getCurrentRoute()?.name;
+
+  await openSecond();
+  window.history.back();
+  await expect.poll(() => dialog.query()).toBeNull();
+  expect(route()).toBe('Second');
+  window.history.back();
+  await expect.poll(route).toBe('First');
+
+  await openSecond();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect.poll(route).toBe('First');
+});
