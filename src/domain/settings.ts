@@ -33,7 +33,7 @@ export const settings = {
   } as Record<string, string | undefined>,
 
   merchantId: 'zq',
-  paymentGatewayKey: 'rzp_live_Zq00000000local',
+  paymentGatewayKey: 'rzp_live_Zq0000000local',
   analyticsTokens: {
     production: '00000000000000000000000000000001',
     test: '00000000000000000000000000000002',
