@@ -193,8 +193,8 @@ export const appStackScreens: Screens = {
 /** The sign-in stack, with the few screens that a link may open before signing in. */
 export const authNavigator: Screens = {
   WelcomeScreen: PlainPage,
-  MobileNumber: PlainPage,
-  MobileOtp: PlainPage,
+  MobileNumber: lazy(() => import('@/features/onboarding/MobileNumber')),
+  MobileOtp: lazy(() => import('@/features/onboarding/MobileOtp')),
   NameScreen: lazy(() => import('@/features/onboarding/NameScreen')),
   UserName: lazy(() => import('@/features/onboarding/UserName')),
   EmailScreen: lazy(() => import('@/features/onboarding/EmailScreen')),

@@ -1,10 +1,20 @@
 import { locationPermission } from '@/platform/location';
 import { go } from '@/platform/navigation';
 import { notificationPermission } from '@/platform/permissions';
+import { clearCredentials } from '@/platform/storage';
 import type { Answer } from '@/server/ask';
+import { removeToken } from '@/server/client';
 import { modifyUser } from '@/store/actions/account';
+import { clearLoginState } from '@/store/actions/session';
 import type { Deferred } from '@/store/store';
 import { type FriendsEnd, friendsFields, type Given, stepForPermissions } from './rules';
+
+/** Whoever was signed in on this device no longer is. A link that waits for the sign-in stays. */
+export const forgetPlayer = (): Deferred => (dispatch) => {
+  removeToken();
+  dispatch(clearLoginState());
+  clearCredentials().catch(() => console.error('The stored session could not be removed.'));
+};
 
 /** Reads them without asking for any. */
 export const givenPermissions = async (): Promise<Given> => {

@@ -1,8 +1,11 @@
 import type { FollowState, SportKey, UserRecord } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import {
+  createIdentity,
+  customAppsFlyerEvent,
   customCleverTapEvent,
   initialMixPanelEvent,
+  onCleverTapLogin,
   setMixpanelProperty,
   setSuperMixpanelProperty,
   updateCleverTapProfile,
@@ -12,6 +15,38 @@ import type { Deferred } from '@/store/store';
 import { sports } from './rules';
 
 const indian = (phone: string) => `+91${phone}`;
+
+export const termsOpened = () => initialMixPanelEvent('Login - Terms of Service');
+export const policyOpened = () => initialMixPanelEvent('Login - Privacy Policy');
+
+export const numberEntered = (phone: string) => {
+  initialMixPanelEvent('Welcome - Phone number entered');
+  customCleverTapEvent('Phone entered', { Phone: indian(phone) });
+};
+
+export const resendAsked = ({ phone, email }: UserRecord, byEmail: boolean) =>
+  byEmail
+    ? initialMixPanelEvent('Login - Resend OTP via email', { Email: email })
+    : initialMixPanelEvent('Login - Resend OTP via mobile', { Phone: phone });
+
+/** Takes the account as it was when the code was sent: without a handle for a new number. */
+export const codeAccepted = ({ _id, phone, name, handle }: UserRecord) => {
+  const signedIn = { Verification: 'Success', Phone: indian(phone) };
+  initialMixPanelEvent('Welcome - OTP entered', { 'OTP Verification': 'Valid' });
+  initialMixPanelEvent(handle ? 'Login - Successful' : 'Signup - User Created');
+  customAppsFlyerEvent(handle ? 'af_login' : 'af_complete_registration', {});
+  customCleverTapEvent('OTP Entered', signedIn);
+  if (handle) {
+    onCleverTapLogin({ Name: name, Identity: _id, Phone: indian(phone) });
+    customCleverTapEvent('Login - Successfull', signedIn);
+  } else customCleverTapEvent('Signup - User Created', { Phone: indian(phone) });
+  createIdentity(phone);
+};
+
+export const codeRefused = (phone: string) => {
+  customCleverTapEvent('OTP Entered', { Verification: 'Failed', Phone: indian(phone) });
+  initialMixPanelEvent('Welcome - OTP entered', { 'OTP Verification': 'Invalid' });
+};
 
 export const nameEntered = ({ _id, phone }: UserRecord, name: string) => {
   initialMixPanelEvent('Signup - Full Name Entered', { user_id: phone, 'Full Name': name });

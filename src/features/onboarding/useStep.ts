@@ -20,5 +20,5 @@ export const useStep = () => {
     if (answer && !answer.ok) setFailure(answer.message);
   };
 
-  return { dispatch, user, saving, failure, run };
+  return { dispatch, user, saving, failure, forgetFailure: () => setFailure(''), run };
 };

@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { resendOtp, resendViaEmail, verifyOTP1, verifyOtpNewUser } from '@/store/actions/session';
+import { useAppSelector } from '@/store/hooks';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { codeAccepted, codeRefused, resendAsked } from './analytics';
+import { codeFrom, isCode, maskedEmail, resendWait } from './codes';
+import { useCountdown } from './useCountdown';
+import { useStep } from './useStep';
+import { NextLine } from './widgets/NextButton';
+import { ResendCode } from './widgets/ResendCode';
+import { ShowSuccessMessage } from './widgets/ShowSuccessMessage';
+import { StepField } from './widgets/StepField';
+import { StepFrame } from './widgets/StepFrame';
+
+const MobileOtp = () => {
+  const { dispatch, user: account, failure, forgetFailure, run } = useStep();
+  const waiting = useAppSelector(
+    ({ loginReducer: { otp_is_loading, otp_verify_loading } }) => otp_is_loading || otp_verify_loading,
+  );
+  const [code, setCode] = useState('');
+  const [asksResend, setAsksResend] = useState(false);
+  const [byEmail, setByEmail] = useState(false);
+  const [sentByEmail, setSentByEmail] = useState(false);
+  const [advice, setAdvice] = useState('');
+  const countdown = useCountdown(resendWait);
+  const ready = isCode(code);
+  const mayChoose = Boolean(account.handle && account.email_status);
+
+  useEffect(() => {
+    if (!advice) return;
+    const timer = setTimeout(() => setAdvice(''), 5000);
+    return () => clearTimeout(timer);
+  }, [advice]);
+
+  const verify = () => {
+    if (!ready) return;
+    run(async () => {
+      const signIn = account.handle ? verifyOTP1 : verifyOtpNewUser;
+      const answer = await dispatch(signIn(account.phone, code));
+      if (answer.ok) codeAccepted(account);
+      else codeRefused(account.phone);
+      return answer.ok || answer.offline ? answer : { ...answer, message: refused };
+    });
+  };
+
+  const askResend = () => {
+    Keyboard.dismiss();
+    forgetFailure();
+    setAdvice('');
+    setAsksResend(true);
+  };
+
+  const resend = () =>
+    run(async () => {
+      countdown.start();
+      setAsksResend(false);
+      if (mayChoose) resendAsked(account, byEmail);
+      const answer = await dispatch((byEmail ? resendViaEmail : resendOtp)(account.phone));
+      if (answer.ok) {
+        setSentByEmail(byEmail);
+        setAdvice(byEmail ? emailAdvice : textAdvice);
+      }
+      return answer;
+    });
+
+  return (
+    <>
+      <StepFrame
+        title="Verify your number"
+        text={
+          sentByEmail
+            ? `Enter the code we’ve sent by mail to \n${maskedEmail(account.email)}.`
+            : `Enter the code we’ve sent by text to \n+91 ${account.phone}.`
+        }
+        error={failure}
+        errorTime={4500}
+        loading={waiting}
+        bottom={
+          <NextLine
+            note={<ResendLine left={countdown.left} onPress={askResend} />}
+            ready={ready}
+            onPress={verify}
+          />
+        }
+      >
+        <View testID="otpInputBox">
+          <StepField
+            testID="otp-input"
+            value={code}
+            keyboardType="phone-pad"
+            autoComplete="one-time-code"
+            textContentType="oneTimeCode"
+            selectionColor="white"
+            onChangeText={(text) => {
+              setCode(codeFrom(text));
+              forgetFailure();
+            }}
+            onSubmitEditing={verify}
+            style={styles.code}
+          />
+        </View>
+      </StepFrame>
+      {advice ? <ShowSuccessMessage header="Code resent" message={advice} /> : null}
+      <ResendCode
+        visible={asksResend}
+        account={account}
+        mayChoose={mayChoose}
+        byEmail={byEmail}
+        onChoose={() => {
+          setByEmail(!byEmail);
+          setSentByEmail(false);
+        }}
+        onClose={() => setAsksResend(false)}
+        onSend={resend}
+      />
+    </>
+  );
+};
+
+const refused = 'The code you entered is invalid. Please try again';
+const textAdvice = "If you still don’t receive it, check whether you've entered the correct phone number.";
+const emailAdvice = 'Wait for a moment and refresh your inbox.';
+
+const ResendLine = ({ left, onPress }: { left: number; onPress: () => void }) =>
+  left > 0 ? (
+    <Text style={styles.note}>
+      Still didn't get it?{' '}
+      <Text testID="resendLink" style={styles.note}>
+        Tap to resend in 0:{left}s
+      </Text>
+    </Text>
+  ) : (
+    <Text style={styles.note}>
+      Didn't get it?{' '}
+      <Text role="link" testID="resendLink" onPress={onPress} style={[styles.note, styles.link]}>
+        Tap to resend.
+      </Text>
+    </Text>
+  );
+
+const styles = StyleSheet.create({
+  code: { fontSize: 26, letterSpacing: 18, textAlign: 'center' },
+  note: { lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+  link: { color: Colors.BLUE_BLUE_1 },
+});
+
+export default MobileOtp;

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { codeFrom, maskedEmail, phoneFrom } from './codes';
+
+test.each([
+  ['9876543210', '9876543210'],
+  ['98765 43210', '9876543210'],
+  ['+91 98765-43210', '9876543210'],
+  ['09876543210', '9876543210'],
+  // Some numbers begin with the digits of the country code.
+  ['9198765432', '9198765432'],
+  ['98765432101', '9876543210'],
+  ['98765', '98765'],
+])('of the number "%s" the field keeps "%s"', (text, phone) => {
+  expect(phoneFrom(text)).toBe(phone);
+});
+
+test.each([
+  ['48 2', '482'],
+  ['48213', '4821'],
+  ['4821 is your Zendaro code. It is valid for 10 minutes.', '4821'],
+  [' 4821\n', '4821'],
+])('of the code "%s" the field keeps "%s"', (text, code) => {
+  expect(codeFrom(text)).toBe(code);
+});
+
+test.each([
+  ['asha12@players.example', 'a****2@players.example'],
+  ['abc@players.example', 'a*c@players.example'],
+  ['ab@players.example', 'ab@players.example'],
+  ['"a@b"@players.example', '"***"@players.example'],
+  [undefined, ''],
+])('the address %s shows as %s', (email, shown) => {
+  expect(maskedEmail(email)).toBe(shown);
+});
