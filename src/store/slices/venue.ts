@@ -23,8 +23,9 @@ export interface VenueState {
   /** Why the last load failed, in words for the player; what was shown before may still stand. */
   failures: Partial<Record<VenueLoad, string>>;
 
-  /** The open venue. */
+  /** The open venue, and its id, which is known from the moment that it is asked for. */
   venue: Venue | Missing;
+  venue_id: string;
   /** Venues opened one from another; the last one is `venue`. */
   all_the_venue: Venue[];
   isLoading: boolean;
@@ -97,6 +98,7 @@ const initial: VenueState = {
   failures: {},
 
   venue: {},
+  venue_id: '',
   all_the_venue: [],
   isLoading: true,
   other_venues_loading: false,
@@ -156,8 +158,9 @@ export const venueReducer = slice<VenueState>(initial, {
     failures: { ...failures, [load]: message },
   }),
 
-  [venueConstants.LOADER]: (_: true, state) => ({
+  [venueConstants.LOADER]: (venue_id: string, state) => ({
     isLoading: true,
+    venue_id,
     all_the_venue: [],
     close_by_venues: [],
     ...begun('venue', state),
@@ -167,6 +170,7 @@ export const venueReducer = slice<VenueState>(initial, {
   [venueConstants.OTHER_VENUE_FETCH]: (all_the_venue: Venue[], state) => ({
     other_venues_loading: true,
     venue: {},
+    venue_id: all_the_venue.at(-1)?._id ?? '',
     all_the_venue,
     close_by_venues: [],
     reviews: [],

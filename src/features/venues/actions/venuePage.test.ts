@@ -4,12 +4,14 @@ import { sentAnalytics } from '@/platform/analytics';
 import { store } from '@/store/store';
 import { cutOff, delayReply, startSession } from '../../../../tests/session';
 import {
+  clearVenueLoader,
   clearVenueStack,
   getReviews,
   getVenueInfo,
   getVenueInfoDeepLink,
   getVenueInfoInside,
   reloadVenue,
+  showVenue,
 } from './venuePage';
 
 let { backend } = startSession();
@@ -40,6 +42,16 @@ describe('the venue page', () => {
     await dispatch(clearVenueStack());
     expect(shown()).toEqual([shuttles._id, [shuttles._id]]);
     expect(venues().other_venues_loading).toBe(false);
+  });
+
+  test('that comes to the front asks for its venue when no one else has', async () => {
+    const opened = dispatch(getVenueInfo(shuttles));
+    expect(await dispatch(showVenue(shuttles))).toBeUndefined();
+    await opened;
+    await dispatch(getVenueInfo({ _id: 'hoop_yard_basketball', type: 'basketball' }));
+    dispatch(clearVenueLoader());
+    await dispatch(showVenue(shuttles));
+    expect(shown()).toEqual([shuttles._id, [shuttles._id]]);
   });
 
   test('shows the venue opened last, whichever answer comes last', async () => {

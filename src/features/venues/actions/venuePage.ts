@@ -68,6 +68,13 @@ export const clearVenueStack = (): Load => async (dispatch, getState) => {
   dispatch(clearVenueLoader());
 };
 
+/** For a page that comes to the front: loads its venue, unless whoever opened the page has asked for it. */
+export const showVenue =
+  (venue: VenueReference): Load =>
+  async (dispatch, getState) => {
+    if (getState().venueReducer.venue_id !== venue._id) return dispatch(loadVenue(venue));
+  };
+
 /** Tries again to fill the page on top. */
 export const reloadVenue =
   (venue: VenueReference): Load =>
@@ -79,7 +86,7 @@ export const reloadVenue =
 /** The last venue page was closed: the next one starts out loading. */
 export const clearVenueLoader = (): Deferred => (dispatch) => {
   newVenue();
-  dispatch({ type: venueConstants.LOADER, payload: true });
+  dispatch({ type: venueConstants.LOADER, payload: '' });
 };
 
 /** Loads the reviews screen. */
@@ -102,8 +109,8 @@ const openPage = ({ _id, type }: VenueReference) => go('VenueScreen', { venue_id
 const loadVenue =
   (reference: VenueReference): Load =>
   async (dispatch, getState) => {
-    dispatch(clearVenueLoader());
     const isLatest = newVenue();
+    dispatch({ type: venueConstants.LOADER, payload: reference._id });
     const { details, surroundings } = await askAbout(reference, getState());
     if (details.ok) await wait(300);
     if (!isLatest()) return;

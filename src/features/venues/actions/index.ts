@@ -1,4 +1,0 @@
-export * from './nearby';
-export * from './slots';
-export * from './sportList';
-export * from './venuePage';
