@@ -85,6 +85,14 @@ test('a success without a user record does not pass for one', async () => {
   expect(answer).toMatchObject({ ok: false, message: 'Something went wrong. Please try again.' });
 });
 
+test('a reply that arrives after the sign-out belongs to nobody', async () => {
+  answerWith(success);
+  setToken('secret');
+  const answer = ask('post', 'v2/user/get_my_profile');
+  removeToken();
+  expect(await answer).toMatchObject({ ok: false, offline: false });
+});
+
 test('a failed call is reported once to both services, without what was sent', async () => {
   setToken('secret');
   const reportsOf = async (ending: () => void) => {

@@ -6,6 +6,8 @@ export type Answer<T> =
   | { ok: true; data: T; reply: ApiReply<T> }
   | { ok: false; message: string; offline: boolean; status?: number; reply?: unknown };
 
+export type Failure = Extract<Answer<unknown>, { ok: false }>;
+
 export type Method = 'get' | 'post' | 'put' | 'delete';
 
 interface Options {

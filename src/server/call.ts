@@ -1,5 +1,5 @@
 import { crashReports } from '@/platform/crashReports';
-import { type Answer, ask } from './ask';
+import { type Answer, ask, type Failure } from './ask';
 
 /**
  * Asks as `ask` does, and reports a request that found no answer or met an error status. The report names the
@@ -9,8 +9,11 @@ export const call = async <T>(...question: Parameters<typeof ask>): Promise<Answ
   const answer = await ask<T>(...question);
   if (!answer.ok && (answer.offline || Number(answer.status) >= 300)) {
     const [, path] = question;
-    const reason = answer.offline ? 'No reply' : `HTTP status ${answer.status}`;
-    crashReports.report(`ERROR - API call failed - ${path}`, new Error(reason));
+    crashReports.report(`ERROR - API call failed - ${path}`, faultOf(answer));
   }
   return answer;
 };
+
+/** All that a report may tell of a failed request. */
+export const faultOf = ({ offline, status }: Failure) =>
+  new Error(offline ? 'No reply' : `HTTP status ${status}`);

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
-import { navigation } from '@/platform/navigation';
+import { navigation, startAt } from '@/platform/navigation';
 import { instance } from '@/server/client';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { openApp } from '../../../tests/openApp';
+import { delayReply } from '../../../tests/session';
 import { store } from '../store';
 import { modifyUser, modifyUser1, modifyUserLogin, uploadProfilePicture } from './account';
 
@@ -14,7 +15,8 @@ let me: Backend['state']['users'][string];
 beforeEach(async () => {
   backend = createBackend();
   sentAnalytics.length = 0;
-  await openApp({ backend, as: 'asha' });
+  await openApp({ backend, as: 'asha', at: 'NameScreen' });
+  await opens('NameScreen');
   me = backend.state.users[login().user._id];
 });
 
@@ -43,11 +45,21 @@ test('a saved step opens the next one, a failed one changes nothing', async () =
     expect(login()).toMatchObject({ modify: false, user: before });
     instance.defaults.adapter = adapter;
   }
-  expect(route()?.name).not.toBe('UserName');
+  expect(route()?.name).toBe('NameScreen');
 
   await store.dispatch(modifyUser(me._id, fields, 'Home'));
   await opens('Home');
   expect(login()).toMatchObject({ modify: false, user: { name: 'Asha R' } });
+});
+
+test('a player who has gone back meanwhile is left where they are', async () => {
+  const arrive = delayReply(`v2/user/modify_user/${me._id}`);
+  const saving = store.dispatch(modifyUser(me._id, { name: 'Asha R' }, 'UserName'));
+  startAt('auth_stack', 'WelcomeScreen');
+  await opens('WelcomeScreen');
+  arrive();
+  expect(await saving).toMatchObject({ ok: true });
+  expect(route()?.name).toBe('WelcomeScreen');
 });
 
 test('a player with a user name skips the steps that are done', async () => {

@@ -2,7 +2,7 @@ import { pathId } from '@/domain/ids';
 import type { UserRecord } from '@/domain/records';
 import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
 import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
-import { go, startAt } from '@/platform/navigation';
+import { go, startAt, thisScreen } from '@/platform/navigation';
 import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
 import { uploadImage } from '@/server/uploads';
 import { loginConstants } from '../actionTypes';
@@ -12,34 +12,26 @@ type Fields = Partial<UserRecord>;
 type Save = Deferred<Promise<Answer<UserRecord>>>;
 
 /** Saves a step of the sign-up, then opens the next one. */
-export const modifyUser =
-  (userId: string, fields: Fields, next?: SignupScreen): Save =>
-  async (dispatch) => {
-    const answer = await dispatch(saveStep(() => saveAccount(userId, fields)));
-    if (answer.ok && next) openStep(next);
-    return answer;
-  };
+export const modifyUser = (userId: string, fields: Fields, next?: SignupScreen) =>
+  saveStep(
+    () => saveAccount(userId, fields),
+    () => next,
+  );
 
 /** As `modifyUser`, but skips the steps that a player who has a user name went through before. */
-export const modifyUserLogin =
-  (userId: string, fields: Fields, next: SignupScreen): Save =>
-  async (dispatch) => {
-    const answer = await dispatch(saveStep(() => saveAccount(userId, fields)));
-    if (answer.ok) openStep(next === 'Home' ? next : stepAfterSaving(answer.data, next));
-    return answer;
-  };
+export const modifyUserLogin = (userId: string, fields: Fields, next: SignupScreen) =>
+  saveStep(
+    () => saveAccount(userId, fields),
+    (user) => (next === 'Home' ? next : stepAfterSaving(user, next)),
+  );
 
 /** Takes the local address of a JPEG. */
 export const uploadProfilePicture =
   ({ uri }: { uri: string }, next?: SignupScreen): Save =>
   async (dispatch) => {
-    const answer = await dispatch(
-      saveStep(() => uploadImage<UserRecord>('user/upload_user_image/profile', uri, carriesUser)),
-    );
-    if (answer.ok) {
-      if (next) openStep(next);
-      setSuperMixpanelProperty(answer.data.phone, 'avatar', answer.data.profile_picture);
-    }
+    const upload = () => uploadImage<UserRecord>('user/upload_user_image/profile', uri, carriesUser);
+    const answer = await dispatch(saveStep(upload, () => next));
+    if (answer.ok) setSuperMixpanelProperty(answer.data.phone, 'avatar', answer.data.profile_picture);
     return answer;
   };
 
@@ -62,14 +54,20 @@ export const alterUser = modifyUser1;
 const saveAccount = (userId: string, fields: Fields) =>
   ask<UserRecord>('post', `v2/user/modify_user/${pathId(userId)}`, fields, { accepts: carriesUser });
 
-/** The sign-up's screens are covered while `modify` is up. */
+/** Covers the screen with `modify` meanwhile. A player who has gone back is not moved on. */
 const saveStep =
-  (save: () => Promise<Answer<UserRecord>>): Save =>
+  (save: () => Promise<Answer<UserRecord>>, nextFor: (user: UserRecord) => SignupScreen | undefined): Save =>
   async (dispatch) => {
+    const isStillOpen = thisScreen();
     dispatch({ type: loginConstants.PROFILE_LOADING, payload: true });
     const answer = await save();
-    if (answer.ok) dispatch({ type: loginConstants.PROFILE_EDITED, payload: answer.data });
-    else dispatch({ type: loginConstants.PROFILE_LOADING, payload: false });
+    if (!answer.ok) {
+      dispatch({ type: loginConstants.PROFILE_LOADING, payload: false });
+      return answer;
+    }
+    dispatch({ type: loginConstants.PROFILE_EDITED, payload: answer.data });
+    const next = nextFor(answer.data);
+    if (next && isStillOpen()) openStep(next);
     return answer;
   };
 

@@ -4,9 +4,10 @@ import { settings } from '@/domain/settings';
 import { hasSignedUp, nextSignupStep } from '@/domain/signup';
 import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
-import { go, startAt } from '@/platform/navigation';
+import { go, startAt, thisScreen } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
-import { type Answer, ask, carriesUser } from '@/server/ask';
+import { type Answer, ask, carriesUser, type Failure } from '@/server/ask';
+import { faultOf } from '@/server/call';
 import { removeToken, setToken } from '@/server/client';
 import { loginConstants, userConstants } from '../actionTypes';
 import { batch, type Deferred } from '../store';
@@ -15,35 +16,38 @@ import { storeMixPanelEvent } from './analytics';
 
 /** Has a one-time code sent to the number and opens the screen that asks for it. */
 export const sendOtp =
-  (phone: string): Deferred<Promise<Answer<AccountRecord>>> =>
+  (phone: string): Deferred<Promise<Answer<AccountRecord | null>>> =>
   async (dispatch) => {
-    const body = { phone, 'merchant-id': settings.merchantId };
-    const answer = await dispatch(requestCode('v2/user/send_otp', body));
-    if (answer.ok) go('MobileOtp');
+    const isStillOpen = thisScreen();
+    const answer = await dispatch(requestCode('v2/user/send_otp', phone, merchant));
+    if (answer.ok && isStillOpen()) go('MobileOtp');
     return answer;
   };
 
-export const resendOtp = (phone: string) =>
-  requestCode('v3/user/m', { phone, 'merchant-id': settings.merchantId });
+export const resendOtp = (phone: string) => requestCode('v3/user/m', phone, merchant);
 
 /** To the verified e-mail address of the number's account. */
-export const resendViaEmail = (phone: string) => requestCode('v2/user/send_via_email', { phone });
+export const resendViaEmail = (phone: string) => requestCode('v2/user/send_via_email', phone);
+
+const merchant = { 'merchant-id': settings.merchantId };
 
 const requestCode =
-  (path: string, body: object): Deferred<Promise<Answer<AccountRecord>>> =>
+  (path: string, phone: string, more = {}): Deferred<Promise<Answer<AccountRecord | null>>> =>
   async (dispatch) => {
     dispatch({ type: loginConstants.OTP_IS_LOADING, payload: true });
-    const answer = await ask<AccountRecord>('post', path, body);
-    if (answer.ok) dispatch({ type: loginConstants.OTP_SENT, payload: accountOf(answer.data) });
+    const answer = await ask<AccountRecord | null>('post', path, { phone, ...more });
+    if (answer.ok) dispatch({ type: loginConstants.OTP_SENT, payload: { ...accountOf(answer.data), phone } });
     else dispatch({ type: loginConstants.OTP_IS_LOADING, payload: false });
     return answer;
   };
 
-const accountFields = ['_id', 'phone', 'name', 'handle', 'email', 'email_status'] as const;
+const accountFields = ['_id', 'name', 'handle', 'email', 'email_status'] as const;
 
 /** Nothing else of the reply is kept: no code ever belongs on the device. */
-const accountOf = (record: AccountRecord): AccountRecord =>
-  Object.fromEntries(accountFields.filter((field) => field in record).map((field) => [field, record[field]]));
+const accountOf = (record: AccountRecord | null): AccountRecord =>
+  Object.fromEntries(
+    accountFields.flatMap((field) => (record?.[field] === undefined ? [] : [[field, record[field]]])),
+  );
 
 /** Signs in a number that had no account until now. */
 export const verifyOtpNewUser =
@@ -60,7 +64,7 @@ export const verifyOTP1 =
   async (dispatch) => {
     const answer = await dispatch(verifyCode('user/verify_otp1', phone, code));
     if (!answer.ok) {
-      crashReports.report('User signing failed', new Error(answer.offline ? 'No reply' : `${answer.status}`));
+      crashReports.report('User signing failed', faultOf(answer));
       return answer;
     }
     const { data: user, reply } = answer;
@@ -118,8 +122,9 @@ export const storeUser1 =
     dispatch({ type: 'SET_TOKEN', payload: token });
     const answer = await ask<UserRecord>('post', 'v2/user/get_user', {}, { accepts: carriesUser });
     if (!answer.ok) {
-      if (isRefused(answer) || hasNoAccount(answer)) await dispatch(endSession());
-      return isRefused(answer) || hasNoAccount(answer);
+      const hasEnded = isRefused(answer) || hasNoAccount(answer);
+      if (hasEnded) await dispatch(endSession());
+      return hasEnded;
     }
     const user = answer.data;
     dispatch(
@@ -143,8 +148,6 @@ export const appLogOut =
     await dispatch(endSession());
     return true;
   };
-
-type Failure = Extract<Answer<unknown>, { ok: false }>;
 
 /** The session has ended already. */
 const isRefused = ({ status }: Failure) => status === 401 || status === 403;
