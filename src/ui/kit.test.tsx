@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { render, renderHook } from 'vitest-browser-react';
 import { BackHeader } from './BackHeader';
 import { SearchHeader } from './SearchHeader';
-import { Text, TextShowMore, View } from './UiKit';
+import { List, Text, TextShowMore, View } from './UiKit';
 import { useDebounce } from './useDebounce';
 
 test('a short property with a false value sets nothing, save for the bottom offset', async () => {
@@ -44,6 +44,19 @@ test('only a plain box takes taps: an animated or a scrolling one does not', asy
   );
   for (const kind of ['plain', 'animate', 'scroll']) await page.getByText(kind).click();
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a list fades in with its rows, or with what stands for none', async () => {
+  const draw = (data?: string[]) => (
+    <List data={data} renderItem={({ item }) => <Text>{item}</Text>} emptyComponent={<Text>No games</Text>} />
+  );
+  const screen = await render(draw());
+  const list = () => screen.container.firstElementChild as HTMLElement;
+  expect(getComputedStyle(list()).opacity).toBe('0');
+  await expect.poll(() => getComputedStyle(list()).opacity).toBe('1');
+  expect(list().textContent).toBe('No games');
+  await screen.rerender(draw(['Football', 'Padel']));
+  expect(list().textContent).toBe('FootballPadel');
 });
 
 test('a long text shows two lines and "more", and after a press all of it', async () => {
