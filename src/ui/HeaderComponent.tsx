@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    backgroundColor: 'rgba(12, 12, 13, 0.45)',
+    backgroundColor: 'rgba(232, 233, 237, 0.1)',
   },
   coins: { fontFamily: 'Nexa-TextBold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
   round: {
@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(12, 12, 13, 0.45)',
+    backgroundColor: 'rgba(232, 233, 237, 0.1)',
   },
   placeholder: {
     width: 30,

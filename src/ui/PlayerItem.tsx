@@ -102,7 +102,7 @@ export const PlayerItem = ({
                 </>
               )
             )}
-            {!toggle && (sport || position) && (
+            {!toggle && Boolean(sport || position) && (
               <>
                 <View style={playerItemStyles.dot} />
                 {sport ? (

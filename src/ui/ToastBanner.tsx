@@ -55,8 +55,9 @@ const SlideFromTop = lazy(() => import('./SlideFromTop'));
 const styles = StyleSheet.create({
   banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1000, elevation: 10 },
   ground: {
-    height: 130,
-    paddingTop: 30,
+    minHeight: 130,
+    paddingTop: 42,
+    paddingBottom: 12,
     paddingHorizontal: 20,
     flexDirection: 'row',
     alignItems: 'center',

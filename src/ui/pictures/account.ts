@@ -76,7 +76,7 @@ export const accountDrawings: Drawings = {
     contacts: mdiContacts,
     notifications: mdiBellRing,
     'location-permission': mdiMapMarkerRadius,
-    'cloud-download': mdiCloudDownload,
+    cloud_download: mdiCloudDownload,
     'add-photo': mdiCameraPlus,
   }),
 };

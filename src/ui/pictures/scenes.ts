@@ -1,12 +1,14 @@
 import {
   mdiAccountGroup,
   mdiAlertOctagram,
+  mdiBell,
   mdiCalendarCheck,
   mdiCalendarClock,
   mdiCalendarRemove,
   mdiForum,
   mdiGift,
   mdiMapMarkerOff,
+  mdiMessageText,
   mdiRunFast,
   mdiSoccerField,
   mdiTimerSand,
@@ -77,17 +79,19 @@ const prize = (sign: string): Drawing => ({
 
 const light = (colour: string): Drawing => ({ shapes: [glow(80, 80, 80, colour)], box: 160 });
 
-const face = (top: string, bottom: string): Drawing => ({
-  shapes: [
-    { d: disc(22, 22, 22), paint: fade(top, bottom, 44) },
+const person = (x: number, y: number, r: number, top: string, bottom: string): Shape[] => {
+  const at: Shape['at'] = [x - r, y - r, r / 22];
+  return [
+    { d: disc(22, 22, 22), paint: fade(top, bottom, 44), at },
     {
       d: `${disc(22, 17, 7.5)}M6.6 37.7a17 14 0 0 1 30.8 0A22 22 0 0 1 6.6 37.7Z`,
       paint: '#fff',
       opacity: 0.85,
+      at,
     },
-  ],
-  box: 44,
-});
+  ];
+};
+const face = (top: string, bottom: string): Drawing => ({ shapes: person(22, 22, 22, top, bottom), box: 44 });
 
 const motto: Shape[] = [
   { d: lettering('LIVE TO', 4, 4), line: 5 },
@@ -99,14 +103,25 @@ const motto: Shape[] = [
 export const sceneDrawings: Drawings = {
   live_to_play: { shapes: motto, tint: grey, box: [146, 66] },
   out_of_bounds: empty(mdiMapMarkerOff),
-  'no-wifi': empty(mdiWifiOff),
-  'something-wrong': empty(mdiAlertOctagram, '#E5606B', ['#F3949C', '#B13E48']),
+  no_wifi: empty(mdiWifiOff),
+  something_wrong: empty(mdiAlertOctagram, '#E5606B', ['#F3949C', '#B13E48']),
   invalid_game: empty(mdiWhistle),
   upcoming_games: empty(mdiCalendarClock),
   past_games: empty(mdiCalendarCheck),
   cancelled_games: empty(mdiCalendarRemove),
   no_chat: empty(mdiForum),
   waitlist_game: { shapes: badge(22, 22, 22, mdiTimerSand, night, amber), box: 44 },
+
+  message_chat_invite: { shapes: badge(22, 22, 22, mdiMessageText, blues), box: 44 },
+  game_invite_notif: { shapes: badge(22, 22, 22, mdiWhistle, ['#7CC95F', '#3D8427']), box: 44 },
+  alert_notif: { shapes: badge(22, 22, 22, mdiBell, ['#F7A857', '#BE6A1C']), box: 44 },
+  notification_logo: {
+    shapes: [
+      { d: disc(22, 22, 22), paint: fade(blues[0], blues[1], 44) },
+      { d: lettering('Z', 15, 12), line: 4.5 },
+    ],
+    box: 44,
+  },
 
   football_bg: card(sportShapes.football, '#C06715'),
   basketball_bg: card(sportShapes.basketball, '#3C08AA'),
@@ -148,6 +163,16 @@ export const sceneDrawings: Drawings = {
   action_blur_reward: light(amber),
   ...inColours(mdiRunFast, { '#2C3B57': 'player_card_run' }),
 
+  friends: {
+    shapes: [
+      glow(100, 52, 52, '#5B96FF'),
+      ...person(52, 58, 26, '#F2B04C', '#A8701C'),
+      ...person(148, 58, 26, '#A87BDB', '#673B89'),
+      { d: disc(100, 50, 38), paint: '#0C0C0D' },
+      ...person(100, 50, 34, '#6FA4FF', '#2769DA'),
+    ],
+    box: [200, 104],
+  },
   user_1: face('#F2B04C', '#A8701C'),
   user_2: face('#4FBDB6', '#1F7873'),
   user_3: face('#A87BDB', '#673B89'),
