@@ -10,21 +10,20 @@ interface Identity {
 
 const { sent, send } = createRecorder<'Crashlytics' | 'Sentry'>();
 
+// As soon as the app's code loads, before anything is drawn.
+send('Sentry', 'init', {
+  dsn: settings.crashReportsDsn,
+  environment: 'production',
+  attachStacktrace: true,
+  tracesSampleRate: 1,
+  enableAppHangTracking: true,
+  debug: false,
+});
+
 /** Two services get every report, each with a message and the error behind it. */
 export const crashReports = {
   /** Oldest first. */
   sent,
-
-  /** Before any other code of the app runs. */
-  start: () =>
-    send('Sentry', 'init', {
-      dsn: settings.crashReportsDsn,
-      environment: 'production',
-      attachStacktrace: true,
-      tracesSampleRate: 1,
-      enableAppHangTracking: true,
-      debug: false,
-    }),
 
   report: (text: string, error: unknown) => {
     const fault = faultOf(error);

@@ -16,7 +16,9 @@ NetInfo.configure({
 
 /** Null while it is not known yet. Returns what ends the listening. */
 export const onReachability = (listener: (reachable: boolean | null) => void) =>
-  NetInfo.addEventListener((state) => listener(state.isConnected === false ? false : state.isInternetReachable));
+  NetInfo.addEventListener((state) =>
+    listener(state.isConnected === false ? false : state.isInternetReachable),
+  );
 
 /** Measures anew. */
 export const readReachability = async (): Promise<boolean | null> => {
