@@ -39,5 +39,6 @@ export default defineConfig(({ mode }) => ({
     emptyOutDir: true,
     // One package exports types as if they were values.
     rolldownOptions: { shimMissingExports: true },
+    chunkSizeWarningLimit: 1200,
   },
 }));

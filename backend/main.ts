@@ -2,7 +2,7 @@ import { createBackend } from './backend';
 import { openServer } from './server/server';
 import { openStateFile } from './stateFile';
 
-const { PORT = '8080', HOST = '127.0.0.1', STATE = '.state/backend.json' } = process.env;
+const { PORT = '8080', HOST = '127.0.0.1', STATE = '.state/backend.json', WEB = '.build/web' } = process.env;
 
 try {
   const file = openStateFile(STATE, { fresh: process.argv.includes('--fresh') });
@@ -14,7 +14,7 @@ try {
     }
   });
 
-  const server = openServer(backend, '.build/web');
+  const server = openServer(backend, WEB);
   server.on('error', (error: NodeJS.ErrnoException) => {
     console.error(
       error.code === 'EADDRINUSE' ? `Port ${PORT} is taken. Set PORT to another one.` : error.message,
