@@ -8,6 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { atAngle } from './gradient';
 import { Picture } from './Picture';
 import { Timer } from './Timer';
 import { Colors, Device, Text, View } from './UiKit';
@@ -60,10 +61,7 @@ export const HeaderComponent = ({
   handleShare,
   user_page_loading,
 }: HeaderProps) => (
-  <View
-    h={Device.height * 0.12 + (Device.width <= 360 ? 20 : 5)}
-    style={[styles.header, headerContainerStyle]}
-  >
+  <View h={headerHeight()} style={[styles.header, headerContainerStyle]}>
     <StatusBar
       translucent
       barStyle="light-content"
@@ -72,8 +70,7 @@ export const HeaderComponent = ({
     <LinearGradient
       colors={colors}
       locations={[0, 0.42, 0.7]}
-      start={{ x: 0.48, y: 0 }}
-      end={{ x: 0.52, y: 1 }}
+      {...atAngle(173, Device.width, headerHeight())}
       style={StyleSheet.absoluteFill}
     />
     <View style={styles.row}>
@@ -82,7 +79,7 @@ export const HeaderComponent = ({
           <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
             <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
           </Control>
-          <Text numberOfLines={1} style={[styles.heading, headingstyles]}>
+          <Text role="heading" numberOfLines={1} style={[styles.heading, headingstyles]}>
             {heading}
             {subheading ? <Text style={[styles.heading, styles.subheading]}>{subheading}</Text> : null}
           </Text>
@@ -123,6 +120,8 @@ export const HeaderComponent = ({
   </View>
 );
 
+const headerHeight = () => Device.height * 0.12 + (Device.width <= 360 ? 20 : 5);
+
 type ControlProps = {
   name: string;
   onPress?: () => void;
@@ -136,8 +135,7 @@ const Control = ({ name, onPress, style, children }: ControlProps) => (
     accessibilityLabel={name}
     accessibilityRole="button"
     onPress={onPress}
-    hitSlop={12}
-    style={style}
+    style={style ?? styles.bare}
   >
     {children}
   </Pressable>
@@ -156,6 +154,8 @@ const styles = StyleSheet.create({
   heading: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 19, lineHeight: 27, color: Colors.WHITE_WHITE_1 },
   subheading: { color: Colors.WHITE_WHITE_3 },
   group: { flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 'auto' },
+  // The room around a bare icon is for the thumb.
+  bare: { padding: 12, margin: -12 },
   pill: {
     height: 32,
     paddingLeft: 6,

@@ -13,8 +13,8 @@ export type Shape = {
   /** Draws the path as a line of this width instead of filling it. */
   line?: number;
   opacity?: number;
-  /** Moves, scales and then turns the path. */
-  at?: [x: number, y: number, scale?: number, degrees?: number];
+  /** Moves, scales and then turns the path; a text is any transform of its own. */
+  at?: [x: number, y: number, scale?: number, degrees?: number] | string;
 };
 
 export type Paint = string | Gradient;
@@ -23,7 +23,7 @@ export type Gradient = {
   from: [x: number, y: number];
   /** The second colour's place, or its distance all around. */
   to: [x: number, y: number] | number;
-  colors: [string, string];
+  colors: string[];
 };
 
 export type Drawings = Record<string, Drawing>;

@@ -110,6 +110,18 @@ const rewards = scene(
 /** The first screens of all: the logo and the four slides that introduce the app. */
 export const welcomeDrawings: Drawings = {
   logo: { shapes: [{ d: lettering('ZENDARO', 3, 3), line: 4.2 }], box: [162, 26] },
+  welcome_background: {
+    shapes: [
+      glow(195, 40, 420, '#2B69D6'),
+      {
+        d: 'M-40 560H430L560 900H-170ZM195 560V900M-88 680H478',
+        line: 1.5,
+        paint: { from: [0, 560], to: [0, 844], colors: ['#2B69D6', '#2B69D600'] },
+        opacity: 0.35,
+      },
+    ],
+    box: [390, 844],
+  },
   welcome_1: sports,
   welcome_2: around,
   welcome_3: friends,
