@@ -67,7 +67,9 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
             >
               <View>
                 <Picture name={`tab_${icon}${isFocused ? '_active' : ''}`} width={27} height={27} />
-                {isUnread && <View testID={`${title} dot`} style={styles.dot} />}
+                {isUnread && (
+                  <View testID={`${title} dot`} style={[styles.dot, name === 'Alert' && styles.dotOnBell]} />
+                )}
               </View>
               <Text
                 numberOfLines={1}
@@ -118,13 +120,17 @@ const useReportedHeight = (height: number) => {
 const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   tab: { flex: 1, height: rowHeight, alignItems: 'center', justifyContent: 'center' },
+  // The border keeps it apart from the icon.
   dot: {
     position: 'absolute',
-    top: -2,
-    right: -2,
-    width: 6,
-    height: 6,
-    borderRadius: 3,
+    top: -3,
+    right: -3,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    borderWidth: 2,
+    borderColor: Colors.BLACK_BG_BLACK,
     backgroundColor: Colors.COMPLEMENTARY_COLORS_HEART_RED,
   },
+  dotOnBell: { top: -1, right: 1 },
 });

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { PanResponder, Pressable, StyleSheet } from 'react-native';
 import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PushNotification } from '@/domain/records';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
@@ -32,7 +33,7 @@ const NotificationCard = ({
     <Animated.View
       entering={SlideInUp.duration(600)}
       exiting={SlideOutUp.duration(600)}
-      style={styles.place}
+      style={[styles.place, { top: Math.max(useSafeAreaInsets().top, 46) }]}
       {...swipe.panHandlers}
     >
       <Pressable
@@ -80,7 +81,7 @@ const icons: Record<string, string | undefined> = {
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 46, left: 12, right: 12, zIndex: 1000, elevation: 10 },
+  place: { position: 'absolute', left: 12, right: 12, zIndex: 1000, elevation: 10 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

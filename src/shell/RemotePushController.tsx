@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
 import { newInvitesBanner } from '@/features/games/actions';
+import { wait } from '@/platform/wait';
 import { onPush, registerForPushes } from '@/server/pushes';
 import { setUserDeviceToken } from '@/store/actions/preferences';
 import { notifcationBanner } from '@/store/actions/tabs';
@@ -31,14 +32,18 @@ export const RemotePushController = () => {
 
 /** Lights the dot of the push's tab; then shows it, or opens what it leads to when it was tapped. */
 const receivePush =
-  (push: PushNotification): Deferred =>
-  (dispatch, getState) => {
+  (push: PushNotification): Deferred<Promise<void>> =>
+  async (dispatch, getState) => {
     const { tabState, current_Channel_Id } = getState().commonReducer;
     const { channel, notif_type = '' } = push.data;
     const tab = tabs[notif_type] ?? 'Alert';
     if (tabState !== tab) dispatch(dots[tab](true));
 
-    if (push.userInteraction) return dispatch(navigateNotification(push));
+    if (push.userInteraction) {
+      // The tap may have started the app, whose screens are only just there.
+      await wait(200);
+      return dispatch(navigateNotification(push));
+    }
     if (channel && channel === current_Channel_Id) return;
     dispatch(notifcationBanner(push));
     if (push.title === 'Game Invite' || notif_type === 'game_invite') dispatch(newInvitesBanner(true));

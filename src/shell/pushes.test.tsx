@@ -1,0 +1,110 @@
+import { expect, test, vi } from 'vitest';
+import type { PushData } from '@/domain/records';
+import { back, go } from '@/platform/navigation';
+import { setCurrentChannelId } from '@/store/actions/tabs';
+import type { Backend } from '../../backend/backend';
+import { push } from '../../backend/outbox';
+import { addGame } from '../../tests/aGame';
+import { openApp } from '../../tests/openApp';
+import { openRoute } from '../../tests/openRoute';
+import { navigateNotification } from './notificationRouter';
+
+const channel = 'channel_one';
+const asha = { _id: 'user_asha', handle: 'asha', name: 'Asha' };
+const meera = { _id: 'user_meera', handle: 'meera', name: 'Meera' };
+const game = { _id: 'game_one', name: 'Sunday five' };
+
+const targets: [PushData, name: string, params?: object][] = [
+  [
+    { route: 'support_chat', channel: JSON.stringify({ _id: channel }) },
+    'IndividualChat',
+    { support: 'support' },
+  ],
+  [{ route: 'solo_chat', admins: JSON.stringify([asha, meera]) }, 'IndividualChat', { selectedUser: meera }],
+  [{ route: 'game_chat', channel, game: game._id }, 'GameInfo', { tab: 1, channel: { _id: channel } }],
+  [{ route: 'game_info', channel, game: game._id }, 'GameInfo', { tab: 0, channel: { _id: channel } }],
+  [{ route: 'club_chat', club: 'club_one', channel }, 'ClubTab', { clubId: 'club_one', channelId: channel }],
+  [{ route: 'game_invite', game: game._id }, 'GameDetails', { gameId: game._id }],
+  [{ route: 'shoutout', feed: 'post_one' }, 'Shoutouts', { game: { _id: 'post_one' } }],
+  [
+    { route: 'comment', feed: 'post_one', game: JSON.stringify(game) },
+    'PostComments',
+    { game: { _id: 'post_one', game } },
+  ],
+  [{ route: 'waitlist', channel }, 'OnWaitList'],
+  [{ route: 'game_nomination', channel, game: game._id }, 'JoinRequest'],
+  // Without what the screen needs.
+  [{ route: 'game_invite' }, 'Home'],
+  [{ route: 'game_info' }, 'Home'],
+  [{ route: 'comment', feed: 'post_one', game: '{"_id": "game' }, 'Alert'],
+  [{ route: 'solo_chat', admins: 'null' }, 'Alert'],
+  [{ route: 'support_chat', channel: '"channel"' }, 'Alert'],
+  [{ route: 'waitlist', channel: '../users' }, 'Alert'],
+  [{ route: 'constructor' }, 'Alert'],
+  [{}, 'Alert'],
+];
+
+test('each kind of push opens its screen', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  await app.sees('Alerts');
+  for (const [data, name, params] of targets) {
+    go('home_stack', { screen: 'Home' });
+    app.store.dispatch(navigateNotification({ data }));
+    const expected = params ? { name, params } : { name };
+    await vi.waitFor(() => expect(openRoute(), JSON.stringify(data)).toMatchObject(expected));
+  }
+});
+
+test('a push while the app is open lights its tab and shows a banner that leads to its target', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  addGame(app.backend, ['vikram']);
+  await vi.waitFor(() => expect(app.backend.state.users.user_asha.device_tokens).toHaveLength(1));
+
+  await send(app.backend, {
+    title: 'Game Invite',
+    message: 'vikram: join us: at six',
+    data: { notif_type: 'game_invite', route: 'game_invite', game: game._id },
+  });
+  await app.sees('join us: at six');
+  expect(app.store.getState().commonReducer.lumoNotification).toBe(true);
+  expect(app.store.getState().gameReducer.new_game_added).toBe(true);
+  await app.press('Game Invite');
+  await vi.waitFor(() =>
+    expect(openRoute()).toMatchObject({ name: 'GameDetails', params: { gameId: game._id } }),
+  );
+  await app.seesNo('join us: at six');
+  back();
+
+  // The chat on screen shows its messages itself.
+  app.store.dispatch(setCurrentChannelId(channel));
+  await send(app.backend, { message: 'meera: hello', data: { notif_type: 'solo_chat', channel } });
+  expect(app.store.getState().commonReducer).toMatchObject({
+    messageNotification: true,
+    notifcation_foreground: false,
+  });
+});
+
+test('the banner leaves by itself', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  await vi.waitFor(() => expect(app.backend.state.users.user_asha.device_tokens).toHaveLength(1));
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  try {
+    await send(app.backend, { message: 'Your court is ready', data: {} });
+    await app.sees('Your court is ready');
+    vi.advanceTimersByTime(4_000);
+    await app.sees('Your court is ready');
+    vi.advanceTimersByTime(1_000);
+    await app.seesNo('Your court is ready');
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
+const send = (backend: Backend, notification: Parameters<typeof push>[2]) =>
+  backend.change((emit) =>
+    push(
+      { state: backend.state, now: new Date(), emit } as Parameters<typeof push>[0],
+      'user_asha',
+      notification,
+    ),
+  );
