@@ -8,7 +8,7 @@ import { StepField } from './widgets/StepField';
 import { StepFrame } from './widgets/StepFrame';
 
 const EmailScreen = () => {
-  const { dispatch, user, saving, failure, run } = useStep();
+  const { dispatch, user, saving, failure, forgetFailure, run } = useStep();
   const [email, setEmail] = useState('');
   const [fault, setFault] = useState('');
   const ready = mayBeEmail(email) && !fault;
@@ -49,6 +49,7 @@ const EmailScreen = () => {
         onChangeText={(text) => {
           setEmail(text.trim());
           setFault('');
+          forgetFailure();
         }}
         onSubmitEditing={goNext}
       />

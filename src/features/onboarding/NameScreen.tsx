@@ -11,7 +11,7 @@ import { StepFrame } from './widgets/StepFrame';
 const most = 30;
 
 const NameScreen = () => {
-  const { dispatch, user, saving, failure, run } = useStep();
+  const { dispatch, user, saving, failure, forgetFailure, run } = useStep();
   const refusedWords = useAppSelector((state) => state.loginReducer.profanity);
   const [name, setName] = useState('');
   const [fault, setFault] = useState('');
@@ -51,6 +51,7 @@ const NameScreen = () => {
         onChangeText={(text) => {
           setName(text);
           setFault('');
+          forgetFailure();
         }}
         onSubmitEditing={goNext}
       />

@@ -14,7 +14,7 @@ import { WideNextButton } from './widgets/WideNextButton';
 const next = 'SportsInterst';
 
 const ProfilePhoto = () => {
-  const { dispatch, user, saving, failure, run } = useStep();
+  const { dispatch, user, saving, failure, forgetFailure, run } = useStep();
   const [photo, setPhoto] = useState('');
   const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
@@ -35,6 +35,7 @@ const ProfilePhoto = () => {
   const pick = async () => {
     setPicking(true);
     setFault('');
+    forgetFailure();
     const picked = await pickPhoto();
     if (picked.ok) {
       setPhoto(picked.uri);

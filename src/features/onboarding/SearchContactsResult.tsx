@@ -55,9 +55,13 @@ const SearchContactsResult = () => {
         <Matches matches={matches} />
       ) : (
         <View f={1} ph={20} pt={28}>
-          {searching && <SearchShimmer />}
-          {!searching && fault && <LoadFailed message={fault} onRetry={search} />}
-          {!searching && !fault && <NoMatches />}
+          {searching ? (
+            <SearchShimmer />
+          ) : fault ? (
+            <LoadFailed message={fault} onRetry={search} />
+          ) : (
+            <NoMatches />
+          )}
         </View>
       )}
       <View style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 20) }]} pointerEvents="box-none">

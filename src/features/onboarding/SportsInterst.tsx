@@ -61,7 +61,9 @@ const Chip = ({ sport, selected, onPress }: { sport: string; selected: boolean; 
     style={[styles.chip, selected && styles.selected]}
   >
     {selected && <LinearGradient colors={['#2B69D6', '#1C53B2']} style={StyleSheet.absoluteFill} />}
-    <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />
+    <View>
+      <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />
+    </View>
     <Text numberOfLines={1} style={styles.name}>
       {capitalizeFirstLetter(sport)}
     </Text>

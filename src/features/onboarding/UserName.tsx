@@ -73,7 +73,11 @@ const UserName = () => {
         onSubmitEditing={goNext}
         right={
           <View center w={24} h={24}>
-            {ready && lookup === 'free' && <Picture name="Booked" width={24} />}
+            {ready && lookup === 'free' && (
+              <View role="img" accessibilityLabel="Available">
+                <Picture name="Booked" width={24} />
+              </View>
+            )}
             {ready && lookup === 'running' && (
               <ActivityIndicator testID="loader" size="small" color={Colors.BLUE_BLUE_1} />
             )}

@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     fontSize: 19,
     color: Colors.WHITE_WHITE_1,
     // The box shows the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

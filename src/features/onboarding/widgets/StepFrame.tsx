@@ -70,7 +70,7 @@ export const StepFrame = ({
         </ScrollView>
         <View style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 20) }]}>{bottom}</View>
       </KeyboardAvoidingView>
-      {error ? <ErrorBanner text={error} time={errorTime} /> : null}
+      {error ? <ErrorBanner key={error} text={error} time={errorTime} /> : null}
       {loading && <LoadingCover />}
     </View>
   );
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   frame: { flex: 1 },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 260 },
   header: { height: 52, paddingHorizontal: 9, justifyContent: 'center' },
-  content: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 24 },
+  content: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
   bottom: { paddingHorizontal: 20, paddingTop: 12 },
 });

@@ -1,0 +1,228 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { RouteName } from '@/domain/routes';
+import { sentAnalytics } from '@/platform/analytics';
+import { instance } from '@/server/client';
+import { createBackend } from '../../../backend/backend';
+import type { StoredUser } from '../../../backend/state';
+import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
+import { openApp } from '../../../tests/openApp';
+
+/** Opens a step for somebody who has typed their first code, with what they have told since then. */
+const openStep = async (at: RouteName, told: Partial<StoredUser> = {}) => {
+  const backend = createBackend();
+  const me = Object.values(backend.state.users)[0];
+  const blank = { handle: 'new_user', name: '', email: '', profile_picture: '', following: [] };
+  const open = { name_status: false, email_status: false, sport_status: false, location_status: false };
+  Object.assign(me, blank, open, { signup_status: false }, told);
+  sentAnalytics.length = 0;
+  const app = await openApp({ as: me.handle, at, backend });
+  return { ...app, me };
+};
+
+/** What the browser answers when the app asks for the player's place and for notifications. */
+const browserAnswers = (location: PermissionState, notifications: NotificationPermission) => {
+  vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: location } as PermissionStatus);
+  vi.stubGlobal('Notification', { permission: notifications, requestPermission: async () => notifications });
+};
+
+const tick = () => page.getByLabelText('Available');
+
+beforeEach(() => browserAnswers('denied', 'denied'));
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+test('a new player tells who they are, refuses what they like to, and arrives in the app', async () => {
+  const app = await openStep('NameScreen');
+  await app.type('Full name', 'Noor Ali ');
+  await app.press('submit');
+
+  await app.sees('7/20 Characters');
+  await app.press('submit');
+
+  await app.type('Email ID', 'Noor@Mail.in');
+  await app.press('submit');
+
+  await app.press('maybe-later');
+
+  await app.press('preferencesquash');
+  await app.press('preferencefootball');
+  await app.press('submit');
+
+  await app.press('Share location');
+  await app.press('Allow notifications');
+  await app.sees('Venues');
+
+  expect(app.me).toMatchObject({
+    name: 'Noor Ali',
+    handle: 'noorali',
+    email: 'noor@mail.in',
+    profile_picture: expect.stringContaining('/pictures/'),
+    fav_sports: ['football', 'squash'],
+    signup_status: true,
+    notif: true,
+  });
+  expect(app.store.getState().userReducer).toMatchObject({ notif_denied: true });
+  const events = sentAnalytics.filter(
+    ([service, operation]) => service === 'Mixpanel' && operation === 'track',
+  );
+  expect(events.map(([, , name]) => name).filter((name) => String(name).startsWith('Signup'))).toEqual([
+    'Signup - Full Name Entered',
+    'Signup - Handle Entered',
+    'Signup - Email Entered',
+    'Signup - DP Crossed',
+    'Signup - Sport Preferences Crossed',
+    'Signup - Location Crossed',
+    'Signup - Notifications Crossed',
+    'Signup - Completed',
+  ]);
+});
+
+test('a step is left out once its permission is given', async () => {
+  browserAnswers('granted', 'granted');
+  const app = await openStep('SportsInterst', { name: 'Noor', handle: 'noor' });
+  await app.press('submit');
+  await app.sees('Venues');
+  expect(app.me).toMatchObject({ fav_sports: [], sport_status: true, location_status: true });
+});
+
+test('a fault in the name stands until it is edited', async () => {
+  const app = await openStep('NameScreen');
+  await app.type('Full name', 'Noor  4li');
+  await app.press('submit');
+  await app.sees('double spaces');
+  await expect.element(page.getByTestId('disabled-submit')).toBeVisible();
+  await app.type('Full name', 'Noor 4li');
+  await app.seesNo('double spaces');
+  await app.press('submit');
+  await app.sees('Special characters and numbers');
+  expect(app.me.name).toBe('');
+});
+
+test('what is said about a user name is about the one in the field', async () => {
+  const app = await openStep('UserName', { name: 'Noor Ali' });
+  await app.sees('noorali');
+  const ask = backendAdapter(app.backend);
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  instance.defaults.adapter = async (config) => {
+    if (String(config.data).includes('"rohan"')) await held;
+    return ask(config);
+  };
+
+  await app.type('unTextBox', 'Rohan');
+  await app.type('unTextBox', 'Rohan.n');
+  await expect.element(tick()).toBeVisible();
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await expect.element(tick()).toBeVisible();
+  await app.seesNo('This username already exists');
+
+  await app.type('unTextBox', 'rohan');
+  await app.sees('This username already exists. Please pick another');
+  await expect.element(page.getByTestId('disabled-submit')).toBeVisible();
+});
+
+test('a user name that could not be looked up is looked up again before it is saved', async () => {
+  const app = await openStep('UserName', { name: 'Noor Ali' });
+  await app.sees('noorali');
+  instance.defaults.adapter = noNetwork;
+  await app.type('unTextBox', 'rohan');
+  await app.press('submit');
+  await app.sees('No connection');
+  await expect.element(tick()).not.toBeInTheDocument();
+
+  instance.defaults.adapter = backendAdapter(app.backend);
+  await app.press('submit');
+  await app.sees('This username already exists');
+  expect(app.me.handle).toBe('new_user');
+});
+
+test('a suggestion does not replace what the player has typed', async () => {
+  const backend = createBackend();
+  const answer = backend.handle;
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  backend.handle = async (request) => {
+    if (request.path.includes('get_unique_handle')) await held;
+    return answer(request);
+  };
+  const app = await openApp({ as: 'asha', at: 'UserName', backend });
+  await app.type('unTextBox', 'mine');
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await app.sees('4/20 Characters');
+});
+
+test('a failed save says so, keeps the address and can be repeated', async () => {
+  const app = await openStep('EmailScreen', { name: 'Noor', handle: 'noor' });
+  await app.type('Email ID', 'noor@mail.in');
+  instance.defaults.adapter = noNetwork;
+  await app.press('submit');
+  await app.sees('No connection');
+  await expect.element(page.getByTestId('loader')).not.toBeInTheDocument();
+  expect(app.store.getState().loginReducer.user.handle).toBe('noor');
+
+  instance.defaults.adapter = backendAdapter(app.backend);
+  await app.press('submit');
+  await app.sees('Set a profile photo!');
+  expect(app.me).toMatchObject({ email: 'noor@mail.in', email_status: true });
+});
+
+test('a chosen picture becomes the profile photo', async () => {
+  const app = await openStep('ProfilePhoto', { name: 'Noor', handle: 'noor' });
+  chooseNext(new File(['no picture'], 'notes.png', { type: 'image/png' }));
+  await app.press('uploadButton');
+  await app.sees('This picture cannot be read');
+
+  const canvas = new OffscreenCanvas(40, 20);
+  canvas.getContext('2d')?.fillRect(0, 0, 40, 20);
+  chooseNext(new File([await canvas.convertToBlob()], 'me.png', { type: 'image/png' }));
+  await app.press('uploadButton');
+  await app.sees('What sports do you play?');
+
+  const picture = await createImageBitmap(
+    await (await fetch(app.store.getState().loginReducer.user.profile_picture ?? '')).blob(),
+  );
+  expect([picture.width, picture.height]).toEqual([20, 20]);
+});
+
+/** Stands in for the browser's own file dialog, which the next press opens. */
+const chooseNext = (file: File) =>
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
+    const files = new DataTransfer();
+    files.items.add(file);
+    this.files = files.files;
+    this.dispatchEvent(new Event('change'));
+  });
+
+test('friends are found among the contacts and followed', async () => {
+  const app = await openStep('SearchContacts', { name: 'Noor', handle: 'noor' });
+  await app.press('Search your contacts');
+  await app.sees('Players you might know');
+  const friend = await vi.waitUntil(() => app.store.getState().loginReducer.contacts[0]);
+  await app.press(`follow-${friend.handle}`);
+  await app.sees('Following');
+  expect(app.me.following).toEqual([friend._id]);
+  await app.press('Next');
+  await app.sees('Where you at?');
+});
+
+test('a search for friends that failed is not told as "no matches"', async () => {
+  const app = await openStep('SearchContacts', { name: 'Noor', handle: 'noor' });
+  const ask = backendAdapter(app.backend);
+  instance.defaults.adapter = (config) => (config.url?.includes('sync_contacts') ? noNetwork : ask)(config);
+  await app.press('Search your contacts');
+  await app.sees('No connection');
+  await app.seesNo('No matches found');
+  instance.defaults.adapter = ask;
+  await app.press('Retry');
+  await app.sees('Follow');
+});
