@@ -1,0 +1,38 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text } from '@/ui/UiKit';
+import type { Discount } from '../rules';
+
+export const DiscountLine = ({ discount: { kind, text } }: { discount: Discount }) => (
+  <LinearGradient
+    colors={[Colors.DARK_GREY, 'rgba(32, 34, 38, 0)']}
+    start={{ x: 0.4, y: 0 }}
+    end={{ x: 1, y: 0 }}
+    style={styles.pill}
+  >
+    <Picture name={looks[kind].icon} width={16} />
+    <Text numberOfLines={1} style={[styles.text, { color: looks[kind].color }]}>
+      {text}
+    </Text>
+  </LinearGradient>
+);
+
+export const discountLineHeight = 32;
+
+const looks = {
+  special: { icon: 'special-offer', color: 'rgba(223, 152, 44, 1)' },
+  offer: { icon: 'Offer1', color: '#518CF0' },
+  coupon: { icon: 'coupon-discount-card', color: 'rgba(43, 167, 141, 1)' },
+};
+
+const styles = {
+  pill: {
+    height: discountLineHeight,
+    borderRadius: discountLineHeight / 2,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+  },
+  text: { flex: 1, fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20 },
+} as const;

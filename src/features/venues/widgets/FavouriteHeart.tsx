@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Animated, Platform } from 'react-native';
+import type { Venue } from '@/domain/records';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { favouriteVenue } from '@/store/actions/favourites';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Picture } from '@/ui/Picture';
+import { Colors, View } from '@/ui/UiKit';
+
+/** Fills at once, and empties again when the backend refuses. */
+export const FavouriteHeart = ({ venue }: { venue: Venue }) => {
+  const dispatch = useAppDispatch();
+  const isFavourite = useAppSelector(({ userReducer }) =>
+    userReducer.user_fav_venues.some((favourite) => favourite.venue._id === venue._id),
+  );
+  const [wanted, setWanted] = useState<boolean>();
+  const [size] = useState(() => new Animated.Value(1));
+  const isFilled = wanted ?? isFavourite;
+
+  const toggle = async () => {
+    if (wanted !== undefined) return;
+    setWanted(!isFavourite);
+    size.setValue(0.6);
+    Animated.spring(size, { toValue: 1, friction: 3, useNativeDriver: Platform.OS !== 'web' }).start();
+    dispatch(
+      storeMixPanelEvent(`Venue - Favourite ${isFavourite ? 'Removed' : 'Added'}`, {
+        'Venue Name': venue.venue.name,
+        Sport: venue.type,
+        Area: venue.venue.area,
+      }),
+    );
+    await dispatch(favouriteVenue(venue._id));
+    setWanted(undefined);
+  };
+
+  return (
+    <View
+      onPress={toggle}
+      testID={`favourite ${venue.venue.name}`}
+      aria-pressed={isFilled}
+      hitSlop={8}
+      style={styles.heart}
+    >
+      <Animated.View style={{ transform: [{ scale: size }] }}>
+        <Picture
+          name={isFilled ? 'heart' : 'heart-outline'}
+          width={20}
+          tint={isFilled ? Colors.COMPLEMENTARY_COLORS_HEART_RED : '#fff'}
+        />
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = {
+  heart: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(12, 12, 13, 0.55)',
+  },
+} as const;

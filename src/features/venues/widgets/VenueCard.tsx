@@ -1,0 +1,130 @@
+import type { Venue } from '@/domain/records';
+import { useAppDispatch } from '@/store/hooks';
+import { Picture } from '@/ui/Picture';
+import { getGreySportImage } from '@/ui/sportPictures';
+import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
+import { type ListPlace, listedVenueOpened } from '../events';
+import { courtLabels, ratingText, shownDiscount } from '../rules';
+import { CoverPictures } from './CoverPictures';
+import { DiscountLine, discountLineHeight } from './DiscountLine';
+import { FavouriteHeart } from './FavouriteHeart';
+
+type VenueCardProps = {
+  item: Venue;
+  clickVenue: (venue: Venue) => void;
+  /** The list's place, for the analytics. */
+  from?: ListPlace;
+};
+
+/** A venue in a list that scrolls down. In a row that scrolls sideways it is a `VenueTile`. */
+export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
+  const dispatch = useAppDispatch();
+  const { type, venue, configuration, distance, ad } = item;
+  const discount = shownDiscount(item);
+  const width = Device.width - 2 * sideMargin;
+  const name = `venuesaroundyou - ${venue.name}-${venue.area}`.toLowerCase();
+
+  const open = () => {
+    clickVenue(item);
+    dispatch(listedVenueOpened(item, from));
+  };
+
+  return (
+    <View h={venueCardHeight(item)} mh={sideMargin}>
+      <View onPress={open} testID={name} ao={0.9}>
+        <View h={pictureHeight} style={styles.pictures}>
+          <CoverPictures
+            pictures={[venue.venue_cover_picture ?? []].flat()}
+            width={width}
+            height={pictureHeight}
+          />
+          {ad && (
+            <View style={styles.ad}>
+              <Text style={styles.adText}>Ad</Text>
+            </View>
+          )}
+        </View>
+        <View row style={styles.name}>
+          <Text numberOfLines={1} f={1} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
+            {venue.name}
+          </Text>
+          <Picture name="star" width={17} />
+          <Text style={styles.rating}>{ratingText(item)}</Text>
+        </View>
+        <View row style={styles.facts}>
+          <Text numberOfLines={1} style={[styles.fact, { flexShrink: 1 }]}>
+            {venue.area.trim()}
+          </Text>
+          {distance !== undefined && <Text style={styles.fact}>{`  •  ${distance} km`}</Text>}
+          {configuration.avg_price !== undefined && (
+            <Text style={styles.fact}>{`  •  ₹${configuration.avg_price} /hr`}</Text>
+          )}
+        </View>
+        <View row style={styles.chips}>
+          <View style={styles.chip}>
+            <Picture name={getGreySportImage(type)} width={17} tint={Colors.WHITE_WHITE_2} />
+          </View>
+          {courtLabels(item).map((label) => (
+            <View key={label} style={styles.chip}>
+              <Text style={styles.chipText}>{label}</Text>
+            </View>
+          ))}
+        </View>
+      </View>
+      {discount && (
+        <View mt={discountGap}>
+          <DiscountLine discount={discount} />
+        </View>
+      )}
+      <View style={styles.heart}>
+        <FavouriteHeart venue={item} />
+      </View>
+    </View>
+  );
+};
+
+const sideMargin = 16;
+const pictureHeight = 200;
+const textHeight = 126;
+const discountGap = 16;
+const spaceBelow = 52;
+
+/** Lists place their cards by it, without measuring. */
+export const venueCardHeight = (venue: Venue) =>
+  pictureHeight + textHeight + (shownDiscount(venue) ? discountGap + discountLineHeight : 0) + spaceBelow;
+
+const styles = {
+  pictures: { borderRadius: 10, overflow: 'hidden', backgroundColor: Colors.DARK_GREY },
+  ad: {
+    position: 'absolute',
+    top: 14,
+    left: 12,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: 'rgba(43, 46, 51, 0.85)',
+  },
+  adText: { fontFamily: 'Nexa-TextBold', fontSize: 11, lineHeight: 15, color: Colors.WHITE_WHITE_1 },
+  heart: { position: 'absolute', top: 10, right: 10 },
+  name: { height: 27, marginTop: 18, alignItems: 'center' },
+  rating: {
+    marginLeft: 5,
+    fontFamily: 'Nexa-TextBold',
+    fontSize: 15,
+    lineHeight: 20,
+    color: Colors.WHITE_WHITE_1,
+  },
+  facts: { height: 22, marginTop: 5, alignItems: 'center' },
+  fact: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
+  // Chips that don't fit wrap out of sight.
+  chips: { height: 30, marginTop: 14, marginBottom: 10, flexWrap: 'wrap', gap: 8, overflow: 'hidden' },
+  chip: {
+    height: 30,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: Colors.SEPERATOR_SEPERATOR,
+    justifyContent: 'center',
+  },
+  chipText: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_2 },
+} as const;
