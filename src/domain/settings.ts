@@ -32,6 +32,9 @@ export const settings = {
     ios: 'https://apps.apple.com/in/app/id0000000000',
   } as Record<string, string | undefined>,
 
+  /** Stands for the player's place while nothing better is known. */
+  defaultPlace: { city: 'Chennai', locality: 'Anna Nagar', lat: 13.085, lng: 80.2101 },
+
   merchantId: 'zq',
   paymentGatewayKey: 'rzp_live_Zq0000000local',
   analyticsTokens: {

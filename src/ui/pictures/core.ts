@@ -40,6 +40,7 @@ const line = (d: string): Shape[] => [{ d, line: 2 }];
 const arrowLeft = line('M20 12H4M11 5l-7 7 7 7');
 const arrowRight = line('M4 12h16M13 5l7 7-7 7');
 const chevronRight = line('M9 5l7 7-7 7');
+const chevronDown = line('M6 9.5l6 6 6-6');
 const cross = line('M6 6l12 12M18 6L6 18');
 
 const avatar = (figure: Shape) => ({
@@ -60,6 +61,7 @@ export const coreDrawings: Drawings = {
     [grey]: 'front-button-grey1',
   }),
   ...inColours(chevronRight, { [grey]: 'chevron-right right_arrow ClubArrow' }),
+  ...inColours(chevronDown, { [grey]: 'chevron-down' }),
   ...inColours(cross, { [white]: 'close remove' }),
   ...inColours(mdiCloseCircle, { [grey]: 'close-circle-small close-circle-white' }),
   ...inColours(mdiMagnify, { [grey]: 'search_icon search_dark_grey' }),
