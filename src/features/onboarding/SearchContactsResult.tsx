@@ -133,7 +133,7 @@ const fadeOut = ['rgba(12, 12, 13, 0)', 'rgba(12, 12, 13, 0.92)', 'rgba(12, 12, 
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 20, paddingTop: 20 },
-  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 44, paddingHorizontal: 20 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 64, paddingHorizontal: 20 },
   card: {
     padding: 24,
     borderWidth: 1,
