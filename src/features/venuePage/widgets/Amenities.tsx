@@ -1,0 +1,25 @@
+import type { Venue } from '@/domain/records';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { amenities } from '../facts';
+import { VenueSection } from './VenueSection';
+
+/** The section "Amenities". */
+export const Amenities = ({ venue }: { venue: Venue }) => (
+  <VenueSection heading="Amenities">
+    <View style={styles.rows}>
+      {amenities(venue).map(({ picture, title }) => (
+        <View key={title} row ai="center" style={styles.row}>
+          <Picture name={picture} width={24} />
+          <Text style={styles.title}>{title}</Text>
+        </View>
+      ))}
+    </View>
+  </VenueSection>
+);
+
+const styles = {
+  rows: { gap: 18 },
+  row: { gap: 14 },
+  title: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_2 },
+} as const;

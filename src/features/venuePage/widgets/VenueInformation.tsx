@@ -1,0 +1,45 @@
+import type { Venue } from '@/domain/records';
+import { Capsule } from '@/ui/Capsule';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { courtCounts, groundFacts } from '../facts';
+import { VenueSection } from './VenueSection';
+
+/** The section "Venue info": its courts, and what the ground is like. */
+export const VenueInformation = ({ venue }: { venue: Venue }) => (
+  <VenueSection heading="Venue info">
+    <View style={styles.rows}>
+      {courtCounts(venue).map(({ label, count }, index) => (
+        <View key={index} row ai="center" style={styles.courts}>
+          {label ? (
+            <>
+              <Capsule>
+                <Text style={styles.label}>{label}</Text>
+              </Capsule>
+              <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />
+            </>
+          ) : null}
+          <Text style={styles.title}>{count}</Text>
+        </View>
+      ))}
+      {groundFacts(venue).map(({ picture, title, subtitle }) => (
+        <View key={title} row ai="center" style={styles.fact}>
+          <Picture name={picture} width={36} />
+          <View f={1}>
+            <Text style={styles.title}>{title}</Text>
+            {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+          </View>
+        </View>
+      ))}
+    </View>
+  </VenueSection>
+);
+
+const styles = {
+  rows: { gap: 20 },
+  courts: { gap: 10 },
+  fact: { gap: 14 },
+  label: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
+  title: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_2 },
+  subtitle: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+} as const;

@@ -1,0 +1,26 @@
+import type { Venue } from '@/domain/records';
+import { go } from '@/platform/navigation';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { Rule } from './Rule';
+import { VenueSection } from './VenueSection';
+
+const most = 4;
+
+/** The section "Venue Rules": the first few, and the way to all of them. Absent without rules. */
+export const VenueRules = ({ venue: { venue_rules = [] } }: { venue: Venue }) =>
+  venue_rules.length > 0 && (
+    <VenueSection heading="Venue Rules">
+      <View style={{ gap: 12 }}>
+        {venue_rules.slice(0, most).map((rule, index) => (
+          <Rule key={index} text={rule} />
+        ))}
+      </View>
+      {venue_rules.length > most && (
+        <View as="flex-start" pv={12} ao={1} onPress={() => go('ShowmoreRules')} testID="Show More">
+          <Text fs={16} lh={22} c={Colors.BLUE_BLUE_1}>
+            Show More
+          </Text>
+        </View>
+      )}
+    </VenueSection>
+  );
