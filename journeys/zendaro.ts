@@ -15,7 +15,7 @@ interface Sent {
 }
 
 /** A backend of its own for the file that calls it, and phones to open the app on. */
-export const useZendaro = () => {
+export const startZendaro = () => {
   let stop: () => Promise<void>;
   let origin: string;
   let browser: Browser;

@@ -1,0 +1,36 @@
+import { test } from 'vitest';
+import { startZendaro } from './zendaro';
+
+const { openPhone, codeFor, origin } = startZendaro();
+
+test('a link opened signed out is open after the sign-in; then a push leads on, and back leads home', async () => {
+  const phone = await openPhone('/venues');
+  const seesTab = (title: string) =>
+    phone.page.waitForSelector(`[aria-label="${title}"][aria-selected="true"]`);
+  await phone.type('phone-number-input', '9000000001');
+  await phone.press('submit');
+  await phone.type('otp-input', await codeFor('9000000001'));
+  await phone.press('submit');
+  await seesTab('Venues');
+
+  await followAsha();
+  await phone.press('Zendaro. vikram: started following you');
+  await seesTab('Alerts');
+  await phone.page.goBack();
+  await seesTab('Home');
+});
+
+/** Another player does, with a session of his own. */
+const followAsha = async () => {
+  const phone = '9000000002';
+  await ask('v2/user/send_otp', { phone });
+  const { token } = await ask('user/verify_otp1', { phone, otp: await codeFor(phone) });
+  await ask('v2/user/send_friend_request/user_asha', {}, token);
+};
+
+const ask = async (path: string, body: object, token = '') => {
+  const headers = { 'Content-Type': 'application/json', 'x-access-token': token };
+  const request = { method: 'POST', headers, body: JSON.stringify(body) };
+  const { data } = await (await fetch(`${origin()}/api/${path}`, request)).json();
+  return data;
+};
