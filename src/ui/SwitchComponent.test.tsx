@@ -10,6 +10,14 @@ const knobAt = () => {
   return knob && Math.round(new DOMMatrix(getComputedStyle(knob).transform).e);
 };
 
+/** Where the knob is once its spring has come to rest. */
+const restingPlace = async () => {
+  for (let last = knobAt(); ; last = knobAt()) {
+    await new Promise((resolve) => setTimeout(resolve, 80));
+    if (last === knobAt()) return Math.abs(last ?? Number.NaN);
+  }
+};
+
 const Remembering = () => {
   const [isOn, setOn] = useState(false);
   return <SwitchComponent value={isOn} onChange={setOn} />;
@@ -38,7 +46,7 @@ test('a state setter and the knob agree after taps and drags', async () => {
   await render(<Remembering />);
   const ends = async (isOn: boolean) => {
     await expect.element(toggle).toHaveAttribute('aria-checked', `${isOn}`);
-    await expect.poll(knobAt).toBe(isOn ? 24 : 0);
+    expect(await restingPlace()).toBe(isOn ? 24 : 0);
   };
   await ends(false);
   await toggle.click();
@@ -59,9 +67,9 @@ test('a refused tap leaves the knob where its kind says, until the caller asks i
   );
   const screen = await render(draw(false, 0));
   await toggle.click();
-  await expect.poll(knobAt).toBe(24);
+  expect(await restingPlace()).toBe(24);
   await screen.rerender(draw(true, 1));
-  await expect.poll(knobAt).toBe(0);
+  expect(await restingPlace()).toBe(0);
   await toggle.click();
-  expect(knobAt()).toBe(0);
+  expect(await restingPlace()).toBe(0);
 });
