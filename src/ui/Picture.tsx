@@ -57,7 +57,9 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
 };
 
 const Blend = ({ id, from: [x, y], to, colors }: Gradient & { id: string }) => {
-  const stops = colors.map((color, index) => <Stop key={index} offset={index} stopColor={color} />);
+  const stops = colors.map((color, index) => (
+    <Stop key={index} offset={index / (colors.length - 1)} stopColor={color} />
+  ));
   const shared = { id, gradientUnits: 'userSpaceOnUse' } as const;
   return typeof to === 'number' ? (
     <RadialGradient {...shared} cx={x} cy={y} r={to}>
@@ -70,8 +72,11 @@ const Blend = ({ id, from: [x, y], to, colors }: Gradient & { id: string }) => {
   );
 };
 
-const place = ([x, y, scale = 1, degrees = 0]: NonNullable<Shape['at']>) =>
-  `translate(${x} ${y}) scale(${scale}) rotate(${degrees})`;
+const place = (at: NonNullable<Shape['at']>) => {
+  if (typeof at === 'string') return at;
+  const [x, y, scale = 1, degrees = 0] = at;
+  return `translate(${x} ${y}) scale(${scale}) rotate(${degrees})`;
+};
 
 let drawings: Drawings = coreDrawings;
 let rest: Promise<void> | undefined;

@@ -29,7 +29,10 @@ export const along = ([x, y]: Point, degrees: number, length: number): Point => 
   return [x + Math.sin(angle) * length, y + Math.cos(angle) * length];
 };
 
-const between = ([x, y]: Point, [u, v]: Point, part: number): Point => [x + (u - x) * part, y + (v - y) * part];
+const between = ([x, y]: Point, [u, v]: Point, part: number): Point => [
+  x + (u - x) * part,
+  y + (v - y) * part,
+];
 
 /** A line with round ends that may be thicker at one of them. */
 export const bone = (a: Point, ra: number, b: Point, rb = ra) => {
@@ -80,8 +83,7 @@ export const player = (
     bone(shoulder, s(8.5), between(shoulder, elbow, 0.6), s(7.6));
   const legSkin = ({ joint, knee, ankle }: (typeof legs)[0]) =>
     bone(joint, s(10.5), knee, s(6.8)) + bone(knee, s(7), ankle, s(4.4));
-  const shorts = ({ joint, knee }: (typeof legs)[0]) =>
-    bone(joint, s(12), between(joint, knee, 0.62), s(11));
+  const shorts = ({ joint, knee }: (typeof legs)[0]) => bone(joint, s(12), between(joint, knee, 0.62), s(11));
   const sock = ({ knee, ankle }: (typeof legs)[0]) => bone(between(knee, ankle, 0.45), s(6.6), ankle, s(5));
   const shoe = ({ ankle, toe }: (typeof legs)[0]) => bone(ankle, s(6), toe, s(4.6));
 
@@ -94,7 +96,8 @@ export const player = (
 
   const [farArm, nearArm] = arms;
   const [farLeg, nearLeg] = legs;
-  const far = armSkin(farArm) + sleeve(farArm) + legSkin(farLeg) + shorts(farLeg) + sock(farLeg) + shoe(farLeg);
+  const far =
+    armSkin(farArm) + sleeve(farArm) + legSkin(farLeg) + shorts(farLeg) + sock(farLeg) + shoe(farLeg);
   const near = armSkin(nearArm) + sleeve(nearArm) + legSkin(nearLeg) + shorts(nearLeg) + shoe(nearLeg);
   const all = far + near + torso + face + hair;
 

@@ -2,6 +2,7 @@ import { accountDrawings } from './account';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
 import { sceneDrawings } from './scenes';
+import { slideDrawings } from './slides';
 import { venueDrawings } from './venue';
 
 /** Everything but the core, fetched when the first of these pictures is drawn. */
@@ -10,4 +11,5 @@ export const restDrawings: Drawings = {
   ...gameDrawings,
   ...accountDrawings,
   ...sceneDrawings,
+  ...slideDrawings,
 };
