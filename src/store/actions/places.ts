@@ -1,5 +1,11 @@
-import type { GeocodedPlace, LatLong, LocationFlowConfig, UserLocation, UserRecord } from '@/domain/records';
-import { backToFirst } from '@/platform/navigation';
+import type {
+  GeocodedPlace,
+  LatLong,
+  LocationBoundsResult,
+  LocationFlowConfig,
+  UserLocation,
+  UserRecord,
+} from '@/domain/records';
 import { type Answer, ask, carriesUser } from '@/server/ask';
 import {
   gameConstants,
@@ -13,6 +19,9 @@ import { latest } from './latest';
 
 type PickedArea = GeocodedPlace | (Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>);
 
+/** What a position is called, as far as that is known. */
+export type PlaceNames = Partial<Pick<UserLocation, 'city' | 'locality' | 'subDistrict'>>;
+
 /** Nothing when another place was chosen meanwhile. */
 type Save = Deferred<Promise<Answer<UserRecord> | undefined>>;
 
@@ -21,13 +30,12 @@ const newPosition = latest();
 
 /** Saves the player's area and moves the whole app there. */
 export const saveLastLocation =
-  (area: PickedArea, userId: string, coordinates: LatLong, { toFirstScreen = false } = {}): Save =>
+  (area: PickedArea, userId: string, coordinates: LatLong): Save =>
   async (dispatch, getState) => {
     const isLatest = newSave();
     newPosition();
     const before = getState().userReducer.current_loc;
     dispatch(batch(locationLoading(true), currentCoordinates(coordinates)));
-    if (toFirstScreen) backToFirst();
     // The question goes first: it changes nothing, so a failure of either leaves the player where they were.
     const bounds = await askBounds(coordinates);
     if (!isLatest()) return;
@@ -36,6 +44,54 @@ export const saveLastLocation =
     if (bounds.ok && saved.ok)
       dispatch(batch(...movedTo(coordinates, bounds.data), ...areaSaved(area, saved.data)));
     else dispatch(batch(currentCoordinates(before), locationLoading(false)));
+    return saved;
+  };
+
+/** Shows the place that was saved when the app was last used, until more is known. */
+export const showSavedPlace =
+  (place: Partial<UserLocation>, coordinates: LatLong): Deferred =>
+  (dispatch) => {
+    dispatch(
+      batch(
+        ...movedTo(coordinates, place.cityId === null),
+        currentCoordinates(coordinates),
+        { type: userConstants.NEWLOCATION_ADDED, payload: place },
+        { type: userConstants.LOCATION_UPDATED, payload: coordinates },
+      ),
+    );
+  };
+
+/** Saves a position as the player's place, under the city that serves it, and moves the whole app there. */
+export const saveLocationGetData =
+  (coordinates: LatLong, names: PlaceNames = {}): Save =>
+  async (dispatch, getState) => {
+    const isLatest = newSave();
+    newPosition();
+    const bounds = await ask<LocationBoundsResult>('post', 'v2/venue/user_loc_out_of_boudnds', {
+      loc: coordinates,
+    });
+    if (!isLatest()) return;
+    if (!bounds.ok) {
+      dispatch(locationLoading(false));
+      return bounds;
+    }
+    const { out_of_bounds } = bounds.data;
+    const area = servedArea(bounds.data, coordinates, names);
+    const saved = await saveArea(area, getState().loginReducer.user._id);
+    if (!isLatest()) return;
+    if (!saved.ok) {
+      dispatch(locationLoading(false));
+      return saved;
+    }
+    // What is shown for this place already needs no other load.
+    const isThere = String(getState().locationReducer.user_lat_lng) === String(coordinates);
+    dispatch(
+      batch(
+        ...(isThere ? [outOfBounds(out_of_bounds)] : movedTo(coordinates, out_of_bounds)),
+        currentCoordinates(coordinates),
+        ...areaSaved(area, saved.data),
+      ),
+    );
     return saved;
   };
 
@@ -109,11 +165,28 @@ const currentCoordinates = (payload: LatLong | []) => ({
   payload,
 });
 
+const outOfBounds = (payload: boolean) => ({ type: gameConstants.OUT_OF_BOUNDS, payload });
+
+/** Every tab that depends on the place loads anew. */
 const movedTo = (coordinates: LatLong, isOutOfBounds: boolean): StoreAction[] => [
   { type: gameConstants.FEED_PAGE_LOAING, payload: true },
+  newLocationAdded(),
   { type: locationConstants.LAT_LNG, payload: coordinates },
-  { type: gameConstants.OUT_OF_BOUNDS, payload: isOutOfBounds },
+  outOfBounds(isOutOfBounds),
 ];
+
+const servedArea = (
+  { out_of_bounds, venue_city, region = '' }: LocationBoundsResult,
+  [lat, lng]: LatLong,
+  { city = '', locality, subDistrict }: PlaceNames,
+): UserLocation => ({
+  city: (!out_of_bounds && venue_city?.city) || city,
+  cityId: (!out_of_bounds && venue_city?._id) || null,
+  lat,
+  lng,
+  locality: locality || subDistrict || '',
+  zone: out_of_bounds ? null : region,
+});
 
 const areaSaved = ({ lat, lng }: PickedArea, user: UserRecord): StoreAction[] => [
   { type: loginConstants.USER_FETCHED, payload: user },

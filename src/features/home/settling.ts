@@ -1,0 +1,76 @@
+import { getDistanceFromLatLonInKm } from '@/domain/distance';
+import type { LatLong, UserLocation } from '@/domain/records';
+import { settings } from '@/domain/settings';
+import type { PlaceNames } from '@/store/actions/places';
+
+/** What Home does next to find out where the player is. */
+export type Settling =
+  /** Until Home is at the front: nobody is asked for a permission from behind another screen. */
+  | { step: 'wait' }
+  | { step: 'ask' }
+  | { step: 'locate' }
+  | { step: 'name'; at: LatLong }
+  | { step: 'save'; at: LatLong; names?: PlaceNames }
+  | { step: 'failed'; at: LatLong; names?: PlaceNames; message: string }
+  | { step: 'done' };
+
+export type SettlingEvent =
+  | { type: 'at the front' }
+  | { type: 'answered'; granted: boolean }
+  /** Without a position none could be had. */
+  | { type: 'located'; at?: LatLong }
+  | { type: 'named'; names?: PlaceNames }
+  | { type: 'saved' }
+  | { type: 'failed'; message: string }
+  | { type: 'retried' }
+  /** The app moved to a position, whoever moved it: this, a link or the player's own pick. */
+  | { type: 'moved'; to: LatLong };
+
+export interface Known {
+  /** The player's place when the app was last used. It shows meanwhile. */
+  saved?: SavedPlace;
+  /** Kilometres from there that make it another place. */
+  distance?: number;
+}
+
+export type SavedPlace = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
+
+/** Where it begins. Who has just declined to tell where they are is not asked again. */
+export const begin = (mayAsk: boolean, known: Known): Settling =>
+  mayAsk ? { step: 'wait' } : keepPlace(known);
+
+/** One thing happens after the other; whatever comes once the place is settled changes nothing. */
+export const settle = (now: Settling, event: SettlingEvent, known: Known): Settling => {
+  if (now.step === 'done') return now;
+  switch (event.type) {
+    case 'at the front':
+      return now.step === 'wait' ? { step: 'ask' } : now;
+    case 'answered':
+      return event.granted ? { step: 'locate' } : keepPlace(known);
+    case 'located':
+      return event.at && isElsewhere(event.at, known) ? { step: 'name', at: event.at } : keepPlace(known);
+    case 'named':
+      return now.step === 'name' ? { step: 'save', at: now.at, names: event.names } : now;
+    case 'saved':
+      return { step: 'done' };
+    case 'failed':
+      return now.step === 'save' ? { ...now, step: 'failed', message: event.message } : now;
+    case 'retried':
+      return now.step === 'failed' ? { step: 'save', at: now.at, names: now.names } : now;
+    case 'moved':
+      return known.saved && String(event.to) === String(positionOf(known.saved)) ? now : { step: 'done' };
+  }
+};
+
+export const positionOf = ({ lat, lng }: Pick<UserLocation, 'lat' | 'lng'>): LatLong => [lat, lng];
+
+/** The saved place, or the built-in one for somebody who has none. It is saved anew: what is served may have changed. */
+const keepPlace = ({ saved = settings.defaultPlace }: Known): Settling => ({
+  step: 'save',
+  at: positionOf(saved),
+  names: saved,
+});
+
+const isElsewhere = ([lat, lng]: LatLong, { saved, distance }: Known) =>
+  !saved?.locality ||
+  (distance !== undefined && getDistanceFromLatLonInKm(lat, lng, saved.lat, saved.lng) >= distance);

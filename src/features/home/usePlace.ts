@@ -1,0 +1,85 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useReducer, useState } from 'react';
+import type { UserLocation } from '@/domain/records';
+import { updateCleverTapLocation } from '@/platform/analytics';
+import { askForLocation, currentPosition } from '@/platform/location';
+import { askForNotifications } from '@/platform/permissions';
+import { wait } from '@/platform/wait';
+import { saveLocationGetData, showSavedPlace } from '@/store/actions/places';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { Deferred } from '@/store/store';
+import { reverseGeoCoding } from './requests';
+import { begin, positionOf, type SavedPlace, type Settling, type SettlingEvent, settle } from './settling';
+
+/** Finds out where the player is, once in the life of the signed-in app. `settle` says how, this does it. */
+export const usePlace = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const place = useAppSelector(({ locationReducer }) => locationReducer.user_lat_lng);
+  const { user, deeplink } = useAppSelector(({ loginReducer }) => loginReducer);
+  const { location_flow, location_loading } = useAppSelector(({ userReducer }) => userReducer);
+  const [saved] = useState(() => savedPlace(user.location));
+  const known = { saved, distance: location_flow.distance };
+  const [now, tell] = useReducer(
+    (before: Settling, event: SettlingEvent) => settle(before, event, known),
+    known,
+    (): Settling => (place ? { step: 'done' } : begin(location_loading, known)),
+  );
+
+  useEffect(() => {
+    if (saved && !place) dispatch(showSavedPlace(saved, positionOf(saved)));
+  }, []);
+
+  useEffect(() => {
+    if (place) tell({ type: 'moved', to: place });
+  }, [place]);
+
+  const isAtFront = isFocused && !deeplink?.url;
+  useEffect(() => {
+    let isStill = isAtFront;
+    // A link that started the app opens its screen first.
+    wait(300).then(() => isStill && tell({ type: 'at the front' }));
+    return () => {
+      isStill = false;
+    };
+  }, [isAtFront]);
+
+  useEffect(() => {
+    dispatch(take(now)).then((event) => event && tell(event));
+  }, [now]);
+
+  return {
+    failure: now.step === 'failed' && !place ? now.message : undefined,
+    retry: () => tell({ type: 'retried' }),
+  };
+};
+
+/** Takes a step, and tells how it ended. */
+const take =
+  (now: Settling): Deferred<Promise<SettlingEvent | undefined>> =>
+  async (dispatch, getState) => {
+    switch (now.step) {
+      case 'ask': {
+        const permission = await askForLocation();
+        // One question after the other.
+        if (!getState().userReducer.notif_denied) askForNotifications();
+        return { type: 'answered', granted: permission === 'granted' };
+      }
+      case 'locate': {
+        const position = await currentPosition({ timeout: 15_000, maximumAge: 1000 });
+        return { type: 'located', at: position.ok ? position.at : undefined };
+      }
+      case 'name':
+        updateCleverTapLocation(...now.at);
+        return { type: 'named', names: await reverseGeoCoding(now.at) };
+      case 'save': {
+        const answer = await dispatch(saveLocationGetData(now.at, now.names));
+        return answer?.ok === false ? { type: 'failed', message: answer.message } : { type: 'saved' };
+      }
+    }
+  };
+
+const savedPlace = (location: Partial<UserLocation> = {}): SavedPlace | undefined => {
+  const { lat, lng } = location;
+  return lat !== undefined && lng !== undefined ? { ...location, lat, lng } : undefined;
+};
