@@ -13,16 +13,15 @@ import { pressTab, useUnreadDots } from './tabActions';
 /** Lies over the lower end of the five tabs, whose content fades out beneath it. */
 export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
-  const common = useAppSelector(({ commonReducer }) => commonReducer);
   const bottom = Math.max(useSafeAreaInsets().bottom, leastMargin);
   const slide = useSlide();
   useReportedHeight(rowHeight + bottom);
   useUnreadDots();
 
   const hasDot: Record<string, boolean> = {
-    Lumo: common.lumoNotification,
-    Chat: common.messageNotification,
-    Alert: common.alertNotification,
+    Lumo: useAppSelector(({ commonReducer }) => commonReducer.lumoNotification),
+    Chat: useAppSelector(({ commonReducer }) => commonReducer.messageNotification),
+    Alert: useAppSelector(({ commonReducer }) => commonReducer.alertNotification),
   };
   const current = state.routes[state.index].name;
 

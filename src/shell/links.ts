@@ -5,9 +5,8 @@ import { onLink, startLink } from '@/platform/incomingLinks';
 import { go, navigation } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { setDeeplink } from '@/store/actions/session';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
-import { openTarget } from './openTarget';
 
 /** Brings in the link that started the app, and those that come later. */
 export const useLinks = () =>
@@ -25,7 +24,7 @@ export const receiveLink = async (link: string) => {
   if (!target) return;
   if ((await stackAfterSplash()) === 'app_stack') {
     await wait(200);
-    return store.dispatch(openTarget(target));
+    return open(target);
   }
   store.dispatch(setDeeplink({ url: ownLink }));
   // Who is in the middle of the sign-up stays there.
@@ -36,18 +35,21 @@ export const receiveLink = async (link: string) => {
 
 /** Opens the link that waited for the sign-in. */
 export const useParkedLink = () => {
-  const dispatch = useAppDispatch();
   const url = useAppSelector(({ loginReducer }) => loginReducer.deeplink?.url);
   useEffect(() => {
     if (!url) return;
-    const open = async () => {
-      await wait(250);
-      dispatch(setDeeplink());
+    wait(250).then(async () => {
       const target = withoutMove(parseLink(url));
-      if (target) dispatch(openTarget(target));
-    };
-    open();
+      if (target) await open(target);
+      store.dispatch(setDeeplink());
+    });
   }, [url]);
+};
+
+/** What opens the screens knows half of the app, so it comes with the first link. */
+const open = async (target: LinkTarget) => {
+  const { openTarget } = await import('./openTarget');
+  return store.dispatch(openTarget(target));
 };
 
 /** The sign-in has just asked the player where they are. */
