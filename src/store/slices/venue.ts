@@ -1,5 +1,4 @@
 import type {
-  CloseByVenues,
   DateTimeFilter,
   LatLong,
   ListedGame,
@@ -16,6 +15,12 @@ import type {
 import { commonConstants, venueConstants } from '../actionTypes';
 import { type Missing, set, slice } from '../slice';
 
+/** What a venue's page shows. */
+export type OpenVenue = { venue: Venue } & Pick<
+  VenueState,
+  'close_by_venues' | 'public_venue_games' | 'reviews' | 'allow_to_review' | 'edit_review'
+>;
+
 /** What is loaded as one, and fails as one. */
 export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'venue' | 'reviews' | 'slots';
 
@@ -26,11 +31,7 @@ export interface VenueState {
   /** The open venue, and its id, which is known from the moment that it is asked for. */
   venue: Venue | Missing;
   venue_id: string;
-  /** Venues opened one from another; the last one is `venue`. */
-  all_the_venue: Venue[];
   isLoading: boolean;
-  other_venues_loading: boolean;
-  venue_is_loading: boolean;
   close_by_venues: Venue[];
   public_venue_games: ListedGame[];
 
@@ -99,10 +100,7 @@ const initial: VenueState = {
 
   venue: {},
   venue_id: '',
-  all_the_venue: [],
   isLoading: true,
-  other_venues_loading: false,
-  venue_is_loading: false,
   close_by_venues: [],
   public_venue_games: [],
 
@@ -158,37 +156,19 @@ export const venueReducer = slice<VenueState>(initial, {
     failures: { ...failures, [load]: message },
   }),
 
+  // The same venue stays on screen while it is loaded anew.
   [venueConstants.LOADER]: (venue_id: string, state) => ({
+    ...(state.venue._id !== venue_id && noVenue),
     isLoading: true,
     venue_id,
-    all_the_venue: [],
-    close_by_venues: [],
     ...begun('venue', state),
   }),
-  [venueConstants.SUCCESS]: (opened: OpenedVenue) => ({ ...shown(opened), isLoading: false }),
+  [venueConstants.SUCCESS]: (opened: OpenVenue) => ({
+    ...opened,
+    venue_id: opened.venue._id,
+    isLoading: false,
+  }),
   [venueConstants.VENUE]: set('venue'),
-  [venueConstants.OTHER_VENUE_FETCH]: (all_the_venue: Venue[], state) => ({
-    other_venues_loading: true,
-    venue: {},
-    venue_id: all_the_venue.at(-1)?._id ?? '',
-    all_the_venue,
-    close_by_venues: [],
-    reviews: [],
-    public_venue_games: [],
-    ...begun('venue', state),
-  }),
-  [venueConstants.OTHER_VENUE_FETCHED]: (opened: OpenedVenue) => ({
-    ...shown(opened),
-    other_venues_loading: false,
-    venue_is_loading: false,
-  }),
-  [venueConstants.CLOSE_BY_VENUES]: (near: CloseByVenues) => ({
-    close_by_venues: near.close_by_venue,
-    reviews: near.reviews,
-    allow_to_review: near.allow_to_review,
-    edit_review: near.edit_review,
-  }),
-  [venueConstants.VENUE_PUBLIC_GAMES]: set('public_venue_games'),
 
   [venueConstants.REVIEW_LOADING]: (_: true, state) => ({
     reviewLoading: true,
@@ -199,7 +179,6 @@ export const venueReducer = slice<VenueState>(initial, {
   [venueConstants.ALL_REVIEWS_LOADED]: () => ({ all_reviews_loaded: true, reviewLoading: false }),
   [commonConstants.SUBMIT_REVIEW]: set('review_loading'),
   [commonConstants.COMBINE_VENUE_REVIEW]: (saved: SavedReview) => ({
-    venue: saved.venue,
     reviews: saved.reviews,
     edit_review: saved.edit_review,
     allow_to_review: saved.allow_to_review,
@@ -345,13 +324,22 @@ export const venueReducer = slice<VenueState>(initial, {
 
 const begun = (load: VenueLoad, { failures }: VenueState) => ({ failures: { ...failures, [load]: '' } });
 
-/** Whatever a load raised is lowered, and another venue's page never shows the one before. */
+const noVenue = {
+  venue: {},
+  close_by_venues: [],
+  public_venue_games: [],
+  reviews: [],
+  allow_to_review: false,
+  edit_review: false,
+};
+
+/** Whatever a load raised is lowered. */
 const afterFailed: Record<VenueLoad, Partial<VenueState>> = {
   explore: { collection_loading: false },
   home: {},
   collection: { collection_venue_loading: false },
   sport: { venue_fetching: false, format_change_loading: false },
-  venue: { isLoading: false, other_venues_loading: false, venue: {} },
+  venue: { isLoading: false },
   reviews: { reviewLoading: false },
   slots: { booking_page_loading: false, slot_picker_loading: false },
 };
@@ -363,10 +351,7 @@ interface FailedLoad {
 
 const noCollections = { collection: [], venues_around: [], load_more_venues: true };
 
-const shown = ({ venue, all_the_venue }: OpenedVenue) => ({ venue, all_the_venue });
-
-type OpenedVenue = Pick<VenueState, 'venue' | 'all_the_venue'>;
-type SavedReview = Pick<VenueState, 'venue' | 'reviews' | 'edit_review' | 'allow_to_review'>;
+type SavedReview = Pick<VenueState, 'reviews' | 'edit_review' | 'allow_to_review'>;
 type SportVenues = Pick<VenueState, 'venues' | 'ads'> & { sport: SportKey };
 type GrownList = Pick<VenueState, 'venues' | 'load_more_venues'>;
 type CollectionsAndVenues = Pick<VenueState, 'collection'> & { venue: Venue[] };

@@ -1,10 +1,12 @@
 import type { CloseByVenues, Venue } from '@/domain/records';
-import { go, push } from '@/platform/navigation';
+import type { Routes } from '@/domain/routes';
+import { navigation, push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 import { latest } from '@/store/actions/latest';
 import { venueConstants } from '@/store/actionTypes';
-import { batch, type Deferred, type RootState, type StoreAction } from '@/store/store';
+import type { OpenVenue } from '@/store/slices/venue';
+import type { Deferred } from '@/store/store';
 import {
   getCloseByVenues,
   getVenueDetails,
@@ -31,9 +33,11 @@ const newReviews = latest();
 /** Opens a venue's page at once and fills it when the backend has answered. */
 export const getVenueInfo =
   (venue: VenueReference, { open = true }: Opening = {}): Load =>
-  (dispatch) => {
+  async (dispatch) => {
     if (open) openPage(venue);
-    return dispatch(loadVenue(venue));
+    const answer = await dispatch(loadVenue(venue));
+    if (answer?.ok) dispatch(reportVenueView(answer.data));
+    return answer;
   };
 
 /** For links, which may name a venue by its readable id: the page opens when there is something to show. */
@@ -45,7 +49,7 @@ export const getVenueInfoDeepLink =
     const found = isReadable ? await getVenueDetailsByFriendlyId(venue._id) : undefined;
     if (!isLatest()) return;
     const reference = found?.ok ? { ...venue, _id: found.data._id } : venue;
-    const answer = await dispatch(loadVenue(reference));
+    const answer = await dispatch(getVenueInfo(reference, { open: false }));
     if (!answer) return;
     // A page that could not be filled offers to try again.
     if (open) openPage(reference);
@@ -55,39 +59,27 @@ export const getVenueInfoDeepLink =
 
 /** Opens another venue on top of the open one. */
 export const getVenueInfoInside =
-  (venue: Venue): Load =>
-  (dispatch, getState) => {
-    push('VenueScreen', { venue_id: venue._id, sport: venue.type });
-    return dispatch(showLast([...getState().venueReducer.all_the_venue, venue]));
+  (venue: VenueReference): Load =>
+  (dispatch) => {
+    openPage(venue);
+    return dispatch(loadVenue(venue));
   };
 
-/** After the page on top was closed: the one below shows its own venue again. */
-export const clearVenueStack = (): Load => async (dispatch, getState) => {
-  const left = getState().venueReducer.all_the_venue.slice(0, -1);
-  if (left.length > 0) return dispatch(showLast(left, { isHeld: true }));
-  dispatch(clearVenueLoader());
-};
-
-/** For a page that comes to the front: loads its venue, unless whoever opened the page has asked for it. */
+/**
+ * For a page that comes to the front: the store holds its venue from then on. What the page has shown before
+ * needs no loading, and neither does what its opener has asked for.
+ */
 export const showVenue =
-  (venue: VenueReference): Load =>
+  (reference: VenueReference, shown?: OpenVenue): Load =>
   async (dispatch, getState) => {
-    if (getState().venueReducer.venue_id !== venue._id) return dispatch(loadVenue(venue));
+    const { venue, venue_id } = getState().venueReducer;
+    const isAskedFor = venue_id === reference._id;
+    if (shown && venue._id !== shown.venue._id) {
+      // An answer for the page that was closed must not arrive here.
+      if (!isAskedFor) newVenue();
+      dispatch({ type: venueConstants.SUCCESS, payload: shown });
+    } else if (!shown && !isAskedFor) return dispatch(getVenueInfo(reference, { open: false }));
   };
-
-/** Tries again to fill the page on top. */
-export const reloadVenue =
-  (venue: VenueReference): Load =>
-  (dispatch, getState) => {
-    const { all_the_venue } = getState().venueReducer;
-    return dispatch(all_the_venue.length > 1 ? showLast(all_the_venue) : loadVenue(venue));
-  };
-
-/** The last venue page was closed: the next one starts out loading. */
-export const clearVenueLoader = (): Deferred => (dispatch) => {
-  newVenue();
-  dispatch({ type: venueConstants.LOADER, payload: '' });
-};
 
 /** Loads the reviews screen. */
 export const getReviews =
@@ -104,68 +96,40 @@ export const getReviews =
     return reviews;
   };
 
-const openPage = ({ _id, type }: VenueReference) => go('VenueScreen', { venue_id: _id, sport: type });
+const openPage = ({ _id, type }: VenueReference) => {
+  const top = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
+  const params: Partial<Routes['VenueScreen']> = top?.params ?? {};
+  // A second tap before the page has appeared opens no second one.
+  if (top?.name === 'VenueScreen' && params.venue_id === _id) return;
+  push('VenueScreen', { venue_id: _id, sport: type });
+};
 
 const loadVenue =
-  (reference: VenueReference): Load =>
+  ({ _id, type }: VenueReference): Load =>
   async (dispatch, getState) => {
     const isLatest = newVenue();
-    dispatch({ type: venueConstants.LOADER, payload: reference._id });
-    const { details, surroundings } = await askAbout(reference, getState());
+    dispatch({ type: venueConstants.LOADER, payload: _id });
+    const [details, near, games] = await Promise.all([
+      getVenueDetails(_id),
+      getCloseByVenues(_id, { user_id: getState().loginReducer.user._id, sport: type }),
+      hostonVenueGames(_id),
+    ]);
     if (details.ok) await wait(300);
     if (!isLatest()) return;
     if (!details.ok) {
       dispatch(loadFailed('venue', details));
       return details;
     }
-    const venue = details.data;
-    dispatch(
-      batch({ type: venueConstants.SUCCESS, payload: { venue, all_the_venue: [venue] } }, ...surroundings),
-    );
-    dispatch(reportVenueView(venue));
+    const { close_by_venue, ...reviews } = near.ok ? near.data : nothingNear;
+    const opened: OpenVenue = {
+      venue: details.data,
+      close_by_venues: close_by_venue,
+      ...reviews,
+      public_venue_games: games.ok ? games.data : [],
+    };
+    dispatch({ type: venueConstants.SUCCESS, payload: opened });
     return details;
   };
-
-/**
- * All open venue pages share the store's one venue: it becomes the last of these, whose page is on top.
- * One that was shown before needs no new details.
- */
-const showLast =
-  (venues: Venue[], { isHeld = false } = {}): Load =>
-  async (dispatch, getState) => {
-    const isLatest = newVenue();
-    const below = venues.slice(0, -1);
-    const [last] = venues.slice(-1);
-    dispatch({ type: venueConstants.OTHER_VENUE_FETCH, payload: venues });
-    const { details, surroundings } = await askAbout(last, getState());
-    if (details.ok) await wait(200);
-    if (!isLatest()) return;
-    if (!details.ok && !isHeld) {
-      dispatch(loadFailed('venue', details));
-      return details;
-    }
-    const venue = details.ok ? details.data : last;
-    dispatch(
-      batch(
-        { type: venueConstants.OTHER_VENUE_FETCHED, payload: { venue, all_the_venue: [...below, venue] } },
-        ...surroundings,
-      ),
-    );
-    return details;
-  };
-
-const askAbout = async ({ _id, type }: VenueReference, { loginReducer }: RootState) => {
-  const [details, closeBy, games] = await Promise.all([
-    getVenueDetails(_id),
-    getCloseByVenues(_id, { user_id: loginReducer.user._id, sport: type }),
-    hostonVenueGames(_id),
-  ]);
-  const surroundings: StoreAction[] = [
-    { type: venueConstants.CLOSE_BY_VENUES, payload: closeBy.ok ? closeBy.data : nothingNear },
-    { type: venueConstants.VENUE_PUBLIC_GAMES, payload: games.ok ? games.data : [] },
-  ];
-  return { details, surroundings };
-};
 
 const nothingNear: CloseByVenues = {
   close_by_venue: [],
