@@ -24,6 +24,11 @@ export const push = <Name extends RouteName>(name: Name, ...[params]: Params<Nam
   if (navigation.isReady()) navigation.dispatch(StackActions.push(name, params));
 };
 
+/** Opens a screen in place of the open one, which going back does not return to. */
+export const replace = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
+  if (navigation.isReady()) navigation.dispatch(StackActions.replace(name, params));
+};
+
 /** What the screen of this name was opened with. */
 export const useParams = <Name extends RouteName>(_name: Name) => useRoute().params as Routes[Name];
 

@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
 import { type ThunkAction, type ThunkDispatch, thunk } from 'redux-thunk';
+import { type RatedVenue, rateVenue } from './rateVenue';
 import { bookingReducer } from './slices/booking';
 import { chatRoomReducer } from './slices/chatRoom';
 import { commonReducer } from './slices/common';
@@ -38,10 +39,16 @@ export type Deferred<Result = void> = ThunkAction<Result, RootState, undefined, 
 /** Several changes in one dispatch: whoever watches the store hears of them once, after the last. */
 export const batch = (...actions: StoreAction[]) => ({ type: 'BATCH', payload: actions });
 
+/** A venue's new rating, for all slices. */
+export const venueRated = (payload: RatedVenue) => ({ type: 'VENUE_RATED', payload });
+
 const rootReducer = (state: RootState | undefined, action: StoreAction): RootState => {
   if (action.type === 'BATCH') {
     const { payload } = action as ReturnType<typeof batch>;
     return payload.reduce(rootReducer, state ?? slices(undefined, action));
+  }
+  if (action.type === 'VENUE_RATED' && state) {
+    return rateVenue(state, (action as ReturnType<typeof venueRated>).payload);
   }
   return slices(action.type === 'LOGOUT' ? undefined : state, action);
 };

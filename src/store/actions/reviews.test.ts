@@ -59,6 +59,24 @@ test('a review is written, replaced, changed and deleted, and the rating follows
   expect(page()).toMatchObject({ edit_review: false, allow_to_review: true, your_review: {} });
 });
 
+test('the new rating reaches every copy of the venue, and no other', async () => {
+  const { [venue_id]: rated, shuttle_house_badminton: other } = structuredClone(backend.state.venues);
+  const collections = [{ _id: 'near', venues: [{ venue_id: rated, position: 0 }] }];
+  store.dispatch({ type: venueConstants.HOME_VENUES, payload: [other, rated] });
+  store.dispatch({ type: venueConstants.FETCH_COLLECTION, payload: collections });
+  store.dispatch({ type: venueConstants.VENUE, payload: other });
+  const { games, before } = { games: store.getState().gameReducer, before: page().home_venues };
+
+  await store.dispatch(submitReview(written(3)));
+  const [sameOther, copy] = page().home_venues;
+  const [{ venues }] = page().collection;
+  for (const { ratings_and_reviews } of [copy, venues[0].venue_id])
+    expect(ratings_and_reviews).toEqual({ rating: 4, total_ratings: 3 });
+  expect(sameOther).toBe(before[0]);
+  expect(page().venue).toBe(other);
+  expect(store.getState().gameReducer).toBe(games);
+});
+
 test('a refused or lost review changes nothing and ends the spinner', async () => {
   const before = page();
   const others = { ...written(1), _id: 'user_vikram' };

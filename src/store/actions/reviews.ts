@@ -1,9 +1,9 @@
 import type { Review, ReviewChange } from '@/domain/records';
-import { back, go, thisScreen } from '@/platform/navigation';
+import { back, replace, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { type Answer, ask, carriesList } from '@/server/ask';
 import { commonConstants } from '../actionTypes';
-import { batch, type Deferred, type StoreAction } from '../store';
+import { batch, type Deferred, type StoreAction, venueRated } from '../store';
 import { latest } from './latest';
 
 interface WrittenReview {
@@ -39,7 +39,8 @@ export const submitReview =
   async (dispatch) => {
     const isStillOpen = thisScreen();
     const answer = await dispatch(write('v2/venue/rate_and_review_venue', review));
-    if (answer.ok && isStillOpen()) go('ReviewSuccess');
+    // In place of the form, so that no way back leads to a filled one.
+    if (answer.ok && isStillOpen()) replace('ReviewSuccess');
     return answer;
   };
 
@@ -67,21 +68,26 @@ export const deleteReview =
     return answer;
   };
 
-/** The venue on screen shows its new rating at once. */
+/** The new rating shows wherever the venue does. */
 const write =
   (path: string, review: { venue_id: string }, hasReview = true): Write =>
   async (dispatch, getState) => {
     dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: true });
     const answer = await ask<ReviewChange>('post', path, review);
-    const { venue } = getState().venueReducer;
-    if (!answer.ok || venue._id !== review.venue_id) {
-      dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: false });
+    const ended = { type: commonConstants.SUBMIT_REVIEW, payload: false };
+    if (!answer.ok) {
+      dispatch(ended);
       return answer;
     }
     const { avg_review: rating, total_reviews: total_ratings, reviews } = answer.data;
-    const rated = { ...venue, ratings_and_reviews: { ...venue.ratings_and_reviews, rating, total_ratings } };
-    const payload = { venue: rated, reviews, edit_review: hasReview, allow_to_review: true };
-    dispatch({ type: commonConstants.COMBINE_VENUE_REVIEW, payload });
+    const isOpen = getState().venueReducer.venue._id === review.venue_id;
+    const page = { reviews, edit_review: hasReview, allow_to_review: true };
+    dispatch(
+      batch(
+        venueRated({ _id: review.venue_id, ratings_and_reviews: { rating, total_ratings } }),
+        isOpen ? { type: commonConstants.COMBINE_VENUE_REVIEW, payload: page } : ended,
+      ),
+    );
     return answer;
   };
 
