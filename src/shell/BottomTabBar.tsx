@@ -118,7 +118,7 @@ const useReportedHeight = (height: number) => {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, left: 0, right: 0 },
-  tab: { flex: 1, height: rowHeight, alignItems: 'center', justifyContent: 'center' },
+  tab: { flex: 1, height: rowHeight, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   // The border keeps it apart from the icon.
   dot: {
     position: 'absolute',
