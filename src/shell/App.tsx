@@ -8,6 +8,7 @@ import { onReachability, readReachability } from '@/platform/reachability';
 import { persistor } from '@/store/persist';
 import { store } from '@/store/store';
 import { loadFonts } from '@/ui/fonts';
+import { ShortMessage } from '@/ui/ShortMessage';
 import { Colors } from '@/ui/UiKit';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorFallbackScreen } from './ErrorFallbackScreen';
@@ -43,6 +44,7 @@ export const App = ({ initialState }: Props) => {
           </SafeAreaProvider>
         </Provider>
       </ErrorBoundary>
+      <ShortMessage />
       {/* Over the app, not in its place: a payment or a half-filled form outlives a lost connection. */}
       {!reachable && <ErrorFallbackScreen kind="offline" resetError={refresh} />}
     </View>

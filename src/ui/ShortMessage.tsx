@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { onShortMessage } from '@/platform/shortMessage';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
+
+const stays = 2000;
+
+/** Where the app says a word or two, such as "Copied", whatever screen is open. */
+export const ShortMessage = () => {
+  const [message, setMessage] = useState<{ text: string }>();
+
+  useEffect(() => onShortMessage((text) => setMessage({ text })), []);
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(setMessage, stays);
+    return () => clearTimeout(timer);
+  }, [message]);
+
+  return (
+    message && (
+      <View absolute b={128} as="center" pointerEvents="none" role="status" style={styles.pill}>
+        <Text style={styles.text}>{message.text}</Text>
+      </View>
+    )
+  );
+};
+
+const styles = {
+  pill: {
+    maxWidth: '84%',
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    borderRadius: 22,
+    backgroundColor: '#2E3336',
+  },
+  text: {
+    fontFamily: 'Nexa-TextBold',
+    fontSize: 15,
+    lineHeight: 21,
+    textAlign: 'center',
+    color: Colors.WHITE_WHITE_1,
+  },
+} as const;
