@@ -17,11 +17,11 @@ export const appStackScreens: Screens = {
   Search: PlainPage,
 
   // Venue page
-  ShowmoreRules: PlainPage,
+  ShowmoreRules: lazy(() => import('@/features/venuePage/ShowmoreRules')),
   VenueScreen: PlainPage,
-  WriteReview: PlainPage,
-  ReviewSuccess: PlainPage,
-  ReviewsPage: PlainPage,
+  WriteReview: lazy(() => import('@/features/venuePage/WriteReview')),
+  ReviewSuccess: lazy(() => import('@/features/venuePage/ReviewSuccess')),
+  ReviewsPage: lazy(() => import('@/features/venuePage/ReviewsPage')),
   VenueImage: PlainPage,
   OtherVenue: PlainPage,
   VenueImagePreview: PlainPage,

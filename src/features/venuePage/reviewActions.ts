@@ -7,11 +7,13 @@ import { getReviews } from '../venues/actions/venuePage';
 /** As many as the reviews screen can show. */
 const most = 120;
 
+export const loadReviews = ({ _id }: Venue) => getReviews(_id, most);
+
 export const openReviews =
   (venue: Venue): Deferred =>
   (dispatch) => {
     go('ReviewsPage');
-    dispatch(getReviews(venue._id, most));
+    dispatch(loadReviews(venue));
     dispatch(storeMixPanelEvent('Venue -  See all Reviews', named(venue)));
   };
 

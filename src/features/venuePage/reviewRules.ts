@@ -1,4 +1,4 @@
-import type { Venue } from '@/domain/records';
+import type { Review, Venue } from '@/domain/records';
 
 /** Fewer ratings than this say too little for an average. */
 const enoughRatings = 10;
@@ -9,3 +9,17 @@ export const averageRating = ({ ratings_and_reviews }: Venue): string => {
   if (!rating || total_ratings < enoughRatings) return '--';
   return (Math.round(Number((rating * 10).toFixed(6))) / 10).toFixed(1);
 };
+
+/** Without hidden reviews and those whose author is gone. */
+export const listedReviews = (reviews: Review[]) =>
+  reviews.filter(({ user_id, status }) => user_id && status);
+
+const verdicts = { Excellent: 5, 'Very Good': 4, Average: 3, Poor: 2, Terrible: 1 };
+
+/** How many gave how many stars, hidden reviews included, and which part of all ratings they are. */
+export const ratingShares = ({ ratings_and_reviews }: Venue, reviews: Review[]) =>
+  Object.entries(verdicts).map(([title, stars]) => {
+    const count = reviews.filter(({ rating }) => Number(rating) === stars).length;
+    const total = ratings_and_reviews?.total_ratings;
+    return { title, stars, count, share: total ? Math.min(1, count / total) : 0 };
+  });

@@ -27,7 +27,7 @@ export const ReviewItem = ({ review }: { review: Review }) => {
               {handle || name}
             </Text>
             <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />
-            <View row center style={styles.badge} bg={badgeColors[Number(rating)] ?? best}>
+            <View row center style={styles.badge} bg={badgeColor(Number(rating))}>
               <Text style={styles.rating}>{rating}</Text>
               <Picture name="star-black" width={11} />
             </View>
@@ -43,13 +43,8 @@ export const ReviewItem = ({ review }: { review: Review }) => {
 /** The day on the clock that the record was written by: its digits count, not its offset. */
 const writtenOn = (time: string) => indianClock(time).format('Do MMMM, YYYY');
 
-const best = '#40803A';
-const badgeColors: Record<number, string | undefined> = {
-  1: '#A23A3B',
-  2: '#C16460',
-  3: '#B58E42',
-  4: '#5F9352',
-};
+export const badgeColor = (stars: number) =>
+  ({ 1: '#A23A3B', 2: '#C16460', 3: '#B58E42', 4: '#5F9352' })[stars] ?? '#40803A';
 
 const styles = {
   author: { gap: 12 },

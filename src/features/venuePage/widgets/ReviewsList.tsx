@@ -2,10 +2,9 @@ import { useState } from 'react';
 import type { Venue } from '@/domain/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Button } from '@/ui/Button';
-import { Picture } from '@/ui/Picture';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { View } from '@/ui/UiKit';
 import { openReviewForm, openReviews } from '../reviewActions';
-import { averageRating } from '../reviewRules';
+import { RatingLine } from './RatingLine';
 import { ReviewItem } from './ReviewItem';
 import { VenueSection } from './VenueSection';
 
@@ -15,19 +14,13 @@ const most = 2;
 export const ReviewsList = ({ venue }: { venue: Venue }) => {
   const dispatch = useAppDispatch();
   const { reviews, allow_to_review, edit_review } = useReviewsOf(venue);
-  const { total_ratings } = venue.ratings_and_reviews ?? {};
   if (reviews.length === 0 && !allow_to_review) return null;
 
   return (
     <VenueSection heading="Reviews">
       {reviews.length > 0 && (
-        <View row ai="center" mb={24} style={{ gap: 6 }}>
-          <Text style={styles.average}>{averageRating(venue)}</Text>
-          <Picture name="green-star" width={16} />
-          <View w={4} h={4} br={2} mh={4} bg={Colors.WHITE_WHITE_3} />
-          <Text style={styles.count}>
-            {`${total_ratings ?? ''} ${total_ratings === 1 ? 'rating' : 'ratings'}`.trim()}
-          </Text>
+        <View mb={24}>
+          <RatingLine venue={venue} />
         </View>
       )}
       <View style={{ gap: 28 }}>
@@ -69,8 +62,3 @@ const useReviewsOf = ({ _id }: Venue) => {
   if (held && held !== last) setLast(held);
   return held ?? last ?? { reviews: [], allow_to_review: false, edit_review: false };
 };
-
-const styles = {
-  average: { fontFamily: 'Nexa-TextBold', fontSize: 17, lineHeight: 24, color: '#7DB36B' },
-  count: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_2_5 },
-} as const;

@@ -1,0 +1,198 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
+import type { Review, Venue } from '@/domain/records';
+import type { Answer } from '@/server/ask';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { deleteReview, editReview, submitReview } from '@/store/actions/reviews';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { GradientButton } from '@/ui/GradientButton';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { ErrorBanner } from '../../onboarding/widgets/ErrorBanner';
+import { LoadingCover } from '../../onboarding/widgets/LoadingCover';
+import { StarRow } from './StarRow';
+
+const longest = 200;
+const verdicts = ['', 'Terrible!', 'Poor!', 'Average', 'Very Good!', 'Excellent!'];
+
+interface ReviewFormProps {
+  venue: Venue;
+  /** The player's review of this venue, if there is one. */
+  given?: Review;
+}
+
+export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
+  const [rating, setRating] = useState(Number(given?.rating ?? 0));
+  const [text, setText] = useState(given?.review ?? '');
+  const [isDeleting, setDeleting] = useState(false);
+  const { saving, failure, save, remove } = useSaving(venue, given);
+  const { scroller, isWriting, setWriting } = useRoomForKeyboard();
+
+  const isChanged = !given || text !== (given.review ?? '') || rating !== Number(given.rating);
+
+  return (
+    <View f={1}>
+      <View animate delay={100} f={1}>
+        <ScrollView
+          ref={scroller}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.column, { paddingBottom: isWriting ? 700 : 160 }]}
+        >
+          <Text role="heading" c={Colors.WHITE_WHITE_1} style={styles.cheer}>
+            {rating ? 'Woohoo!' : ' '}
+          </Text>
+          <StarRow rating={rating} onRate={setRating} />
+          {rating ? (
+            <>
+              <Text style={styles.verdict}>{verdicts[rating]}</Text>
+              <TextInput
+                testID="reviewText"
+                accessibilityLabel="reviewText"
+                value={text}
+                onChangeText={setText}
+                maxLength={longest}
+                multiline
+                placeholder="Tell us more about your experience."
+                placeholderTextColor={Colors.WHITE_WHITE_3}
+                onFocus={() => setWriting(true)}
+                onBlur={() => setWriting(false)}
+                style={[styles.box, isWriting && styles.activeBox]}
+              />
+              <Text style={styles.counter}>{`${text.length} / ${longest}`}</Text>
+              {given && (
+                <View
+                  row
+                  ai="center"
+                  as="flex-start"
+                  mt={16}
+                  pv={10}
+                  style={{ gap: 8 }}
+                  onPress={() => setDeleting(true)}
+                  testID="Delete review"
+                >
+                  <Picture name="delete-icon" width={22} />
+                  <Text style={styles.delete}>Delete review</Text>
+                </View>
+              )}
+            </>
+          ) : (
+            <Text style={styles.prompt}>
+              {`How was your game at\n${venue.venue.name}, ${venue.venue.area}?`}
+            </Text>
+          )}
+        </ScrollView>
+      </View>
+      {rating > 0 && isChanged && (
+        <GradientButton button_text={given ? 'Save' : 'Submit'} isActive onPress={() => save(rating, text)} />
+      )}
+      {saving && <LoadingCover />}
+      {failure && <ErrorBanner text={failure} />}
+      <ModalComponent
+        valid={isDeleting}
+        heading="Are you sure?"
+        body_1="If you delete this review, it’ll be lost forever."
+        button_text_1="Cancel"
+        cancel={() => setDeleting(false)}
+        onBackPress={() => setDeleting(false)}
+        button_text_2="Delete"
+        continue={() => {
+          setDeleting(false);
+          remove(rating);
+        }}
+        isRed
+      />
+    </View>
+  );
+};
+
+/** Saves or deletes, one at a time. What follows a success is the store's work; a failure is told here. */
+const useSaving = ({ _id: venue_id, type, venue }: Venue, given?: Review) => {
+  const dispatch = useAppDispatch();
+  const user_id = useAppSelector((state) => state.loginReducer.user._id);
+  const saving = useAppSelector((state) => state.venueReducer.review_loading);
+  const [failure, setFailure] = useState('');
+
+  const run = async (event: string, rating: number, request: Promise<Answer<unknown>>) => {
+    setFailure('');
+    const properties = { 'Venue Name': venue.name, Sport: type, Area: venue.area, Rating: rating };
+    dispatch(storeMixPanelEvent(event, properties));
+    const answer = await request;
+    if (!answer.ok) setFailure(answer.message);
+  };
+
+  const save = (rating: number, text: string) => {
+    if (saving) return;
+    const review = { venue_id, user_id, rating, review: text.trim(), status: true } as const;
+    const request = given ? editReview({ ...review, _id: given._id }) : submitReview(review);
+    run('Venue - Add Review', rating, dispatch(request));
+  };
+
+  const remove = (rating: number) => {
+    if (given && !saving) run('Venue - Delete Review', rating, dispatch(deleteReview(given)));
+  };
+
+  return { saving, failure, save, remove };
+};
+
+/** While the player writes, the text box stands above the keyboard. */
+const useRoomForKeyboard = () => {
+  const scroller = useRef<ScrollView>(null);
+  const [isWriting, setWriting] = useState(false);
+
+  useEffect(() => {
+    scroller.current?.scrollTo({ y: isWriting ? 230 : 0, animated: true });
+  }, [isWriting]);
+  useEffect(() => {
+    const listener = Keyboard.addListener('keyboardDidHide', () => Keyboard.dismiss());
+    return () => listener.remove();
+  }, []);
+
+  return { scroller, isWriting, setWriting };
+};
+
+const styles = StyleSheet.create({
+  column: { paddingHorizontal: 16 },
+  cheer: { ...Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1, marginTop: 56, marginBottom: 32, textAlign: 'center' },
+  verdict: {
+    ...Typo.HEADLINEE_NEXA_BOLD_16,
+    marginTop: 16,
+    marginBottom: 32,
+    textAlign: 'center',
+    color: Colors.WHITE_WHITE_2,
+  },
+  prompt: {
+    marginTop: 28,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: Colors.WHITE_WHITE_2,
+  },
+  box: {
+    minHeight: 136,
+    padding: 16,
+    paddingTop: 14,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: Colors.SEPERATOR_SEPERATOR,
+    backgroundColor: Colors.BLACK_CARD_BLACK,
+    textAlignVertical: 'top',
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 16,
+    lineHeight: 23,
+    color: Colors.WHITE_WHITE_1,
+  },
+  activeBox: { borderColor: Colors.BLUE_BLUE_2 },
+  counter: {
+    marginTop: 8,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'right',
+    color: Colors.WHITE_WHITE_3,
+  },
+  delete: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: '#E5606B' },
+});
