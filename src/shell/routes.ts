@@ -10,7 +10,6 @@ type Screens = Partial<Record<RouteName, ComponentType>>;
  */
 export const appStackScreens: Screens = {
   // Venues
-  Details: PlainPage,
   VenueList: PlainPage,
   SportList: PlainPage,
   SeeMore: PlainPage,
@@ -192,7 +191,7 @@ export const appStackScreens: Screens = {
 
 /** The sign-in stack, with the few screens that a link may open before signing in. */
 export const authNavigator: Screens = {
-  WelcomeScreen: PlainPage,
+  WelcomeScreen: lazy(() => import('@/features/onboarding/WelcomeScreen')),
   MobileNumber: lazy(() => import('@/features/onboarding/MobileNumber')),
   MobileOtp: lazy(() => import('@/features/onboarding/MobileOtp')),
   NameScreen: lazy(() => import('@/features/onboarding/NameScreen')),
@@ -213,9 +212,19 @@ export const authNavigator: Screens = {
 
 /** The tabs, in the order of the bar. */
 export const bottomTabList = [
-  { name: 'Home', title: 'Home', icon: 'home', component: PlainPage },
+  {
+    name: 'Home',
+    title: 'Home',
+    icon: 'home',
+    component: lazy(() => import('@/features/home/HomeScreen')),
+  },
   { name: 'Lumo', title: 'Games', icon: 'games', component: PlainPage },
-  { name: 'Details', title: 'Venues', icon: 'venues', component: PlainPage },
+  {
+    name: 'Details',
+    title: 'Venues',
+    icon: 'venues',
+    component: lazy(() => import('@/features/venues/Explore')),
+  },
   { name: 'Chat', title: 'Messages', icon: 'messages', component: PlainPage },
   { name: 'Alert', title: 'Alerts', icon: 'alerts', component: PlainPage },
 ] as const;

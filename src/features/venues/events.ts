@@ -1,4 +1,4 @@
-import type { Venue } from '@/domain/records';
+import type { Venue, VenueCollection } from '@/domain/records';
 import { customCleverTapEvent } from '@/platform/analytics';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import type { Deferred } from '@/store/store';
@@ -53,8 +53,8 @@ export const venueOpened =
       });
   };
 
-/** Where a list of venue cards stands. */
-export type ListPlace = 'Venue Tab' | 'Explore' | 'Home';
+/** Where a list of venues stands; "Home" is the hosting flow, which once began there. */
+export type ListPlace = 'Venue Tab' | 'Explore' | 'Home' | 'Home Tab';
 
 export const listedVenueOpened = (venue: Venue, place?: ListPlace) => {
   const { ad = false, venueAdId: adId = null, position } = venue;
@@ -100,5 +100,96 @@ const places = {
     listing_page: 'Hosting Flow',
     click_type: 'Venue Listing - Hosting Flow',
   },
+  'Home Tab': {
+    from: 'Home Tab',
+    From: 'Home Tab',
+    page_type: 'home_page',
+    'Listing Page': 'Home',
+    listing_page: 'Home',
+    click_type: 'Venue Listing - Home Page',
+  },
   none: { ...sportPage, from: 'Hosting Flow' },
 } as const;
+
+/** The "See All" of a collection. */
+export const collectionOpened =
+  ({ name, position, region }: VenueCollection): Deferred =>
+  (dispatch) => {
+    const collection = {
+      Region: region,
+      'Collection Name': name,
+      'Collection Position': position,
+      'Featured Collection': position === 0 ? 'Yes' : 'No',
+    };
+    dispatch(storeMixPanelEvent('Collection - See All', collection));
+    customCleverTapEvent('Venues - See All ', { From: seeAll(position), ...collection });
+  };
+
+/** A venue in one of the collections' rows on the Venues tab. */
+export const collectedVenueOpened = (
+  venue: Venue,
+  { _id, name, position, region }: VenueCollection,
+  spot: number,
+) => {
+  const isFeatured = position === 0;
+  const collection = { 'Collection Name': name, 'Collection Position': position };
+  return venueOpened(venue, {
+    mixpanel: {
+      From: 'Collection Ad Card',
+      ...collection,
+      ...(isFeatured ? { 'Collection Type': 'Featured' } : { Region: region, 'Featured Collection': 'No' }),
+    },
+    cleverTap: {
+      From: isFeatured ? 'Main Ad Collection' : 'Sub Collection',
+      ...collection,
+      ...(isFeatured && { 'Collection Type': 'Featured' }),
+    },
+    record: {
+      From: 'Explore Tab',
+      Type: 'Collection',
+      position: spot,
+      collection_spot: spot,
+      collectionId: _id,
+      collection_name: name,
+      collection_position: position,
+      ...(isFeatured && { collection_type: 'Primary' }),
+      click_type: 'Collection Click',
+    },
+  });
+};
+
+/** A venue on a collection's own page. */
+export const listedCollectionVenueOpened = (
+  venue: Venue,
+  { _id, name, position, region }: VenueCollection,
+  spot: number,
+) =>
+  venueOpened(venue, {
+    mixpanel: {
+      Region: region,
+      From: 'Collection List',
+      'Collection Name': name,
+      'Collection Position': position,
+      'Featured Collection': position === 0 ? 'Yes' : 'No',
+    },
+    cleverTap: { From: seeAll(position) },
+    record: {
+      From: 'See more collection',
+      Type: 'Collection',
+      'Listing Page': 'Collection',
+      position: spot,
+      collectionId: _id,
+      collection_name: name,
+      collection_position: position,
+      click_type: 'Collection Listing Click',
+    },
+  });
+
+const seeAll = (position: number) =>
+  position === 0 ? 'See All of Main Ad Collection' : 'See All of Sub Collection';
+
+export const favouriteOpened = (venue: Venue) =>
+  venueOpened(venue, {
+    mixpanel: { From: 'Your Favourites' },
+    cleverTap: { From: 'Your Favourites' },
+  });

@@ -1,0 +1,50 @@
+import { RefreshControl } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { RowList } from '@/ui/RowList';
+import { Colors, View } from '@/ui/UiKit';
+import { LocationHeader } from '../home/widgets/LocationHeader';
+import { OutOfBounds } from '../home/widgets/OutOfBounds';
+import { type ExploreRow, exploreRows } from './exploreRows';
+import { useVenuesAround } from './useVenuesAround';
+import { ExploreRowView, exploreRowHeight } from './widgets/ExploreRowView';
+import { ExploreShimmer } from './widgets/ExploreShimmer';
+
+/** The Venues tab. */
+const Explore = () => {
+  const venues = useAppSelector(({ venueReducer }) => venueReducer);
+  const { user_fav_venues, new_location_added } = useAppSelector(({ userReducer }) => userReducer);
+  const { load, loadMore, isCutShort } = useVenuesAround();
+  const { collection_loading, venues_around, failures } = venues;
+  const isEmpty = new_location_added || venues_around.length === 0;
+
+  const content = () => {
+    if (isEmpty && collection_loading) return <ExploreShimmer />;
+    if (isEmpty && failures.explore) return <LoadFailed message={failures.explore} onRetry={load} />;
+    if (isEmpty) return <OutOfBounds from="Explore" />;
+    return (
+      <RowList
+        rows={exploreRows({ ...venues, user_fav_venues, isCutShort })}
+        keyOf={keyOf}
+        heightOf={exploreRowHeight}
+        renderRow={(row) => <ExploreRowView row={row} loadMore={loadMore} />}
+        refreshControl={<RefreshControl refreshing={collection_loading} onRefresh={load} tintColor="#fff" />}
+      />
+    );
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <LocationHeader from="Explore" />
+      {content()}
+    </View>
+  );
+};
+
+export default Explore;
+
+const keyOf = (row: ExploreRow, index: number) => {
+  if (row.kind === 'venue') return row.venue._id;
+  if ('collection' in row) return row.collection._id;
+  return row.kind === 'divider' ? `${index}` : row.kind;
+};

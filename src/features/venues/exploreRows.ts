@@ -1,0 +1,54 @@
+import type { FavouriteVenue, SportKey, Venue, VenueCollection } from '@/domain/records';
+
+export type ExploreRow =
+  | { kind: 'search' | 'divider' | 'heading' | 'loading' | 'failed' | 'end' }
+  | { kind: 'sports'; sports: SportKey[] }
+  | { kind: 'featured' | 'collection'; collection: VenueCollection }
+  | { kind: 'favourites'; favourites: FavouriteVenue[] }
+  | { kind: 'venue'; venue: Venue };
+
+interface Explored {
+  collection: VenueCollection[];
+  city_wise_sports: SportKey[];
+  user_fav_venues: FavouriteVenue[];
+  venues_around: Venue[];
+  load_more_venues: boolean;
+  /** The next page could not be loaded. */
+  isCutShort?: boolean;
+}
+
+/** The Venues tab from top to bottom. */
+export const exploreRows = ({
+  collection: collections,
+  city_wise_sports: sports,
+  user_fav_venues,
+  venues_around,
+  load_more_venues,
+  isCutShort,
+}: Explored): ExploreRow[] => {
+  const filled = collections.filter(({ venues }) => venues.length > 0);
+  const featured = filled.find(({ position }) => position === 0);
+  const others = inOrder(filled.filter(({ position }) => position !== 0));
+  const favourites = user_fav_venues.toSorted(
+    (one, other) => Date.parse(other.modified_at) - Date.parse(one.modified_at),
+  );
+  return [
+    { kind: 'search' },
+    { kind: 'sports', sports },
+    ...(featured
+      ? [{ kind: 'featured' as const, collection: { ...featured, venues: inOrder(featured.venues) } }]
+      : []),
+    { kind: 'divider' },
+    ...(favourites.length > 0
+      ? [{ kind: 'favourites' as const, favourites }, { kind: 'divider' as const }]
+      : []),
+    ...others.map((collection) => ({ kind: 'collection' as const, collection })),
+    ...(others.length > 0 ? [{ kind: 'divider' as const }] : []),
+    { kind: 'heading' },
+    ...venues_around.map((venue) => ({ kind: 'venue' as const, venue })),
+    { kind: load_more_venues ? (isCutShort ? 'failed' : 'loading') : 'end' },
+  ];
+};
+
+const inOrder = <Entry extends { position: number }>(entries: Entry[]): Entry[] =>
+  entries.toSorted((one, other) => one.position - other.position);

@@ -1,0 +1,124 @@
+import { useEffect } from 'react';
+import type { SportKey, Venue, VenueCollection } from '@/domain/records';
+import { customCleverTapEvent } from '@/platform/analytics';
+import { go } from '@/platform/navigation';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { useAppDispatch } from '@/store/hooks';
+import { Divider } from '@/ui/Divider';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Picture } from '@/ui/Picture';
+import { View } from '@/ui/UiKit';
+import { clearVenues } from '../actions/sportList';
+import { getVenueInfo } from '../actions/venuePage';
+import { collectedVenueOpened, collectionOpened, favouriteOpened } from '../events';
+import type { ExploreRow } from '../exploreRows';
+import { CollectionRow } from './CollectionRow';
+import { FavouriteVenues } from './FavouriteVenues';
+import { FeaturedCollection } from './FeaturedCollection';
+import { SearchEntrance } from './SearchEntrance';
+import { SectionTitle } from './SectionTitle';
+import { SportCards } from './SportCards';
+import { VenueCard, venueCardHeight } from './VenueCard';
+import { VenueCardShimmer } from './VenueCardShimmer';
+
+type ExploreRowViewProps = {
+  row: ExploreRow;
+  loadMore: () => void;
+};
+
+export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
+  const dispatch = useAppDispatch();
+
+  const openVenue = (venue: Venue) => dispatch(getVenueInfo(venue));
+
+  const openSearch = () => {
+    go('Search');
+    dispatch(storeMixPanelEvent('Explore search'));
+    customCleverTapEvent('Search', { From: 'Venues Tab' });
+  };
+
+  const openSport = (sport: SportKey) => {
+    go('SportWiseHosting', { sport, type: 'Explore' });
+    dispatch(clearVenues());
+    dispatch(storeMixPanelEvent('Sport Page', { Sport: sport }));
+    customCleverTapEvent('Venues - Sport Card', { Sport: sport });
+  };
+
+  const openCollection = (collection: VenueCollection) => {
+    go('SeeMore', { collection });
+    dispatch(collectionOpened(collection));
+  };
+
+  const openCollected = (venue: Venue, collection: VenueCollection, spot: number) => {
+    openVenue(venue);
+    dispatch(collectedVenueOpened(venue, collection, spot));
+  };
+
+  const openFavourite = (venue: Venue) => {
+    openVenue(venue);
+    dispatch(favouriteOpened(venue));
+  };
+
+  switch (row.kind) {
+    case 'search':
+      return <SearchEntrance onPress={openSearch} />;
+    case 'sports':
+      return <SportCards sports={row.sports} onPress={openSport} />;
+    case 'featured':
+    case 'collection': {
+      const { kind, collection } = row;
+      const Collection = kind === 'featured' ? FeaturedCollection : CollectionRow;
+      return (
+        <Collection
+          collection={collection}
+          onPress={(venue, spot) => openCollected(venue, collection, spot)}
+          onSeeAll={() => openCollection(collection)}
+        />
+      );
+    }
+    case 'favourites':
+      return <FavouriteVenues favourites={row.favourites} onPress={openFavourite} />;
+    case 'divider':
+      return <Divider />;
+    case 'heading':
+      return <SectionTitle text="Venues Around You" />;
+    case 'venue':
+      return <VenueCard item={row.venue} clickVenue={openVenue} from="Venue Tab" />;
+    case 'loading':
+      return <NextPage load={loadMore} />;
+    case 'failed':
+      return <LoadFailed message="The next venues could not be loaded." onRetry={loadMore} />;
+    case 'end':
+      return (
+        <View animate center pt={24} style={{ opacity: 0.6 }}>
+          <Picture name="live_to_play" width={220} />
+        </View>
+      );
+  }
+};
+
+/** Is drawn before the player has reached it, and so asks in time. */
+const NextPage = ({ load }: { load: () => void }) => {
+  useEffect(load, []);
+  return <VenueCardShimmer />;
+};
+
+/** With the space below. */
+export const exploreRowHeight = (row: ExploreRow): number => {
+  if (row.kind === 'venue') return venueCardHeight(row.venue);
+  if (row.kind === 'sports' && row.sports.length === 0) return 0;
+  return heights[row.kind];
+};
+
+const heights: Record<Exclude<ExploreRow['kind'], 'venue'>, number> = {
+  search: 84,
+  sports: 180,
+  featured: 305,
+  divider: 33,
+  favourites: 242,
+  collection: 317,
+  heading: 46,
+  loading: 760,
+  failed: 280,
+  end: 320,
+};

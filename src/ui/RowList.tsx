@@ -1,0 +1,71 @@
+import { type ReactNode, startTransition, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  View,
+} from 'react-native';
+import { Device } from './Device';
+
+type RowListProps<Row> = {
+  rows: readonly Row[];
+  /** Must hold exactly: nothing is measured. */
+  heightOf: (row: Row) => number;
+  keyOf: (row: Row, index: number) => string;
+  renderRow: (row: Row) => ReactNode;
+} & Pick<ScrollViewProps, 'onScroll' | 'refreshControl' | 'testID'>;
+
+/**
+ * A long list that holds only the rows in and near the window, in the browser too. A row that should load the next
+ * page does so when it is drawn: that is one window ahead of being seen.
+ */
+export const RowList = <Row,>({
+  rows,
+  heightOf,
+  keyOf,
+  renderRow,
+  onScroll,
+  ...scrolling
+}: RowListProps<Row>) => {
+  const [offset, setOffset] = useState(0);
+  const [height, setHeight] = useState(() => Device.height);
+
+  const tops = [0];
+  for (const row of rows) tops.push(tops[tops.length - 1] + heightOf(row));
+  const first = Math.max(0, tops.findIndex((top) => top > offset - height) - 1);
+  const end = tops.findIndex((top) => top > offset + 2 * height + step);
+  const last = end < 0 ? rows.length : end;
+
+  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onScroll?.(event);
+    const { y } = event.nativeEvent.contentOffset;
+    startTransition(() => setOffset(Math.floor(y / step) * step));
+  };
+
+  return (
+    <ScrollView
+      {...scrolling}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      // What the player looks at stays in place when a row appears above it.
+      maintainVisibleContentPosition={{ minIndexForVisible: 1 }}
+    >
+      <View style={{ height: tops[first] }} />
+      {rows.slice(first, last).map((row, index) => (
+        <View
+          key={keyOf(row, first + index)}
+          style={{ height: tops[first + index + 1] - tops[first + index] }}
+        >
+          {renderRow(row)}
+        </View>
+      ))}
+      <View style={{ height: tops[rows.length] - tops[last] }} />
+    </ScrollView>
+  );
+};
+
+/** How far the list moves before it looks again which rows it needs. */
+const step = 120;
