@@ -10,10 +10,12 @@ interface GradientButtonProps {
   /** Only a look: a press counts either way. */
   isActive?: boolean;
   testID?: string;
+  /** Shows a spinner for the label; presses are ignored meanwhile. */
+  loader?: boolean;
 }
 
 /** A call to action over the lower end of a screen, whose content fades out beneath it. */
-export const GradientButton = ({ button_text, onPress, isActive, testID }: GradientButtonProps) => (
+export const GradientButton = ({ button_text, onPress, isActive, testID, loader }: GradientButtonProps) => (
   <LinearGradient
     colors={['rgba(12, 12, 13, 1)', 'rgba(12, 12, 13, 0.9)', 'rgba(12, 12, 13, 0.6)', 'rgba(12, 12, 13, 0)']}
     locations={[0.38, 0.68, 0.8, 0.98]}
@@ -25,6 +27,7 @@ export const GradientButton = ({ button_text, onPress, isActive, testID }: Gradi
       text={button_text}
       onPress={onPress}
       testID={testID}
+      loader={loader}
       height={54}
       colors={isActive ? ['#2B69D6', '#1C53B3'] : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
       textstyles={[styles.text, { color: isActive ? Colors.WHITE_WHITE_1 : '#7b818c' }]}

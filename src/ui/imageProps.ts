@@ -10,6 +10,7 @@ export interface ImageProps {
   resizeMode?: 'contain' | 'cover';
   /** Tints the picture's opaque parts. */
   tc?: string;
+  blurRadius?: number;
   onload?: () => void;
   testID?: string;
   accessibilityLabel?: string;

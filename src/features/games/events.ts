@@ -4,17 +4,27 @@ import { customCleverTapEvent } from '@/platform/analytics';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import type { Deferred } from '@/store/store';
 
+interface More extends Record<string, unknown> {
+  /** CleverTap's own name for the place, where it has one. */
+  cleverTapFrom?: string;
+}
+
 /** A game's public view was opened; `from` names the place of the tap. */
 export const gameOpened =
-  (game: AnyGame, from: string): Deferred =>
+  (game: AnyGame, from: string, { cleverTapFrom = from, ...more }: More = {}): Deferred =>
   (dispatch) => {
     const { venue } = game;
     const start = india(game.start_time);
     dispatch(
-      storeMixPanelEvent('Game Profile Page', { From: from, 'Game Name': game.name, 'Game ID': game._id }),
+      storeMixPanelEvent('Game Profile Page', {
+        From: from,
+        'Game Name': game.name,
+        'Game ID': game._id,
+        ...more,
+      }),
     );
     customCleverTapEvent('Game Open', {
-      From: from,
+      From: cleverTapFrom,
       'Game Name': game.name,
       'Game ID': game._id,
       "Game's Sport": game.sport_name,

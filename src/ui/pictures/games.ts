@@ -201,6 +201,7 @@ export const gameDrawings: Drawings = {
   CommentIcon: { shapes: mdiComment, tint: blue },
   GameIcon: { shapes: mdiWhistle, tint: green },
 
+  ...inColours(mdiCheckDecagram, { [amber]: 'super_host' }),
   ...inColours(mdiAccountMultiple, {
     [white]: 'People no_of_players',
     [grey]: 'club-white club_logo white_club_icon',
