@@ -23,14 +23,14 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
     if (name && !drawing) loadRest(name);
   }, [drawing, name]);
 
-  const { shapes = [], tint: ownTint = white, box = 24 } = drawing ?? {};
+  const { shapes = [], tint: ownTint = white, box = 24, corner = [0, 0] } = drawing ?? {};
   const [boxWidth, boxHeight] = typeof box === 'number' ? [box, box] : box;
 
   return (
     <Svg
       width={width ?? (height === undefined ? boxWidth : (height * boxWidth) / boxHeight)}
       height={height ?? (width === undefined ? boxHeight : (width * boxHeight) / boxWidth)}
-      viewBox={`0 0 ${boxWidth} ${boxHeight}`}
+      viewBox={`${corner.join(' ')} ${boxWidth} ${boxHeight}`}
       style={style}
     >
       {(typeof shapes === 'string' ? [{ d: shapes }] : shapes).map((shape, index) => {

@@ -5,6 +5,8 @@ export type Drawing = {
   tint?: Paint;
   /** Side of the square, or width and height, where it is not 24. */
   box?: number | [width: number, height: number];
+  /** The upper left corner of the box, where it is not 0, 0. */
+  corner?: [x: number, y: number];
 };
 
 export type Shape = {

@@ -21,14 +21,14 @@ const around = () => {
   return scene(
     ...[0.7, 2.4].map((r) => ({
       d: circle(r, 0.03),
-      paint: light(195, 325, 300, '#BFD5FF', '#BFD5FF00'),
+      paint: light(195, 325, 180, '#BFD5FF', '#BFD5FF00'),
     })),
     ...afar([52, 216], poses.kick, looks.mate),
     ...afar([142, 220], poses.run, looks.friend, true),
     ...pin(98, 226, 52, sportShapes.football, ['#7BE38B', '#1F9A55']),
-    ...afar([248, 212], poses.smash, looks.mate),
-    ...afar([342, 216], poses.cheer, looks.friend, true),
-    ...pin(296, 220, 50, sportShapes.badminton, ['#FFB36B', '#E8622C']),
+    ...afar([258, 210], poses.smash, looks.mate),
+    ...afar([348, 214], poses.cheer, looks.friend, true),
+    ...pin(304, 222, 50, sportShapes.badminton, ['#FFB36B', '#E8622C']),
     ...pin(62, 360, 74, sportShapes.tennis, ['#B79BFF', '#6A45E0']),
     ...pin(330, 352, 74, sportShapes.cricket, ['#FF8AA0', '#D93A5E']),
     ...player([195, 262], 1, poses.run, looks.hero, { ground: 352 }).shapes,
@@ -46,15 +46,15 @@ const spark = (middle: Point): Shape => ({
 
 /** A high five in the air. */
 const friends = () => {
-  const left = player([126, 206], 1.2, poses.clap, looks.hero, { ground: 352 });
-  const right = player([264, 206], 1.2, poses.clap, looks.friend, { left: true, ground: 352 });
+  const left = player([134, 206], 1.2, poses.clap, looks.hero, { ground: 352 });
+  const right = player([256, 206], 1.2, poses.clap, looks.friend, { left: true, ground: 352 });
   const hit: Point = [195, left.hands[1][1]];
   return scene(
     { d: disc(...hit, 110), paint: light(...hit, 110, '#FFD98A99', '#FFB34722', '#FFB34700') },
     ...left.shapes,
     ...right.shapes,
     spark(hit),
-    ...ball([206, 384], 15, sportShapes.football),
+    ...ball([236, 366], 14, sportShapes.football),
   );
 };
 
@@ -64,7 +64,7 @@ const metal = (half: number) => ({
   colors: ['#B9681A', '#FFD35E', '#FFF6D2', '#FFC341', '#A9580F'],
 });
 
-const coin = (x: number, y: number, r: number, degrees = 0, flat = 1): Shape[] => {
+export const coin = (x: number, y: number, r: number, degrees = 0, flat = 1): Shape[] => {
   const at = `translate(${x} ${y}) rotate(${degrees}) scale(${r / 12} ${(r * flat) / 12})`;
   return [
     { d: disc(0, 0, 12), paint: '#8F4E0E', at: `translate(0 ${r * 0.22}) ${at}` },
@@ -81,7 +81,7 @@ const coin = (x: number, y: number, r: number, degrees = 0, flat = 1): Shape[] =
 const rim = 'M-40-108a40 7 0 0 1 80 0a40 7 0 0 1-80 0Z';
 
 /** Stands on its place. */
-const trophy = (x: number, y: number, size: number): Shape[] => {
+export const trophy = (x: number, y: number, size: number): Shape[] => {
   const parts: Shape[] = [
     { d: 'M-34-96C-66-98-66-56-26-52M34-96C66-98 66-56 26-52', line: 7, paint: metal(60) },
     { d: 'M-7-44H7L10-16H-10Z', paint: metal(10) },
@@ -102,7 +102,7 @@ const confetti = ['#FF8A70', '#5B96FF', '#FFD66B', '#7BE38B', '#FFFFFF'].map(
   (paint, colour): Shape => ({
     d: Array.from({ length: 9 }, (_, at) => {
       const seed = at * 5 + colour;
-      const [x, y] = along([0, 0], seed * 137.5, 66 + seed * 3.6);
+      const [x, y] = along([0, 0], seed * 137.5, 66 + seed * 3.2);
       const [width, height] = along([0, 0], seed * 83, 6);
       return `M${(195 + x).toFixed()} ${(118 + y * 0.8).toFixed()}l${width.toFixed(1)} ${height.toFixed(1)}`;
     }).join(''),

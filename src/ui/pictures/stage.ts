@@ -1,8 +1,8 @@
 import { type Drawing, disc, type Gradient, type Shape } from './drawing';
 import { along, bone, type Look, type Point, type Pose } from './figures';
 
-/** What the welcome slides have in common: a court under floodlights, and the players who meet on it. */
-export const scene = (...shapes: Shape[]): Drawing => ({ shapes, box: [390, 440] });
+/** A scene of the welcome slides. They share one court, on which the same players meet. */
+export const scene = (...shapes: Shape[]): Drawing => ({ shapes, box: [390, 520], corner: [0, -80] });
 
 export const light = (x: number, y: number, r: number, ...colors: string[]): Gradient => ({
   from: [x, y],
@@ -131,7 +131,7 @@ export const poses = {
     -16,
     [
       [-60, -100],
-      [132, 150],
+      [120, 142],
     ],
     [
       [48, -40, 20],

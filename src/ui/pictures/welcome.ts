@@ -1,19 +1,20 @@
 import { type Drawing, type Drawings, disc, type Shape } from './drawing';
 import { along, bone, player } from './figures';
 import { sportShapes } from './sports';
-import { ball, circle, light, looks, pool, poses, racket, scene, stripe, trail } from './stage';
+import { ball, circle, looks, pool, poses, racket, scene, stripe, trail } from './stage';
 
 const beam = (x: number, to: number): Shape => ({
   d: `M${x - 3}-330L${to - 80} 400H${to + 80}L${x + 3}-330Z`,
-  paint: { from: [x, -330], to: [to, 330], colors: ['#A9C8FF66', '#5B8FF01C', '#5B8FF000'] },
+  paint: { from: [x, -330], to: [to, 330], colors: ['#7FABFF5C', '#4C82EE1F', '#4C82EE00'] },
 });
 
-/** Reaches beyond its box on all sides: the players stand in the box, the floodlights far above it. */
+/** Reaches beyond the scenes that are played on it, up to the floodlights. */
 const stage: Drawing = {
-  box: [390, 440],
+  box: [600, 860],
+  corner: [-105, -330],
   shapes: [
     ...[-60, -10, 40].flatMap((x) => [beam(x, 195 + x * 1.4), beam(390 - x, 195 - x * 1.4)]),
-    pool(195, 325, 300, 0.5, '#3A7BF2', '#1D50B4', '#10306E', '#0A1A3A00'),
+    pool(195, 325, 300, 0.45, '#3A7BF2', '#1D50B4', '#10306E', '#0A1A3A00'),
     {
       d:
         circle(1.6, 0.06) +
@@ -21,7 +22,7 @@ const stage: Drawing = {
         stripe(-3.6, 2, 0.06, 6) +
         stripe(3.54, 2, 0.06, 6) +
         stripe(-3.6, 8, 7.2, 0.15),
-      paint: light(195, 325, 225, '#FFFFFF', '#FFFFFFC0', '#FFFFFF00'),
+      paint: { from: [0, 170], to: [0, 450], colors: ['#FFFFFF00', '#FFFFFFD9', '#FFFFFFB0', '#FFFFFF00'] },
     },
   ],
 };
