@@ -55,15 +55,15 @@ export const grounds: Record<
   }),
   tennis: (luck, price) => ({
     configuration: configure(price, { nonac: luck.whole(2, 4) }),
-    game_type: { floor: luck.pick(['Clay', 'Hard court']), out_door: luck.happens(0.8) },
+    game_type: { floor: luck.pick(['Clay surface', 'Acrylic surface']), out_door: luck.happens(0.8) },
   }),
   padel: (luck, price) => ({
     configuration: configure(price, { nonac: luck.whole(1, 3) }),
-    game_type: { floor: 'Artificial turf' },
+    game_type: { floor: luck.pick(['Panoramic Court', 'Artificial Vesk']) },
   }),
   squash: (luck, price) => ({
     configuration: configure(price, { ac: luck.whole(1, 3) }),
-    game_type: { floor: 'Wooden' },
+    game_type: { floor: 'Wooden Court' },
   }),
   swimming: (luck, price) => ({
     configuration: configure(price, {

@@ -20,7 +20,7 @@ const ReviewsPage = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Reviews" onPress={() => back()} />
       {reviewLoading && <ReviewsShimmer />}
-      {!reviewLoading && venue._id && failures.reviews && (
+      {!reviewLoading && venue._id && !!failures.reviews && (
         <LoadFailed message={failures.reviews} onRetry={() => dispatch(loadReviews(venue))} />
       )}
       {!reviewLoading && venue._id && !failures.reviews && (

@@ -10,7 +10,7 @@ import {
   mdiHeartOutline,
   mdiHumanMaleFemale,
   mdiPhone,
-  mdiQrcodeScan,
+  mdiQrcode,
   mdiSale,
   mdiShareVariant,
   mdiShoeCleat,
@@ -84,18 +84,21 @@ const ground = {
 };
 
 const lines = (d: string, opacity = 0.95): Shape => ({ d, line: 1.3, paint: '#fff', opacity });
+const glassCorners: Shape = { d: 'M9 12V6h18v6M9 24v6h18v-6', line: 2.4, paint: '#fff' };
 const marks = {
   pitch: lines('M5 5h26v26H5ZM5 18h26M13 18a5 5 0 1 0 10 0a5 5 0 1 0-10 0'),
   wicket: lines('M12 4v28M24 4v28M9 9h18M9 27h18M16 6v3M18 6v3M20 6v3M16 27v3M18 27v3M20 27v3'),
   nets: lines('M5 30V6h26v24M5 12h26M5 18h26M5 24h26M11.5 6v24M18 6v24M24.5 6v24', 0.75),
   court: lines('M9 5h18v26H9ZM5 18h26M18 5v26'),
-  walls: lines('M7 31V7l4-2h14l4 2v24M7 18h22M11 5v26M25 5v26'),
+  tennis: lines('M8 5h20v26H8ZM8 12h20M8 24h20M18 12v12M5 18h26'),
+  squash: lines('M8 5h20v26H8ZM8 18h20M18 18v13M8 24h5v-6M28 24h-5v-6'),
+  padel: [lines('M9 6h18v24H9ZM9 18h18M18 10v16'), glassCorners],
   pane: lines('M9 6h18v24H9ZM13 16l6-6M13 22l10-10', 0.85),
 };
 
-const on = (floor: Drawing, mark: Shape): Drawing => ({
+const on = (floor: Drawing, mark: Shape | Shape[]): Drawing => ({
   ...floor,
-  shapes: [...(floor.shapes as Shape[]), mark],
+  shapes: [floor.shapes as Shape[], mark].flat(),
 });
 
 const half: Shape = { d: 'M18 0h10a8 8 0 0 1 8 8v20a8 8 0 0 1-8 8H18Z', paint: '#2F6FD0' };
@@ -151,14 +154,14 @@ export const venueDrawings: Drawings = {
   wooden_sy_badminton: woodAndMat,
   wooden_synthetic: woodAndMat,
 
-  natural_tennis_grass: on(ground.grass, marks.court),
-  artificial_tennis_grass: on(ground.turf, marks.court),
-  clay_tennis_grass: on(ground.clay, marks.court),
-  acrylic_surface: on(ground.acrylic, marks.court),
-  standard_padel_court: on(ground.mat, marks.walls),
-  panoramic_court: on(ground.acrylic, marks.walls),
-  artificial_padel_vesk: on(ground.turf, marks.walls),
-  squash_wooden_court: on(ground.wood, lines('M5 10h26M5 22h26M18 22v10')),
+  natural_tennis_grass: on(ground.grass, marks.tennis),
+  artificial_tennis_grass: on(ground.turf, marks.tennis),
+  clay_tennis_grass: on(ground.clay, marks.tennis),
+  acrylic_surface: on(ground.acrylic, marks.tennis),
+  standard_padel_court: on(ground.mat, marks.padel),
+  panoramic_court: on(ground.acrylic, marks.padel),
+  artificial_padel_vesk: on(ground.turf, marks.padel),
+  squash_wooden_court: on(ground.wood, marks.squash),
   glass_wall: on(ground.glass, marks.pane),
 
   'close-roof': roof,
@@ -177,7 +180,7 @@ export const venueDrawings: Drawings = {
   chlorin: fact(mdiFlask, green),
 
   ...inOneColour('#C7C7C7', {
-    upi1: mdiQrcodeScan,
+    upi1: mdiQrcode,
     card: mdiCreditCard,
     toilet1: mdiHumanMaleFemale,
     dressingroom1: mdiHanger,

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
+import { Keyboard, Platform, ScrollView, StyleSheet, TextInput } from 'react-native';
 import type { Review, Venue } from '@/domain/records';
 import type { Answer } from '@/server/ask';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
@@ -37,7 +37,8 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
         <ScrollView
           ref={scroller}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          // In the browser any scrolling counts as a drag, also the one that brings the text box up.
+          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.column, { paddingBottom: isWriting ? 700 : 160 }]}
         >
@@ -89,7 +90,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
         <GradientButton button_text={given ? 'Save' : 'Submit'} isActive onPress={() => save(rating, text)} />
       )}
       {saving && <LoadingCover />}
-      {failure && <ErrorBanner text={failure} />}
+      {!!failure && <ErrorBanner text={failure} />}
       <ModalComponent
         valid={isDeleting}
         heading="Are you sure?"
