@@ -1,11 +1,16 @@
 import { createContext } from 'react';
 import type { HoldSources } from '@/domain/holdCountdown';
+import type { UserRecord } from '@/domain/records';
 
 /** What every screen can read of the payment session. The payments area fills it; before that it is empty. */
 export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_data' | 'startTime'> & {
   /** Name of the popup on show, "" for none. */
   modal?: string;
-  actions?: { setModalStatus: (popup: string) => void };
+  actions?: {
+    setModalStatus: (popup: string) => void;
+    /** Starts the payment session of the signed-in player. */
+    initJuspay?: (user: UserRecord) => void;
+  };
 };
 
 export const JuspayContext = createContext<JuspayContextValue>({});

@@ -1,12 +1,6 @@
-import { type Ref, useEffect, useState } from 'react';
-import {
-  Animated,
-  type FlatList,
-  type FlatListProps,
-  Platform,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import type { Ref } from 'react';
+import { Animated, type FlatList, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useFadeIn } from './useFadeIn';
 
 type Passed<Item> = Pick<
   FlatListProps<Item>,
@@ -61,18 +55,7 @@ export const List = <Item,>({
   se = true,
   ...passed
 }: ListProps<Item>) => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const fade = Animated.timing(opacity, {
-      toValue: 1,
-      delay: 100,
-      duration: 200,
-      useNativeDriver: Platform.OS !== 'web',
-    });
-    fade.start();
-    return () => fade.stop();
-  }, [opacity]);
-
+  const opacity = useFadeIn(100);
   return (
     <FadingList
       {...passed}

@@ -49,6 +49,8 @@ export const usePlace = () => {
   }, [now]);
 
   return {
+    isKnown: Boolean(place),
+    /** Why there is no place at all. */
     failure: now.step === 'failed' && !place ? now.message : undefined,
     retry: () => tell({ type: 'retried' }),
   };

@@ -32,6 +32,7 @@ import {
   slate,
   white,
 } from './drawing';
+import { homeDrawings } from './home';
 import { sportDrawings } from './sports';
 import { welcomeDrawings } from './welcome';
 
@@ -54,6 +55,7 @@ const club = avatar({ d: mdiAccountGroup, at: [8, 8, 1.17] });
 export const coreDrawings: Drawings = {
   ...sportDrawings,
   ...welcomeDrawings,
+  ...homeDrawings,
 
   ...inColours(arrowLeft, { [white]: 'back-button-new back-button back-button-white left_arrow' }),
   ...inColours(arrowRight, {

@@ -1,6 +1,7 @@
 import { accountDrawings } from './account';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
+import { rewardsDrawings } from './rewards';
 import { sceneDrawings } from './scenes';
 import { slideDrawings } from './slides';
 import { venueDrawings } from './venue';
@@ -12,4 +13,5 @@ export const restDrawings: Drawings = {
   ...accountDrawings,
   ...sceneDrawings,
   ...slideDrawings,
+  ...rewardsDrawings,
 };

@@ -1,5 +1,4 @@
 import {
-  mdiAccountGroup,
   mdiAlertOctagram,
   mdiBell,
   mdiCalendarCheck,
@@ -10,24 +9,12 @@ import {
   mdiMapMarkerOff,
   mdiMessageText,
   mdiRunFast,
-  mdiSoccerField,
   mdiTimerSand,
   mdiTrophy,
   mdiWhistle,
   mdiWifiOff,
 } from '@mdi/js';
-import {
-  amber,
-  blue,
-  type Drawing,
-  type Drawings,
-  disc,
-  fade,
-  grey,
-  inColours,
-  type Shape,
-  white,
-} from './drawing';
+import { amber, blue, type Drawing, type Drawings, disc, fade, grey, inColours, type Shape } from './drawing';
 import { badge, confetti, glow, gold, icon, lettering, ring } from './scene';
 import { sportShapes } from './sports';
 
@@ -132,26 +119,6 @@ export const sceneDrawings: Drawings = {
   tennis_bg: card(sportShapes.tennis, '#084C3E'),
   squash_bg: card(sportShapes.squash, '#0A3561'),
   padel_bg: card(sportShapes.padel, '#A0235F'),
-
-  home_join: {
-    shapes: [
-      glow(60, 60, 60, '#5B96FF'),
-      ...badge(60, 60, 34, mdiAccountGroup, blues),
-      ...badge(98, 28, 16, sportShapes.badminton, night, '#F5969E'),
-      ...badge(20, 88, 15, sportShapes.football, night, white),
-    ],
-    box: 120,
-  },
-  home_host: {
-    shapes: [
-      glow(60, 60, 60, '#7CC95F'),
-      ...badge(60, 60, 34, mdiSoccerField, ['#7CC95F', '#3D8427']),
-      ...badge(98, 88, 16, mdiWhistle, night, amber),
-      ...badge(22, 30, 15, sportShapes.cricket, night, '#8DE870'),
-    ],
-    box: 120,
-  },
-  home_rewards: prize(mdiTrophy),
 
   reward_claimed: prize(mdiTrophy),
   reward_pending: prize(mdiGift),

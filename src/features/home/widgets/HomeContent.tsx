@@ -1,0 +1,63 @@
+import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
+import { Animated, RefreshControl } from 'react-native';
+import { SearchEntrance } from '@/features/venues/widgets/SearchEntrance';
+import { SectionTitle } from '@/features/venues/widgets/SectionTitle';
+import { useAppDispatch } from '@/store/hooks';
+import { Picture } from '@/ui/Picture';
+import { Colors, View } from '@/ui/UiKit';
+import { useFadeIn } from '@/ui/useFadeIn';
+import { enter } from '../actions';
+import { useNearbyVenues } from '../useNearbyVenues';
+import { EntranceCard } from './EntranceCard';
+import { NearbyVenuesStrip } from './NearbyVenuesStrip';
+import { WinBig } from './WinBig';
+
+export const HomeContent = () => {
+  const dispatch = useAppDispatch();
+  const { venues, failure, load, isRefreshing, refresh } = useNearbyVenues();
+  const opacity = useFadeIn(120);
+  const tabBar = useBottomTabBarHeight();
+  return (
+    <Animated.ScrollView
+      style={{ opacity }}
+      contentContainerStyle={{ paddingTop: 12, paddingBottom: tabBar + 24 }}
+      showsVerticalScrollIndicator={false}
+      refreshControl={
+        <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={Colors.WHITE_WHITE_1} />
+      }
+    >
+      <SearchEntrance onPress={() => dispatch(enter('search'))} />
+      <EntranceCard
+        title="Join"
+        text="Find a group to play with"
+        offer="UPTO 50% OFF"
+        picture="home_join"
+        height={157}
+        colors={['#2563D9', '#0E2A66']}
+        onPress={() => dispatch(enter('join'))}
+      />
+      <EntranceCard
+        title="Host"
+        text="Book a game and gather players"
+        picture="home_host"
+        height={134}
+        colors={['#12836B', '#0A3A3A']}
+        onPress={() => dispatch(enter('host'))}
+      />
+      <View mt={36}>
+        <SectionTitle
+          text="Book a nearby venue"
+          testID="See All"
+          onSeeAll={() => dispatch(enter('venues'))}
+        />
+        <NearbyVenuesStrip venues={venues} failure={failure} onRetry={load} />
+      </View>
+      <WinBig onPress={() => dispatch(enter('rewards'))} />
+      <View animate center mt={48}>
+        <View style={{ opacity: 0.6 }}>
+          <Picture name="live_to_play" width={220} />
+        </View>
+      </View>
+    </Animated.ScrollView>
+  );
+};

@@ -1,0 +1,49 @@
+import type { Venue } from '@/domain/records';
+import { getVenueInfo } from '@/features/venues/actions/venuePage';
+import { listedVenueOpened } from '@/features/venues/events';
+import { Strip } from '@/features/venues/widgets/Strip';
+import { VenueTile, venueTileWidth } from '@/features/venues/widgets/VenueTile';
+import { useAppDispatch } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, View } from '@/ui/UiKit';
+
+interface NearbyVenuesStripProps {
+  /** None while they load. */
+  venues?: Venue[];
+  failure?: string;
+  onRetry: () => void;
+}
+
+export const NearbyVenuesStrip = ({ venues, failure, onRetry }: NearbyVenuesStripProps) => {
+  const dispatch = useAppDispatch();
+  if (failure) return <LoadFailed message={failure} onRetry={onRetry} />;
+  if (!venues) return <Loading />;
+  return (
+    <Strip
+      items={venues.slice(0, 10)}
+      keyOf={({ _id }) => _id}
+      itemWidth={venueTileWidth}
+      renderItem={(venue) => (
+        <VenueTile
+          venue={venue}
+          onPress={() => {
+            dispatch(getVenueInfo(venue));
+            dispatch(listedVenueOpened(venue, 'Home Tab'));
+          }}
+        />
+      )}
+    />
+  );
+};
+
+const Loading = () => (
+  <View row ph={16} testID="nearby-loading" style={{ gap: 16, overflow: 'hidden' }}>
+    {[1, 2].map((tile) => (
+      <View key={tile} w={venueTileWidth}>
+        <View h={169} br={8} bg={Colors.DARK_GREY} />
+        <View h={18} w={200} br={4} mt={16} bg={Colors.DARK_GREY} />
+        <View h={16} w={120} br={4} mt={10} bg={Colors.DARK_GREY} />
+      </View>
+    ))}
+  </View>
+);
