@@ -189,7 +189,7 @@ export const appStackScreens: Screens = {
   Termsuser: PlainPage,
 };
 
-/** The sign-in stack, with the few screens that a link may open before signing in. */
+/** The sign-in stack, with the few screens that a link may open before signing in, and what those show. */
 export const authNavigator: Screens = {
   WelcomeScreen: lazy(() => import('@/features/onboarding/WelcomeScreen')),
   MobileNumber: lazy(() => import('@/features/onboarding/MobileNumber')),
@@ -207,6 +207,10 @@ export const authNavigator: Screens = {
   PrivacyPolicy: appStackScreens.PrivacyPolicy,
   GameDetails: appStackScreens.GameDetails,
   VenueScreen: appStackScreens.VenueScreen,
+  ShowmoreRules: appStackScreens.ShowmoreRules,
+  ReviewsPage: appStackScreens.ReviewsPage,
+  VenueImage: appStackScreens.VenueImage,
+  VenueImagePreview: appStackScreens.VenueImagePreview,
   GameInfoScreen: appStackScreens.GameInfoScreen,
 };
 
