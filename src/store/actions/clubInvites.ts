@@ -1,23 +1,24 @@
 import { pathId } from '@/domain/ids';
 import type { SentClubInvite, ShareTargets } from '@/domain/records';
 import { type Answer, ask, carriesList } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { commonConstants } from '../actionTypes';
 import type { Deferred } from '../store';
-import { latest } from './latest';
 import { askShareTargets } from './sharing';
 
-const newClub = latest();
+/** Whose invites the store holds. */
+let openClub = '';
 
 /** Loads the players who can be invited to a club, and the invites sent so far. Half of that is a failure. */
 export const clubInivtes =
   (clubId: string): Deferred<Promise<Answer<ShareTargets> | undefined>> =>
   async (dispatch) => {
-    const isLatest = newClub();
+    openClub = clubId;
     const [players, invites] = await Promise.all([
       askShareTargets('post', `v3/share/club/${pathId(clubId)}`),
       ask<SentClubInvite[]>('post', `v3/club/sent_invites/${pathId(clubId)}`, {}, { accepts: carriesList }),
     ]);
-    if (!isLatest()) return;
+    if (openClub !== clubId) return;
     if (!invites.ok) return invites;
     dispatch(sentInvites(invites.data));
     return players;
@@ -30,8 +31,11 @@ export const revokeClubInvite = (request: string) => changeInvites('v3/club/invi
 const changeInvites =
   (path: string, body: object): Deferred<Promise<Answer<SentClubInvite[]>>> =>
   async (dispatch) => {
-    const answer = await ask<SentClubInvite[]>('post', path, body, { accepts: carriesList });
-    if (answer.ok) dispatch(sentInvites(answer.data));
+    const club = openClub;
+    const answer = await askInTurn<SentClubInvite[]>('club invites', 'post', path, body, {
+      accepts: carriesList,
+    });
+    if (answer.ok && club === openClub) dispatch(sentInvites(answer.data));
     return answer;
   };
 

@@ -1,6 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { FavouriteVenue } from '@/domain/records';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { type Answer, carriesList } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { userConstants } from '../actionTypes';
 import type { Deferred } from '../store';
 
@@ -14,7 +15,13 @@ export const favouriteVenue = (venueId: string) =>
 const loadFavourites =
   (path: string): Deferred<Promise<Answer<FavouriteVenue[]>>> =>
   async (dispatch) => {
-    const answer = await ask<FavouriteVenue[]>('post', path, {}, { accepts: carriesList });
+    const answer = await askInTurn<FavouriteVenue[]>(
+      'favourites',
+      'post',
+      path,
+      {},
+      { accepts: carriesList },
+    );
     if (answer.ok) dispatch({ type: userConstants.USER_FAV_VENUS, payload: answer.data });
     return answer;
   };

@@ -6,6 +6,7 @@ import {
   shoutoutRemovedToast,
 } from '@/domain/toasts';
 import { type Answer, ask, carriesRecord } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { commonConstants, gameConstants } from '../actionTypes';
 import { batch, type Deferred, type StoreAction } from '../store';
 import { showToast } from './toasts';
@@ -54,7 +55,7 @@ const changeShoutout =
   async (dispatch) => {
     dispatch(shoutoutGiven(given));
     const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';
-    const answer = await ask<Game>('post', path, body, { accepts: carriesRecord });
+    const answer = await askInTurn<Game>('shoutouts', 'post', path, body, { accepts: carriesRecord });
     if (answer.ok) dispatch(gameChanged(answer.data, shoutoutThanks(given)));
     else dispatch(shoutoutGiven(!given));
     return answer;

@@ -2,9 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { instance, setToken } from '@/server/client';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
+import { delayReply } from '../../../tests/session';
 import { store } from '../store';
 import { favouriteVenue } from './favourites';
-import { getContactSync, userFollower } from './people';
+import { getContactSync, sendFriendRequest, userFollower } from './people';
 
 let backend: Backend;
 let me: Backend['state']['users'][string];
@@ -50,6 +51,17 @@ test('the address book finds players, and a player may pass', async () => {
   expect(login()).toMatchObject({ modify: false, contacts: [{ _id: friend._id }] });
   expect(await store.dispatch(getContactSync('pass'))).toMatchObject({ ok: true, data: [] });
   expect(login()).toMatchObject({ modify: false, contacts: [] });
+});
+
+test('players followed in quick succession are all followed, however late a reply comes', async () => {
+  const others = Object.values(backend.state.users).filter((user) => user !== me);
+  for (const user of others) user.visibility = 'public';
+  const [one, other] = others.map(({ _id }) => _id).filter((id) => !me.following.includes(id));
+  const arrive = delayReply(`v2/user/send_friend_request/${one}`);
+  const pressed = [one, other].map((id) => store.dispatch(sendFriendRequest(id)));
+  setTimeout(arrive);
+  await Promise.all(pressed);
+  expect(login().user.following).toEqual(expect.arrayContaining([one, other]));
 });
 
 test('a venue becomes a favourite and stops being one', async () => {

@@ -9,6 +9,7 @@ import type {
 } from '@/domain/records';
 import { readContacts } from '@/platform/contacts';
 import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { loginConstants } from '../actionTypes';
 import type { Deferred } from '../store';
 
@@ -96,7 +97,7 @@ export const sendFriendRequest =
   async (dispatch, getState) => {
     const path = `v2/user/send_friend_request/${pathId(userId)}`;
     const body = { id: getState().loginReducer.user._id };
-    const answer = await ask<UserRecord>('post', path, body, { accepts: carriesUser });
+    const answer = await askInTurn<UserRecord>('follows', 'post', path, body, { accepts: carriesUser });
     if (answer.ok) {
       const { sent_requests, following, followers } = answer.data;
       const user = { ...getState().loginReducer.user, sent_requests, following, followers };

@@ -8,18 +8,21 @@ import type {
   ShareTargets,
 } from '@/domain/records';
 import { type Answer, ask, carriesList, carriesRecord, type Method } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { commonConstants } from '../actionTypes';
 import { batch, type Deferred } from '../store';
 import { latest } from './latest';
 
-const newGame = latest();
 const newSearch = latest();
+
+/** Whose invites the store holds. */
+let openGame = '';
 
 /** Loads whom a game can be shared with, and how far it is shared already. Half of that is a failure. */
 export const fetchShareApi =
   (gameId: string, viewerId: string): Deferred<Promise<Answer<Game> | undefined>> =>
   async (dispatch) => {
-    const isLatest = newGame();
+    openGame = gameId;
     dispatch({ type: commonConstants.RECENT_CHAT_LOADING });
     const [targets, invites, post, game] = await Promise.all([
       fetchAllList(),
@@ -27,7 +30,7 @@ export const fetchShareApi =
       ask<Partial<FeedPost> | null>('get', `v2/feed/fetch_shoutout_for_the_game/${pathId(gameId)}`),
       fetchGameInfo(gameId),
     ]);
-    if (!isLatest()) return;
+    if (openGame !== gameId) return;
     if (!targets.ok || !invites.ok || !post.ok || !game.ok) {
       dispatch({ type: commonConstants.RECENT_CHATS, payload: [] });
       return [targets, invites, post, game].find(isFailure);
@@ -91,8 +94,11 @@ export const removeGameInvite = (inviteId: string, body: InviteBody) =>
 const changeInvites =
   (path: string, body: InviteBody): Deferred<Promise<Answer<SentGameInvite[]>>> =>
   async (dispatch) => {
-    const answer = await ask<SentGameInvite[]>('post', path, body, { accepts: carriesList });
-    if (answer.ok)
+    const game = openGame;
+    const answer = await askInTurn<SentGameInvite[]>('game invites', 'post', path, body, {
+      accepts: carriesList,
+    });
+    if (answer.ok && game === openGame)
       dispatch(
         batch(
           { type: commonConstants.SENT_INVITES, payload: answer.data },
