@@ -11,6 +11,7 @@ import type {
   VenueCollection,
   VenueListPage,
 } from '@/domain/records';
+import { addGame } from '../tests/aGame';
 import { type Backend, createBackend } from './backend';
 
 const now = new Date('2026-01-05T10:00:00+05:30');
@@ -215,32 +216,7 @@ describe('a venue', () => {
 test('only public games that can still be joined are listed', async () => {
   const venue = 'phoenix_field_football';
   const game = (_id: string, start_time: string, more = {}) => {
-    backend.state.games[_id] = {
-      _id,
-      name: _id,
-      channel: _id,
-      image: null,
-      sport_name: 'football',
-      type: '5 v 5',
-      venue_type: '5s',
-      courts: 1,
-      limit: 10,
-      private_game: false,
-      pay_to_join: false,
-      skill_level: [],
-      booking_date: start_time,
-      start_time,
-      end_time: start_time,
-      booking_id: _id,
-      booking_status: 'booked',
-      venue,
-      host: ['user_asha'],
-      users: ['user_asha'],
-      offline_users: [],
-      waitlist: [],
-      players_left: [],
-      ...more,
-    };
+    addGame(backend, ['asha'], { _id, name: _id, start_time, venue, ...more });
     backend.state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: start_time };
   };
   backend.state.games = {};

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { instance } from '@/server/client';
-import type { StoredGame } from '../../../backend/state';
+import { addGame } from '../../../tests/aGame';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { delayReply, startSession } from '../../../tests/session';
 import { gameConstants } from '../actionTypes';
@@ -9,44 +9,11 @@ import { clubInivtes, revokeClubInvite, sendClubInvite } from './clubInvites';
 import { createPostonLumo, removePostonLumo, removeshoutOutToInvite, shoutOutToInvite } from './feedPosts';
 import { fetchShareApi, removeGameInvite, sendGameInvite, userShareSearch } from './sharing';
 
-const game: StoredGame = {
-  _id: 'game_1',
-  name: 'Sunday football',
-  description: '',
-  channel: 'channel_1',
-  image: null,
-  sport_name: 'football',
-  type: '5 v 5',
-  venue_type: '5s',
-  courts: 1,
-  limit: 10,
-  private_game: false,
-  pay_to_join: false,
-  skill_level: [],
-  booking_date: '2026-03-01T00:00:00+05:30',
-  start_time: '2026-03-01T07:00:00+05:30',
-  end_time: '2026-03-01T08:00:00+05:30',
-  booking_id: 'booking_1',
-  booking_status: 'booked',
-  split_status: 'booked',
-  cost_per_head: 1200,
-  service_fee: 0,
-  venue: 'tower_park_turf_football',
-  host: ['user_asha'],
-  users: ['user_asha', 'user_vikram'],
-  offline_users: [],
-  waitlist: [],
-  players_left: [],
-};
-
 let { backend, me } = startSession();
 
 beforeEach(() => {
   ({ backend, me } = startSession());
-  backend.state.games = {
-    game_1: structuredClone(game),
-    game_2: { ...structuredClone(game), _id: 'game_2' },
-  };
+  for (const _id of ['game_1', 'game_2']) addGame(backend, ['asha', 'vikram'], { _id });
   backend.state.posts = {};
   me.followers = ['user_vikram', 'user_meera'];
 });
@@ -55,9 +22,9 @@ const held = () => store.getState().commonReducer;
 const post = {
   game: 'game_1',
   posted_by: 'user_asha',
-  booking_date: game.booking_date,
-  game_status: game.booking_status,
-};
+  booking_date: '2030-03-10T00:00:00+05:30',
+  game_status: 'booked',
+} as const;
 const invite = (receiver: string) => ({ game: 'game_1', sender: 'user_asha', receiver });
 const load = () => store.dispatch(fetchShareApi('game_1', 'user_asha'));
 
@@ -77,6 +44,16 @@ describe('sharing a game', () => {
     await load();
     expect(held().sent_invites).toMatchObject([{ club: club._id, invitee_status: 'invited' }]);
     expect(await store.dispatch(sendGameInvite(invite('user_vikram')))).toMatchObject({ ok: false });
+  });
+
+  test('shows the invites of the game that is open, not of one left meanwhile', async () => {
+    await load();
+    const arrive = delayReply('v2/game/send/invite');
+    const sent = store.dispatch(sendGameInvite(invite('user_meera')));
+    await store.dispatch(fetchShareApi('game_2', 'user_asha'));
+    arrive();
+    expect(await sent).toMatchObject({ ok: true });
+    expect(held().sent_invites).toEqual([]);
   });
 
   test('that cannot be loaded says so and ends the placeholder', async () => {
