@@ -14,7 +14,7 @@ export const venues: Endpoints = {
   'GET v2/venue/get_venue_details/:venue_id': (call) => venueOf(call),
 
   'POST v2/venue/near_by_venues/:venue_id': (call): CloseByVenues => {
-    const { state, me } = call;
+    const { state, token } = call;
     const venue = venueOf(call);
     const distanceTo = (other: Venue) =>
       getDistanceFromLatLonInKm(...venue.venue.latLong, ...other.venue.latLong);
@@ -25,8 +25,9 @@ export const venues: Endpoints = {
         .sort((one, other) => one.distance - other.distance)
         .slice(0, mostNear),
       reviews: latestReviewsOf(state, venue._id),
-      allow_to_review: true,
-      edit_review: Boolean(ownReview(state, me._id, venue._id)),
+      // Guests who followed a link see the page, but write nothing.
+      allow_to_review: Boolean(token),
+      edit_review: Boolean(token && ownReview(state, call.me._id, venue._id)),
     };
   },
 

@@ -27,4 +27,6 @@ export type ToastIcon =
   | 'NoShowRemovalToast'
   | 'ReschduledToastIcon'
   | 'GameCancelledToast'
-  | 'PaymentInitiated';
+  | 'PaymentInitiated'
+  | 'green-star'
+  | 'delete-icon';

@@ -36,7 +36,7 @@ export const VenueGameCard = ({ item, width }: VenueGameCardProps) => {
   };
 
   return (
-    <View w={width} onPress={open} ao={0.9} testID={`game ${item.name}`}>
+    <View w={width}>
       {host && (
         <View row ai="center" mb={12} style={{ gap: 10 }} onPress={openHost} testID={`host ${host.handle}`}>
           <CircularImage url={host.profile_picture} size={42} defaultImage="empty_user_profile" />
@@ -53,17 +53,19 @@ export const VenueGameCard = ({ item, width }: VenueGameCardProps) => {
           </View>
         </View>
       )}
-      <View h={168} mb={14} style={styles.picture}>
-        <Image
-          uri={spotlight_picture || venue_cover_picture?.[0]}
-          resizeMode="cover"
-          style={{ width, height: 168 }}
-        />
-        <LinearGradient colors={['#2B69D6', '#1C53B3']} style={styles.format}>
-          <Text style={styles.formatText}>{format}</Text>
-        </LinearGradient>
+      <View onPress={open} ao={0.9} testID={`game ${item.name}`}>
+        <View h={168} mb={14} style={styles.picture}>
+          <Image
+            uri={spotlight_picture || venue_cover_picture?.[0]}
+            resizeMode="cover"
+            style={{ width, height: 168 }}
+          />
+          <LinearGradient colors={['#2B69D6', '#1C53B3']} style={styles.format}>
+            <Text style={styles.formatText}>{format}</Text>
+          </LinearGradient>
+        </View>
+        <GameDetailsChip game={item} />
       </View>
-      <GameDetailsChip game={item} />
     </View>
   );
 };

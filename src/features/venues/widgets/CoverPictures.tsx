@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
 import { Image, View } from '@/ui/UiKit';
 
@@ -6,21 +6,45 @@ type CoverPicturesProps = {
   pictures: string[];
   width: number;
   height: number;
+  /** The picture to begin with. */
+  start?: number;
+  onPress?: () => void;
+  /** Told which picture is on show; whoever follows draws something in place of the dots. */
+  onShow?: (index: number) => void;
+  /** Drawn over each picture. */
+  overlay?: ReactNode;
 };
 
-/** Pictures to swipe through. Those after the first are fetched once the player swipes. */
-export const CoverPictures = ({ pictures, width, height }: CoverPicturesProps) => {
-  const [active, setActive] = useState(0);
-  const [isTouched, setTouched] = useState(false);
+/** Pictures to swipe through. Only those next to the one on show are fetched, and none before the first swipe. */
+export const CoverPictures = ({
+  pictures,
+  width,
+  height,
+  start = 0,
+  onPress,
+  onShow,
+  overlay,
+}: CoverPicturesProps) => {
+  const [active, setActive] = useState(start);
+  const [isTouched, setTouched] = useState(start > 0);
+  const pager = useRef<ScrollView>(null);
+
+  useLayoutEffect(() => {
+    if (start > 0) pager.current?.scrollTo({ x: start * width, animated: false });
+  }, []);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     setTouched(true);
-    setActive(Math.round(nativeEvent.contentOffset.x / width));
+    const index = Math.round(nativeEvent.contentOffset.x / width);
+    if (index === active || !pictures[index]) return;
+    setActive(index);
+    onShow?.(index);
   };
 
   return (
     <>
       <ScrollView
+        ref={pager}
         horizontal
         pagingEnabled
         scrollEnabled={pictures.length > 1}
@@ -29,17 +53,27 @@ export const CoverPictures = ({ pictures, width, height }: CoverPicturesProps) =
         onScroll={follow}
       >
         {pictures.map((picture, index) => (
-          <View key={picture} w={width} h={height}>
-            {(index === 0 || isTouched) && (
-              <Image uri={picture} resizeMode="cover" style={{ width, height }} />
+          <View
+            key={index}
+            w={width}
+            h={height}
+            ao={1}
+            onPress={onPress}
+            testID={onPress && `picture ${index + 1}`}
+          >
+            {Math.abs(index - active) <= (isTouched ? 1 : 0) && (
+              <>
+                <Image uri={picture} resizeMode="cover" style={{ width, height }} />
+                {picture && overlay}
+              </>
             )}
           </View>
         ))}
       </ScrollView>
-      {pictures.length > 1 && (
+      {pictures.length > 1 && !onShow && (
         <View row style={styles.dots} pointerEvents="none">
-          {pictures.map((picture, index) => (
-            <View key={picture} style={[styles.dot, index === active && styles.activeDot]} />
+          {pictures.map((_, index) => (
+            <View key={index} style={[styles.dot, index === active && styles.activeDot]} />
           ))}
         </View>
       )}

@@ -7,8 +7,15 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
 import { Colors, View } from '@/ui/UiKit';
 
+interface FavouriteHeartProps {
+  venue: Venue;
+  testID?: string;
+  /** Colour of the disc that the heart lies on. */
+  ground?: string;
+}
+
 /** Fills at once, and empties again when the backend refuses. */
-export const FavouriteHeart = ({ venue }: { venue: Venue }) => {
+export const FavouriteHeart = ({ venue, testID = `favourite ${venue.venue.name}` }: FavouriteHeartProps) => {
   const dispatch = useAppDispatch();
   const isFavourite = useAppSelector(({ userReducer }) =>
     userReducer.user_fav_venues.some((favourite) => favourite.venue._id === venue._id),
@@ -34,13 +41,7 @@ export const FavouriteHeart = ({ venue }: { venue: Venue }) => {
   };
 
   return (
-    <View
-      onPress={toggle}
-      testID={`favourite ${venue.venue.name}`}
-      aria-pressed={isFilled}
-      hitSlop={8}
-      style={styles.heart}
-    >
+    <View onPress={toggle} testID={testID} aria-pressed={isFilled} hitSlop={8} style={styles.heart}>
       <Animated.View style={{ transform: [{ scale: size }] }}>
         <Picture
           name={isFilled ? 'heart' : 'heart-outline'}
@@ -59,6 +60,5 @@ const styles = {
     borderRadius: 18,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(12, 12, 13, 0.55)',
   },
 } as const;

@@ -33,7 +33,7 @@ export const VenueTile = ({ venue: item, onPress, testID }: VenueTileProps) => {
       </Text>
       <View row ai="center">
         <Picture name="star" width={15} />
-        <Text style={styles.fact}>{` ${ratingText(item)}  •  ₹${configuration.avg_price} / `}</Text>
+        <Text style={styles.fact}>{` ${ratingText(item)}  •  ₹${configuration.avg_price ?? 0} / `}</Text>
         <Picture name="profile-2" width={15} />
       </View>
     </View>

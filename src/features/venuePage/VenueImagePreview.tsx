@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
+import { useParams } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { Device, View } from '@/ui/UiKit';
+import { GalleryHeader } from './widgets/GalleryHeader';
+import { coverHeight } from './widgets/VenueCover';
+import { Watermark } from './widgets/Watermark';
+
+/** All pictures of the open venue, one at a time. */
+const VenueImagePreviewScreen = () => {
+  const { page = 0 } = useParams('VenueImagePreview') ?? {};
+  const venue = useAppSelector(({ venueReducer }) => venueReducer.venue);
+  const [shown, setShown] = useState(page);
+  if (!venue._id) return null;
+
+  const pictures = venue.venue.venue_cover_picture ?? [];
+  return (
+    <View f={1} bg="#0C0C0D">
+      <GalleryHeader venue={venue} count={`${shown + 1}/${pictures.length}`} />
+      <View h={coverHeight}>
+        <CoverPictures
+          pictures={pictures}
+          width={Device.width}
+          height={coverHeight}
+          start={page}
+          onShow={setShown}
+          overlay={<Watermark />}
+        />
+      </View>
+    </View>
+  );
+};
+
+export default VenueImagePreviewScreen;

@@ -1,0 +1,27 @@
+import { showOfferTimings } from '@/domain/offers';
+import type { Coupon, Offer, Venue } from '@/domain/records';
+import { isCoupon } from '../booking/offerTerms';
+
+/** "(24 ratings)"; nothing while there are none. */
+export const ratingCount = ({ ratings_and_reviews }: Venue): string => {
+  const count = ratings_and_reviews?.total_ratings ?? 0;
+  return count > 0 ? `(${count} ${count === 1 ? 'rating' : 'ratings'})` : '';
+};
+
+/** Special offers first, then the others, then coupons; none of them twice. */
+export const offersAndCoupons = ({ offers = [], coupons = [] }: Venue): (Offer | Coupon)[] => {
+  const sorted = [...offers.filter(isSpecial), ...offers.filter((offer) => !isSpecial(offer))];
+  const first = sorted.filter(({ _id }, at) => sorted.findIndex((other) => other._id === _id) === at);
+  return [...first, ...coupons];
+};
+
+const isSpecial = ({ special_offer }: Offer) => Boolean(special_offer);
+
+/** The two lines of an offer's card. */
+export const offerLines = (entry: Offer | Coupon): [title: string, subtitle: string] => {
+  const { discount, discount_type } = entry;
+  const title = discount_type === 'discountAmount' ? `Flat Rs. ${discount} off` : `${discount}% off`;
+  if (isCoupon(entry)) return [title, `Use code ${entry.code}`];
+  const timings = showOfferTimings(entry);
+  return [title, timings ? `From ${timings}` : 'On all slots'];
+};

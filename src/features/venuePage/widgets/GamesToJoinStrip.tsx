@@ -1,0 +1,31 @@
+import type { ListedGame } from '@/domain/records';
+import { VenueGameCard } from '@/features/feed/widgets/VenueGameCard';
+import { Strip } from '@/features/venues/widgets/Strip';
+import { push } from '@/platform/navigation';
+import { Device } from '@/ui/UiKit';
+import { VenueSection } from './VenueSection';
+
+interface GamesToJoinStripProps {
+  games: ListedGame[];
+  venueId: string;
+}
+
+const most = 6;
+
+/** The section "Games to join": the first public ones at the venue, and the way to all of them. */
+export const GamesToJoinStrip = ({ games, venueId }: GamesToJoinStripProps) => {
+  if (games.length === 0) return null;
+  // The next card peeks in.
+  const width = Device.width - 102;
+  const seeAll = () => push('SeeAllGames', { type: 'venue', venue_id: venueId });
+  return (
+    <VenueSection heading="Games to join" onSeeAll={games.length > 2 ? seeAll : undefined} wide>
+      <Strip
+        items={games.slice(0, most)}
+        keyOf={({ _id }) => _id}
+        itemWidth={width}
+        renderItem={(game) => <VenueGameCard item={game} width={width} />}
+      />
+    </VenueSection>
+  );
+};
