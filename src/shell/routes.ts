@@ -17,13 +17,13 @@ export const appStackScreens: Screens = {
 
   // Venue page
   ShowmoreRules: lazy(() => import('@/features/venuePage/ShowmoreRules')),
-  VenueScreen: PlainPage,
+  VenueScreen: lazy(() => import('@/features/venuePage/VenueScreen')),
   WriteReview: lazy(() => import('@/features/venuePage/WriteReview')),
   ReviewSuccess: lazy(() => import('@/features/venuePage/ReviewSuccess')),
   ReviewsPage: lazy(() => import('@/features/venuePage/ReviewsPage')),
-  VenueImage: PlainPage,
-  OtherVenue: PlainPage,
-  VenueImagePreview: PlainPage,
+  VenueImage: lazy(() => import('@/features/venuePage/VenueImage')),
+  OtherVenue: lazy(() => import('@/features/venuePage/OtherVenue')),
+  VenueImagePreview: lazy(() => import('@/features/venuePage/VenueImagePreview')),
 
   // Booking
   Bookings: PlainPage,
