@@ -6,6 +6,9 @@ import type {
   LinkedPlace,
   LocateMeResult,
   LocationBoundsResult,
+  PlaceDetails,
+  PlacePick,
+  PlaceSuggestion,
 } from '@/domain/records';
 import { isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
@@ -66,6 +69,19 @@ export const places: Endpoints = {
     return area ? { city, locality: { ...area, cityId: city._id } } : city;
   },
 
+  // In place of an outside place search.
+  'POST places/suggestions': ({ state, body: { query } }): PlaceSuggestion[] => {
+    const typed = text(query).trim().toLowerCase();
+    return findablePlaces(state)
+      .filter(({ placeName }) => placeName.toLowerCase().includes(typed))
+      .map(({ eLoc, placeName, placeAddress }) => ({ eLoc, placeName, placeAddress }));
+  },
+  'POST places/details': ({ state, body: { eLoc } }): PlaceDetails => {
+    const place = findablePlaces(state).find((each) => each.eLoc === eLoc);
+    if (!place) throw new Refusal('There is no such place.', 404);
+    return { latitude: place.latitude, longitude: place.longitude };
+  },
+
   'POST v2/user/loc_recent_searches': ({ state, me }) => state.places[me._id] ?? [],
   'POST v2/user/add_loc_search_history': (call) => remember(call),
   'POST v2/user/add_loc_search_history_new': (call) => remember(call),
@@ -93,6 +109,26 @@ const otherCities: [name: string, ...position: LatLong][] = [
   ['Mumbai', 19.076, 72.8777],
   ['Delhi', 28.6139, 77.209],
   ['Kolkata', 22.5726, 88.3639],
+];
+
+const findablePlaces = ({ areas }: State): PlacePick[] => [
+  ...Object.values(areas).map(({ _id, locality_name, cityId, zone, coordinates }) => {
+    const [latitude, longitude] = coordinates.coordinates;
+    return {
+      eLoc: _id,
+      placeName: locality_name,
+      placeAddress: `${zone}, ${cityId.city}`,
+      latitude,
+      longitude,
+    };
+  }),
+  ...otherCities.map(([name, latitude, longitude]) => ({
+    eLoc: slug(name),
+    placeName: name,
+    placeAddress: 'India',
+    latitude,
+    longitude,
+  })),
 ];
 
 /** The areas of the city that a saved place or a city's own record names. */

@@ -58,9 +58,9 @@ export const appStackScreens: Screens = {
   JoinRequest: PlainPage,
 
   // Home and places
-  Location: PlainPage,
-  LocationOutOfBounds: PlainPage,
-  OldLocation: PlainPage,
+  Location: lazy(() => import('@/features/home/LocationSearchScreen')),
+  LocationOutOfBounds: lazy(() => import('@/features/home/LocationOutOfBoundsScreen')),
+  OldLocation: lazy(() => import('@/features/home/OldLocationSearchScreen')),
 
   // Joining
   GameDetails: PlainPage,

@@ -1,5 +1,13 @@
-import type { ApiReply, City, LatLong, LinkedPlace, LocateMeResult } from '@/domain/records';
-import { ask } from '@/server/ask';
+import type {
+  ApiReply,
+  Area,
+  City,
+  LatLong,
+  LinkedPlace,
+  LocateMeResult,
+  UserLocation,
+} from '@/domain/records';
+import { ask, carriesList } from '@/server/ask';
 
 /** Finds a city, or an area of it, by the words of the website's addresses; null for an unknown one. */
 export const getLinkLocation = (city: string, area: string | null) =>
@@ -12,3 +20,16 @@ export const reverseGeoCoding = async ([lat, lng]: LatLong) => {
   const { results = [] } = answer.reply as ApiReply & Partial<LocateMeResult>;
   return results[0];
 };
+
+const list = { accepts: carriesList };
+
+/** The player's place goes with these questions. */
+type Asker = Partial<UserLocation>;
+
+export const getActiveCities = (place: Asker) => ask<City[]>('post', 'v2/venue/active_cities', place, list);
+
+export const getPopularAreas = (place: Asker) =>
+  ask<Area[]>('post', 'v2/venue/city_popular_areas', place, list);
+
+export const searchArea = (area: string, city: Asker) =>
+  ask<Area[]>('post', 'v2/venue/app_search_city_and_area', { area, city }, list);

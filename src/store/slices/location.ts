@@ -1,6 +1,6 @@
-import type { Area, City, LatLong } from '@/domain/records';
+import type { Area, City, LatLong, UserLocation } from '@/domain/records';
 import { locationConstants } from '../actionTypes';
-import { type Missing, set, slice } from '../slice';
+import { set, slice } from '../slice';
 
 export interface LocationState {
   /** Of the chosen point. */
@@ -9,8 +9,8 @@ export interface LocationState {
   city_loading: boolean;
   /** In the city of the chosen point. */
   popular_areas: Area[];
-  /** Picked in the area picker, with its popular areas. */
-  selected_city: City | Missing;
+  /** The place whose city is searched for areas, and the popular ones there. */
+  selected_city: Partial<UserLocation>;
   search_popular_areas: Area[];
 }
 

@@ -5,6 +5,7 @@ import {
   mdiCalendarCheck,
   mdiCameraPlus,
   mdiCashRefund,
+  mdiCity,
   mdiCityVariant,
   mdiCloudDownload,
   mdiContacts,
@@ -70,6 +71,7 @@ export const accountDrawings: Drawings = {
   ...inColours(mdiReceiptText, { [blue]: 'breakupIcon' }),
   ...inColours(mdiForum, { [blue]: 'chat_blue' }),
   ...inColours(mdiAccountGroup, { [blue]: 'club_blue', [white]: 'club' }),
+  ...inColours(mdiCity, { [grey]: 'city' }),
   gps: { shapes: mdiCrosshairsGps, tint: blue },
 
   ...inOneColour(fade('#6FA4FF', '#2769DA'), {

@@ -102,7 +102,7 @@ export const coreDrawings: Drawings = {
     [white]: 'person_white_2.5 Person',
     [grey]: 'profile-2 bold-profile profile',
   }),
-  ...inColours(mdiMapMarker, { [blue]: 'Location location' }),
+  ...inColours(mdiMapMarker, { [blue]: 'Location location', [grey]: 'location_grey' }),
   rupee_white_3_slash: { shapes: [{ d: mdiCurrencyInr }, { d: 'M4 20L20 4', line: 1.5 }], tint: grey },
   settings: { shapes: mdiCog },
 

@@ -1,0 +1,125 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { Area, UserLocation } from '@/domain/records';
+import { clearLocationResults, recentLocationSearch } from '@/store/actions/recentPlaces';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { pickPlace, placeOfArea, popularAreas } from './areas';
+import { searchArea } from './requests';
+import { placeName } from './rules';
+import { usePick } from './usePick';
+import { useSearch } from './useSearch';
+import { PickerFrame } from './widgets/PickerFrame';
+import { PlaceListTitle, PlaceRow, PlacesShimmer } from './widgets/PlaceRow';
+import { SearchField } from './widgets/SearchField';
+import { NothingFound, PoweredBy } from './widgets/SearchOutcome';
+
+/** Finds an area of one city by its name. */
+const LocationSearchScreen = () => {
+  const dispatch = useAppDispatch();
+  const { isBusy, failure, pick } = usePick();
+  const city = useAppSelector(({ locationReducer }) => locationReducer.selected_city);
+  const { text, change, search } = useSearch((typed) => searchArea(typed, city));
+
+  const usual = useUsualAreas();
+
+  const pickArea = (place: UserLocation) => pick(() => dispatch(pickPlace(place)));
+
+  const found = () => {
+    if (search.state === 'idle') return <UsualAreas {...usual} onPick={pickArea} />;
+    if (search.state === 'searching') return <PlacesShimmer rows={2} hasTitle={false} />;
+    if (search.state === 'failed')
+      return <LoadFailed message={search.message} onRetry={() => change(text)} />;
+    if (search.places.length === 0) return <NothingFound text={text.trim()} />;
+    return (
+      <>
+        <AreaRows areas={search.places} onPick={pickArea} />
+        {search.places.length > 5 && <PoweredBy />}
+        <View style={styles.note}>
+          <Text ul mb={4} c={Colors.WHITE_WHITE_1}>
+            Note
+          </Text>
+          <Text c={Colors.WHITE_2_5}>Only showing areas from {city.city}.</Text>
+        </View>
+      </>
+    );
+  };
+
+  return (
+    <PickerFrame title={`Pick an area in ${city.city}`} isBusy={isBusy} failure={failure}>
+      <SearchField text={text} placeholder={`Search for areas in ${city.city}`} onChange={change} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.content}
+      >
+        {found()}
+      </ScrollView>
+    </PickerFrame>
+  );
+};
+
+interface Picking {
+  onPick: (place: UserLocation) => void;
+}
+
+/** What the player picked before in this city, and what others like to pick. */
+const UsualAreas = ({ failure, load, onPick }: Picking & ReturnType<typeof useUsualAreas>) => {
+  const popular = useAppSelector(({ locationReducer }) => locationReducer.search_popular_areas);
+  const { recent_loc_search, search_loc_loading } = useAppSelector(({ userReducer }) => userReducer);
+  if (search_loc_loading) return <PlacesShimmer rows={2} />;
+  const recent = recent_loc_search.filter((place) => 'locality' in place).slice(0, 10);
+  return (
+    <>
+      {recent.length > 0 && <PlaceListTitle text="Recent searches" />}
+      {recent.map((place) => (
+        <PlaceRow key={place.locality} name={placeName(place)} onPress={() => onPick(place)} />
+      ))}
+      {popular.length > 0 && <PlaceListTitle text="Popular areas" />}
+      <AreaRows areas={popular.slice(0, 10)} onPick={onPick} />
+      {failure && popular.length === 0 ? <LoadFailed message={failure} onRetry={load} /> : null}
+    </>
+  );
+};
+
+const useUsualAreas = () => {
+  const dispatch = useAppDispatch();
+  const { cityId } = useAppSelector(({ locationReducer }) => locationReducer.selected_city);
+  const user_id = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const [failure, setFailure] = useState('');
+
+  const load = async () => {
+    setFailure('');
+    dispatch(recentLocationSearch({ user_id, cityId: cityId ?? undefined }));
+    const areas = await dispatch(popularAreas());
+    if (!areas.ok) setFailure(areas.message);
+  };
+
+  useEffect(() => {
+    load();
+    return () => {
+      dispatch(clearLocationResults());
+    };
+  }, []);
+
+  return { failure, load };
+};
+
+const AreaRows = ({ areas, onPick }: Picking & { areas: Area[] }) =>
+  areas.map((area) => (
+    <PlaceRow key={area._id} name={area.locality_name} onPress={() => onPick(placeOfArea(area))} />
+  ));
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 8, paddingBottom: 48 },
+  note: {
+    marginTop: 16,
+    marginHorizontal: 16,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: Colors.BLACK_CARD_BLACK,
+  },
+});
+
+export default LocationSearchScreen;
