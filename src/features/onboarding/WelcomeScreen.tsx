@@ -3,26 +3,28 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StatusBar, StyleSheet } from 'react-native';
 import { customCleverTapEvent, initialMixPanelEvent } from '@/platform/analytics';
 import { push } from '@/platform/navigation';
-import { clearCredentials } from '@/platform/storage';
+import { useAppDispatch } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Device, Typo, View } from '@/ui/UiKit';
+import { forgetPlayer } from './actions';
 import { Carousal } from './widgets/Carousal';
 import { Stage } from './widgets/Slides';
 
 /** What a new player sees first. */
 const WelcomeScreen = () => {
+  const dispatch = useAppDispatch();
   const [below] = useState(() => new Animated.Value(300));
 
   useEffect(() => {
-    clearCredentials().catch(() => console.error('The stored session could not be removed.'));
+    dispatch(forgetPlayer());
     Animated.timing(below, {
       toValue: 0,
       duration: 800,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     }).start();
-  }, [below]);
+  }, [below, dispatch]);
 
   const start = () => {
     initialMixPanelEvent('Welcome - Start playing pressed');
