@@ -56,7 +56,8 @@ export const getData = async <Item>(key: string): Promise<Item | null | undefine
   try {
     const text = await keyValueStorage.getItem(key);
     return text === null ? null : JSON.parse(text);
-  } catch (error) {
-    console.error('getData error', error);
+  } catch {
+    // Without the error: it may quote the entry.
+    console.error('getData error', key);
   }
 };

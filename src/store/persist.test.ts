@@ -52,10 +52,11 @@ test('a link that arrives while the session is being restored stays parked', asy
   expect(store.getState().loginReducer).toMatchObject({ token: 'abc', deeplink: { url: 'game/g1' } });
 });
 
-test('an unreadable copy starts the app signed out', async () => {
+test('an unreadable copy starts the app signed out, and is not quoted in the log', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  await secureStorage.setItem('login', '{"token":');
+  await secureStorage.setItem('login', 'secret');
   expect((await start()).getState().loginReducer.token).toBe('');
+  expect(log.mock.calls.join()).not.toContain('secret');
   log.mockRestore();
 });
 

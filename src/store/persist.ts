@@ -49,7 +49,8 @@ export const persist = (store: Store) => {
   return {
     /** Ends also when there was nothing to restore, or nothing readable. */
     restored: restore()
-      .catch((error) => console.error('The session could not be restored', error))
+      // Without the error: it may quote the session.
+      .catch(() => console.error('The session could not be restored'))
       .then(() => {
         store.subscribe(follow);
         follow();
