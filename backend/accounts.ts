@@ -49,7 +49,6 @@ export const accounts: Endpoints = {
     return user ? userRecord(state, user) : null;
   },
   'POST v2/user/modify_user/:user_id': (call) => changeUser(call),
-  'POST user/edit_user/:user_id': (call) => changeUser(call),
   'POST user/upload_user_image/profile': async ({ state, me, body }) => {
     const picture = await receivePicture(state, body.image);
     dropPicture(state, me.profile_picture);
