@@ -197,11 +197,13 @@ describe('a venue', () => {
   });
 
   test('names its neighbours of the same sport and what the player may do', async () => {
-    const near = async () => ask<CloseByVenues>('near_by_venues/shuttle_house_badminton');
-    const { close_by_venue, edit_review, reviews } = await near();
+    const path = 'near_by_venues/shuttle_house_badminton';
+    const near = async () => ask<CloseByVenues>(path);
+    backend.state.reviews = {};
+    const { close_by_venue, ...own } = await near();
     expect(ids(close_by_venue)).toContain('ormes_road_courts_badminton');
     expect(ids(close_by_venue)).not.toContain('shuttle_house_badminton');
-    expect(edit_review).toBe(reviews.some(({ user_id }) => user_id?._id === 'user_asha'));
+    expect(own).toEqual({ reviews: [], allow_to_review: true, edit_review: false });
     await ask('rate_and_review_venue', {
       venue_id: 'shuttle_house_badminton',
       rating: 4,
@@ -210,6 +212,8 @@ describe('a venue', () => {
     const after = await near();
     expect(after.edit_review).toBe(true);
     expect(after.reviews[0].review).toBe('Good floor');
+    const guest = await backend.handle({ method: 'POST', path: `v2/venue/${path}` });
+    expect(guest.body.data).toMatchObject({ allow_to_review: false, edit_review: false });
   });
 });
 
