@@ -1,5 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CapsuleButton } from './CapsuleButton';
 import { atAngle } from './gradient';
 import { Colors } from './theme';
@@ -15,25 +17,33 @@ interface GradientButtonProps {
 }
 
 /** A call to action over the lower end of a screen, whose content fades out beneath it. */
-export const GradientButton = ({ button_text, onPress, isActive, testID, loader }: GradientButtonProps) => (
-  <LinearGradient
-    colors={['rgba(12, 12, 13, 1)', 'rgba(12, 12, 13, 0.9)', 'rgba(12, 12, 13, 0.6)', 'rgba(12, 12, 13, 0)']}
-    locations={[0.38, 0.68, 0.8, 0.98]}
-    {...atAngle(0)}
-    style={styles.bar}
-    pointerEvents="box-none"
-  >
-    <CapsuleButton
-      text={button_text}
-      onPress={onPress}
-      testID={testID}
-      loader={loader}
-      height={54}
-      colors={isActive ? ['#2B69D6', '#1C53B3'] : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
-      textstyles={[styles.text, { color: isActive ? Colors.WHITE_WHITE_1 : '#7b818c' }]}
-    />
-  </LinearGradient>
-);
+export const GradientButton = ({ button_text, onPress, isActive, testID, loader }: GradientButtonProps) => {
+  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  return (
+    <LinearGradient
+      colors={[
+        'rgba(12, 12, 13, 1)',
+        'rgba(12, 12, 13, 0.9)',
+        'rgba(12, 12, 13, 0.6)',
+        'rgba(12, 12, 13, 0)',
+      ]}
+      locations={[0.38, 0.68, 0.8, 0.98]}
+      {...atAngle(0)}
+      style={[styles.bar, { paddingBottom: Math.max(bottom, 16) + 12 }]}
+      pointerEvents="box-none"
+    >
+      <CapsuleButton
+        text={button_text}
+        onPress={onPress}
+        testID={testID}
+        loader={loader}
+        height={54}
+        colors={isActive ? ['#2B69D6', '#1C53B3'] : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
+        textstyles={[styles.text, { color: isActive ? Colors.WHITE_WHITE_1 : '#7b818c' }]}
+      />
+    </LinearGradient>
+  );
+};
 
 const styles = StyleSheet.create({
   bar: {
@@ -41,7 +51,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     width: '100%',
-    height: 138,
     paddingTop: 32,
     paddingHorizontal: 12,
     zIndex: 1,

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Animated, Platform } from 'react-native';
 import type { Venue } from '@/domain/records';
+import { go } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { favouriteVenue } from '@/store/actions/favourites';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -15,16 +17,22 @@ interface FavouriteHeartProps {
 }
 
 /** Fills at once, and empties again when the backend refuses. */
-export const FavouriteHeart = ({ venue, testID = `favourite ${venue.venue.name}` }: FavouriteHeartProps) => {
+export const FavouriteHeart = ({
+  venue,
+  testID = `favourite ${venue.venue.name}`,
+  ground = 'rgba(12, 12, 13, 0.55)',
+}: FavouriteHeartProps) => {
   const dispatch = useAppDispatch();
   const isFavourite = useAppSelector(({ userReducer }) =>
     userReducer.user_fav_venues.some((favourite) => favourite.venue._id === venue._id),
   );
+  const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
   const [wanted, setWanted] = useState<boolean>();
   const [size] = useState(() => new Animated.Value(1));
   const isFilled = wanted ?? isFavourite;
 
   const toggle = async () => {
+    if (isGuest) return go('MobileNumber');
     if (wanted !== undefined) return;
     setWanted(!isFavourite);
     size.setValue(0.6);
@@ -36,12 +44,19 @@ export const FavouriteHeart = ({ venue, testID = `favourite ${venue.venue.name}`
         Area: venue.venue.area,
       }),
     );
-    await dispatch(favouriteVenue(venue._id));
+    const answer = await dispatch(favouriteVenue(venue._id));
     setWanted(undefined);
+    if (!answer.ok) say(answer.message);
   };
 
   return (
-    <View onPress={toggle} testID={testID} aria-pressed={isFilled} hitSlop={8} style={styles.heart}>
+    <View
+      onPress={toggle}
+      testID={testID}
+      aria-pressed={isFilled}
+      hitSlop={8}
+      style={[styles.heart, { backgroundColor: ground }]}
+    >
       <Animated.View style={{ transform: [{ scale: size }] }}>
         <Picture
           name={isFilled ? 'heart' : 'heart-outline'}
