@@ -19,6 +19,7 @@ import { games } from './games';
 import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
 import { profiles } from './profiles';
+import { refunds } from './refunds';
 import { reviews } from './reviews';
 import { search } from './search';
 import { sharing } from './sharing';
@@ -41,6 +42,7 @@ const areas: Endpoints[] = [
   coupons,
   coins,
   profiles,
+  refunds,
   sharing,
   venues,
   venueLists,

@@ -1,5 +1,5 @@
 import { pathId } from '@/domain/ids';
-import type { UserRecord } from '@/domain/records';
+import type { HandleSuggestion, UserRecord } from '@/domain/records';
 import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
 import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
 import { go, startAt, thisScreen } from '@/platform/navigation';
@@ -82,7 +82,7 @@ export const alterUserEmail = (userId: string, email: string) =>
 
 /** Suggests a user name that is still free. */
 export const getPresetName = (firstName: string) =>
-  ask<{ handle: string }>('post', 'v2/user/get_unique_handle', { firstName });
+  ask<HandleSuggestion>('post', 'v2/user/get_unique_handle', { firstName });
 
 /** Loads the words that names may not hold. */
 export const fetchProfanityCheck = (): Deferred<Promise<Answer<string[]>>> => async (dispatch) => {

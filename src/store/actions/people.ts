@@ -2,7 +2,7 @@ import { pathId } from '@/domain/ids';
 import type {
   ContactMatch,
   FollowListEntry,
-  PlayerSummary,
+  FollowRequestEntry,
   SyncedContact,
   SyncedContacts,
   UserRecord,
@@ -107,8 +107,8 @@ export const sendFriendRequest =
   };
 
 /** Loads the players who ask to follow the signed-in one. */
-export const getRequests = (): Deferred<Promise<Answer<PlayerSummary[]>>> => async (dispatch) => {
-  const answer = await ask<PlayerSummary[]>('post', 'user/get_requests', {}, { accepts: carriesList });
+export const getRequests = (): Deferred<Promise<Answer<FollowRequestEntry[]>>> => async (dispatch) => {
+  const answer = await ask<FollowRequestEntry[]>('post', 'user/get_requests', {}, { accepts: carriesList });
   if (answer.ok) dispatch({ type: 'REQUEST_USER_FETCHED', payload: answer.data });
   return answer;
 };

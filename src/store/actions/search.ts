@@ -1,5 +1,5 @@
 import { pathId } from '@/domain/ids';
-import type { SearchEntry, SearchReply } from '@/domain/records';
+import type { SearchEntry, SearchHistory, SearchReply } from '@/domain/records';
 import { wait } from '@/platform/wait';
 import { type Answer, ask, carriesList } from '@/server/ask';
 import { userConstants } from '../actionTypes';
@@ -55,10 +55,10 @@ export const addSearchHistory = (body: { user_id: string; history: SearchEntry }
   ask('post', 'v2/user/add_search_history', body);
 
 export const deleteSearchHistory =
-  (entryId: string, body: { user_id: string }): Deferred<Promise<Answer<{ history: SearchEntry[] }>>> =>
+  (entryId: string, body: { user_id: string }): Deferred<Promise<Answer<SearchHistory>>> =>
   async (dispatch) => {
     const path = `v2/user/delete_search_history/${pathId(entryId)}`;
-    const answer = await ask<{ history: SearchEntry[] }>('post', path, body);
+    const answer = await ask<SearchHistory>('post', path, body);
     if (answer.ok) dispatch(replaceHistory(answer.data.history));
     return answer;
   };

@@ -1,4 +1,11 @@
-import type { FollowListEntry, LatLong, ParkedDeepLink, PlayerSummary, UserRecord } from '@/domain/records';
+import type {
+  FollowListEntry,
+  FollowRequestEntry,
+  LatLong,
+  ParkedDeepLink,
+  PlayerSummary,
+  UserRecord,
+} from '@/domain/records';
 import { loginConstants } from '../actionTypes';
 import { set, slice } from '../slice';
 
@@ -36,7 +43,7 @@ export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
   phone?: string;
   location?: LatLong;
   /** Players who ask to follow the signed-in one. */
-  request_users?: PlayerSummary[];
+  request_users?: FollowRequestEntry[];
 }
 
 const nobody: UserRecord = {
