@@ -4,7 +4,7 @@ import { instance } from '@/server/client';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { delayReply, startSession } from '../../../tests/session';
 import { store } from '../store';
-import { currentSearchLatLng, lastLocation, saveLastLocation, saveLastLocationNew } from './places';
+import { saveLastLocation, saveLocationGetData } from './places';
 import {
   addLocSearchHistory,
   addLocSearchHistory1,
@@ -53,6 +53,38 @@ describe('choosing a place', () => {
     expect(backend.state.users.user_asha.location).toEqual(place);
   });
 
+  const near = [13.007, 80.2571];
+  const far = [28.52, 77.2];
+  const served = { cityId: 'chennai', city: 'Chennai', zone: 'South Chennai' };
+  test.each([
+    { at: near, names: { locality: 'Adyar', city: 'Madras' }, saved: { ...served, locality: 'Adyar' } },
+    { at: near, names: undefined, saved: { ...served, locality: '' } },
+    {
+      at: far,
+      names: { locality: '', subDistrict: 'Saket', city: 'Delhi' },
+      saved: { cityId: null, city: 'Delhi', zone: null, locality: 'Saket' },
+    },
+  ])('by its position saves $saved.locality in $saved.city', async ({ at, names, saved }) => {
+    await store.dispatch(saveLocationGetData(at as LatLong, names));
+    expect(backend.state.users.user_asha.location).toEqual({ ...saved, lat: at[0], lng: at[1] });
+    expect(state()).toMatchObject({
+      area: saved.locality,
+      positions: [at, at, at],
+      outside: saved.cityId === null,
+    });
+  });
+
+  test('has the tabs load anew, but not for the place that they show already', async () => {
+    const isDue = () => store.getState().userReducer.locaiton_changed;
+    await store.dispatch(saveLastLocation(adyar, me._id, positionOf(adyar)));
+    expect(isDue()).toBe(true);
+    store.dispatch({ type: 'NEW_LOCATION', payload: false });
+    await store.dispatch(saveLocationGetData(positionOf(adyar), adyar));
+    expect(isDue()).toBe(false);
+    await store.dispatch(saveLocationGetData(positionOf(porur), porur));
+    expect(isDue()).toBe(true);
+  });
+
   test('that fails leaves the player where they were', async () => {
     await store.dispatch(saveLastLocation(adyar, me._id, positionOf(adyar)));
     const before = state();
@@ -63,8 +95,7 @@ describe('choosing a place', () => {
     instance.defaults.adapter = noNetwork;
     for (const save of [
       () => store.dispatch(saveLastLocation(porur, me._id, positionOf(porur))),
-      () => store.dispatch(saveLastLocationNew(porur, me._id)),
-      () => store.dispatch(currentSearchLatLng(positionOf(porur))),
+      () => store.dispatch(saveLocationGetData(positionOf(porur), porur)),
     ]) {
       expect(await save()).toMatchObject({ ok: false, offline: true });
       expect(state()).toEqual(before);
@@ -72,8 +103,8 @@ describe('choosing a place', () => {
   });
 
   test('while an earlier save is on its way ends at the place chosen last', async () => {
-    const arrive = delayReply('v2/user/save_last_location');
-    const first = store.dispatch(lastLocation(delhi, me._id));
+    const arrive = delayReply('v2/venue/user_loc_out_of_boudnds');
+    const first = store.dispatch(saveLocationGetData(positionOf(delhi), delhi));
     await store.dispatch(saveLastLocation(adyar, me._id, positionOf(adyar)));
     arrive();
     expect(await first).toBeUndefined();

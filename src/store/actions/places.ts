@@ -1,5 +1,4 @@
 import type {
-  GeocodedPlace,
   LatLong,
   LocationBoundsResult,
   LocationFlowConfig,
@@ -17,7 +16,7 @@ import {
 import { batch, type Deferred, type StoreAction } from '../store';
 import { latest } from './latest';
 
-type PickedArea = GeocodedPlace | (Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>);
+type PickedArea = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
 
 /** What a position is called, as far as that is known. */
 export type PlaceNames = Partial<Pick<UserLocation, 'city' | 'locality' | 'subDistrict'>>;
@@ -26,14 +25,12 @@ export type PlaceNames = Partial<Pick<UserLocation, 'city' | 'locality' | 'subDi
 type Save = Deferred<Promise<Answer<UserRecord> | undefined>>;
 
 const newSave = latest();
-const newPosition = latest();
 
 /** Saves the player's area and moves the whole app there. */
 export const saveLastLocation =
   (area: PickedArea, userId: string, coordinates: LatLong): Save =>
   async (dispatch, getState) => {
     const isLatest = newSave();
-    newPosition();
     const before = getState().userReducer.current_loc;
     dispatch(batch(locationLoading(true), currentCoordinates(coordinates)));
     // The question goes first: it changes nothing, so a failure of either leaves the player where they were.
@@ -66,7 +63,6 @@ export const saveLocationGetData =
   (coordinates: LatLong, names: PlaceNames = {}): Save =>
   async (dispatch, getState) => {
     const isLatest = newSave();
-    newPosition();
     const bounds = await ask<LocationBoundsResult>('post', 'v2/venue/user_loc_out_of_boudnds', {
       loc: coordinates,
     });
@@ -93,50 +89,6 @@ export const saveLocationGetData =
       ),
     );
     return saved;
-  };
-
-/** Saves the area and nothing else: the app stays at the coordinates that it has. */
-export const lastLocation =
-  (area: PickedArea, userId: string): Save =>
-  async (dispatch) => {
-    const isLatest = newSave();
-    const saved = await saveArea(area, userId);
-    if (!isLatest()) return;
-    dispatch(saved.ok ? batch(...areaSaved(area, saved.data)) : locationLoading(false));
-    return saved;
-  };
-
-/** As `lastLocation`, with the loader up meanwhile. */
-export const saveLastLocationNew =
-  (area: PickedArea, userId: string): Save =>
-  async (dispatch) => {
-    dispatch(locationLoading(true));
-    return dispatch(lastLocation(area, userId));
-  };
-
-/** Moves the app to a position that is not saved as the player's area. */
-export const currentSearchLatLng =
-  (coordinates: LatLong | []): Deferred<Promise<Answer<boolean> | undefined>> =>
-  async (dispatch) => {
-    if (coordinates.length === 0) return;
-    const isLatest = newPosition();
-    const bounds = await askBounds(coordinates);
-    if (!isLatest()) return;
-    if (bounds.ok) dispatch(batch(currentCoordinates(coordinates), ...movedTo(coordinates, bounds.data)));
-    return bounds;
-  };
-
-/** The chosen area's coordinates are known; without any, nothing changes. */
-export const saveLocation1 =
-  (coordinates: LatLong | []): Deferred =>
-  (dispatch) => {
-    if (coordinates.length === 0) return;
-    dispatch(
-      batch(
-        { type: locationConstants.SELECTED_LOCATION, payload: coordinates },
-        { type: userConstants.LOCATION_UPDATED, payload: coordinates },
-      ),
-    );
   };
 
 export const locationLoading = (payload: boolean) => ({ type: locationConstants.LOCATION_LOADING, payload });
