@@ -1,4 +1,5 @@
 import { pathId } from '@/domain/ids';
+import { followedBy } from '@/domain/pages';
 import type {
   ContactMatch,
   FollowListEntry,
@@ -82,9 +83,8 @@ const loadFollows =
     const answer = await ask<FollowListEntry[]>('post', path, { skip }, { accepts: carriesList });
     if (answer.ok) {
       const held = getState().loginReducer[list.field].slice(0, skip);
-      const fresh = answer.data.filter(({ _id }) => !held.some((entry) => entry._id === _id));
       const isLast = answer.data.length < pageSize;
-      dispatch({ type: isLast ? list.lastPage : list.page, payload: [...held, ...fresh] });
+      dispatch({ type: isLast ? list.lastPage : list.page, payload: followedBy(held, answer.data) });
     } else {
       dispatch({ type: list.loading, payload: false });
     }
