@@ -46,6 +46,11 @@ export const VenueCover = ({ venue: { venue }, scrolled, onBack, onShare, onPres
         colors={['rgba(12, 12, 13, 0.65)', 'rgba(12, 12, 13, 0)']}
         style={styles.shade}
       />
+      <LinearGradient
+        pointerEvents="none"
+        colors={['rgba(12, 12, 13, 0)', Colors.BLACK_BG_BLACK]}
+        style={styles.fade}
+      />
       <View row style={[styles.controls, { top }]}>
         <CoverControl icon="back-button" onPress={onBack} testID="back" />
         <CoverControl icon="venue-share-new" onPress={onShare} testID="share" />
@@ -75,6 +80,7 @@ const follow = (scrolled: Animated.Value) => ({
 const styles = StyleSheet.create({
   cover: { height: coverHeight, backgroundColor: Colors.DARK_GREY, transformOrigin: 'bottom' },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 130 },
+  fade: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 96 },
   controls: { position: 'absolute', left: 16, right: 16, justifyContent: 'space-between' },
   counter: {
     position: 'absolute',
