@@ -18,13 +18,20 @@ export const findSeen = (words: string, exactly: boolean): HTMLElement | null =>
     return matches(element.textContent) && ![...element.children].some((child) => matches(child.textContent));
   });
 
+  const isOnTop = (element: HTMLElement) => {
+    const box = element.getBoundingClientRect();
+    if (!box.width || !box.height) return false;
+    const top = document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
+    return top !== null && (element.contains(top) || top.contains(element));
+  };
+
   for (const element of found.reverse()) {
     if (!element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
-    element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-    const box = element.getBoundingClientRect();
-    if (!box.width || !box.height) continue;
-    const top = document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
-    if (top && (element.contains(top) || top.contains(element))) return element;
+    // At the edge of the screen a bar may lie over it, as a person would notice and scroll on.
+    for (const block of ['nearest', 'center'] as const) {
+      element.scrollIntoView({ block, inline: 'nearest' });
+      if (isOnTop(element)) return element;
+    }
   }
   return null;
 };

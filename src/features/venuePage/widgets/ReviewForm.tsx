@@ -22,6 +22,7 @@ interface ReviewFormProps {
   given?: Review;
 }
 
+/** Fills the screen below its header; what it says of a save lies over both. */
 export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
   const [rating, setRating] = useState(Number(given?.rating ?? 0));
   const [text, setText] = useState(given?.review ?? '');
@@ -32,7 +33,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
   const isChanged = !given || text !== (given.review ?? '') || rating !== Number(given.rating);
 
   return (
-    <View f={1}>
+    <>
       <View animate delay={100} f={1}>
         <ScrollView
           ref={scroller}
@@ -105,7 +106,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
         }}
         isRed
       />
-    </View>
+    </>
   );
 };
 
@@ -144,7 +145,7 @@ const useRoomForKeyboard = () => {
   const [isWriting, setWriting] = useState(false);
 
   useEffect(() => {
-    scroller.current?.scrollTo({ y: isWriting ? 230 : 0, animated: true });
+    scroller.current?.scrollTo({ y: isWriting ? 206 : 0, animated: true });
   }, [isWriting]);
   useEffect(() => {
     const listener = Keyboard.addListener('keyboardDidHide', () => Keyboard.dismiss());
@@ -185,8 +186,11 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 23,
     color: Colors.WHITE_WHITE_1,
+    // Its border shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
-  activeBox: { borderColor: Colors.BLUE_BLUE_2 },
+  activeBox: { borderColor: Colors.BLUE_BLUE_1 },
   counter: {
     marginTop: 8,
     fontFamily: 'Nexa-TextRegular',

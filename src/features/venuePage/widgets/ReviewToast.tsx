@@ -14,7 +14,7 @@ export const ReviewToast = () => {
     if (!review_toast) return;
     const timer = setTimeout(() => dispatch(clearReviewToast()), stays);
     return () => clearTimeout(timer);
-  }, [review_toast]);
+  }, [review_toast, review_text]);
 
   const icon = review_text === 'Your review has been edited' ? 'green-star' : 'delete-icon';
   return review_toast && <ToastBanner icon={icon} subtext={review_text} />;
