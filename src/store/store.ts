@@ -48,7 +48,8 @@ const rootReducer = (state: RootState | undefined, action: StoreAction): RootSta
     return payload.reduce(rootReducer, state ?? slices(undefined, action));
   }
   if (action.type === 'VENUE_RATED' && state) {
-    return rateVenue(state, (action as ReturnType<typeof venueRated>).payload);
+    const { payload } = action as ReturnType<typeof venueRated>;
+    return slices(rateVenue(state, payload), action);
   }
   return slices(action.type === 'LOGOUT' ? undefined : state, action);
 };

@@ -37,11 +37,8 @@ export interface CommonState {
   recent_chats: (ShareablePlayer | Club)[];
   recent_chat_loading: boolean;
   sent_invites: SentGameInvite[];
-  send_invite_loading: boolean;
   selected_user_invite: string;
   sent_club_invites: SentClubInvite[];
-  selected_club_user: string;
-  reload_invite: boolean;
 
   /** The current game's post on the Lumo feed. */
   game_feed: Partial<FeedPost>;
@@ -61,7 +58,6 @@ export interface CommonState {
   /** A push that came while the app was open, and whether its banner shows. */
   notifcation_data: Partial<PushNotification>;
   notifcation_foreground: boolean;
-  notification_triggred: boolean;
 }
 
 const noTargets = { recent_chats: [], single_chats: [], group_chats: [] };
@@ -84,11 +80,8 @@ const initial: CommonState = {
   ...noTargets,
   recent_chat_loading: true,
   sent_invites: [],
-  send_invite_loading: false,
   selected_user_invite: '',
   sent_club_invites: [],
-  selected_club_user: '',
-  reload_invite: false,
 
   game_feed: {},
   post_on_lumo_loading: false,
@@ -102,7 +95,6 @@ const initial: CommonState = {
   current_Channel_Id: '',
   notifcation_data: {},
   notifcation_foreground: false,
-  notification_triggred: false,
 };
 
 export const commonReducer = slice<CommonState>(initial, {
@@ -139,15 +131,9 @@ export const commonReducer = slice<CommonState>(initial, {
     recent_chat_loading: false,
   }),
   [commonConstants.GROUP_CHATS]: (group_chats: Club[]) => ({ group_chats, recent_chat_loading: false }),
-  [commonConstants.SENDING_INVITE]: set('send_invite_loading'),
-  [commonConstants.SENT_INVITES]: (sent_invites: SentGameInvite[]) => ({
-    sent_invites,
-    send_invite_loading: false,
-  }),
+  [commonConstants.SENT_INVITES]: set('sent_invites'),
   [commonConstants.SELECTED_USER_INVITE]: set('selected_user_invite'),
   [commonConstants.CLUB_INVITES]: set('sent_club_invites'),
-  [commonConstants.SELECTED_CLUB_USER]: set('selected_club_user'),
-  [commonConstants.RELOAD_THE_PAGE]: set('reload_invite'),
 
   [commonConstants.GAME_FEED_VIA_INVITE]: set('game_feed'),
   [commonConstants.POSTON_LUMO_LOADING]: set('post_on_lumo_loading'),
@@ -166,7 +152,6 @@ export const commonReducer = slice<CommonState>(initial, {
   [commonConstants.SET_CURRENT_CHANNEL_ID]: set('current_Channel_Id'),
   [commonConstants.NOTIFICATION_OBJECT]: set('notifcation_data'),
   [commonConstants.NOTIFICATION_TOGGLE]: set('notifcation_foreground'),
-  [commonConstants.NOTIFICATION_RECEIVED]: set('notification_triggred'),
 });
 
 type Dots = Pick<CommonState, 'lumoNotification' | 'messageNotification' | 'alertNotification'>;

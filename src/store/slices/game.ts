@@ -59,7 +59,6 @@ export interface GameState extends Votes {
   upcoming_games: GamesByMonth;
   past_games: GamesByMonth;
   cancelled_games: GamesByMonth;
-  your_games_loading: boolean;
   /** How many of each list are loaded. */
   game_limits: { past_games_skip: number; cancelled_games_skip: number };
 
@@ -110,13 +109,6 @@ export type GamesByMonth = Record<string, ListedGame[]>;
 
 const noVotes: Votes = { mvp: '', votes: '', voting: '', playersObject: '', votedFor: '' };
 
-const noYourGames = {
-  upcoming_games: {},
-  past_games: {},
-  cancelled_games: {},
-  game_limits: { past_games_skip: 0, cancelled_games_skip: 0 },
-};
-
 const noFeed = { gamesData: [], bill: {}, upcoming_game: [], invites: [], to_follow: [], clubs: [] };
 
 const initial: GameState = {
@@ -141,8 +133,10 @@ const initial: GameState = {
   game_request_loading: true,
   game_request_status: false,
 
-  ...noYourGames,
-  your_games_loading: true,
+  upcoming_games: {},
+  past_games: {},
+  cancelled_games: {},
+  game_limits: { past_games_skip: 0, cancelled_games_skip: 0 },
 
   newReceiptLoading: false,
   walletTransactionsLoading: false,
@@ -213,8 +207,6 @@ export const gameReducer = slice<GameState>(initial, {
   [gameConstants.GAME_REQUESTS_LOADING]: set('game_request_loading'),
   [gameConstants.GAME_JOIN_REQUEST_LOADING]: set('game_request_status'),
 
-  [gameConstants.YOUR_GAMES_LOADING]: set('your_games_loading'),
-  [gameConstants.CLEAR_GAMES]: (loading: boolean) => ({ ...noYourGames, your_games_loading: loading }),
   [gameConstants.UPCOMING_GAMES]: set('upcoming_games'),
   [gameConstants.PAST_GAMES]: set('past_games'),
   [gameConstants.CANCELLED_GAMES]: set('cancelled_games'),

@@ -1,7 +1,6 @@
 import type {
   FollowListEntry,
   FollowRequestEntry,
-  LatLong,
   ParkedDeepLink,
   PlayerSummary,
   UserRecord,
@@ -13,11 +12,8 @@ const loadingFlags = {
   otp_is_loading: false,
   otp_verify_loading: false,
   modify: false,
-  edit_loading: false,
-  check_user_loading: false,
   user_follow_following_fetching: false,
   account_loading: false,
-  isAppLoading: false,
 };
 
 export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
@@ -25,11 +21,6 @@ export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
   user: UserRecord;
   /** The session's; "" while signed out. */
   token: string;
-  profile_reload: boolean;
-  /** The typed user name is taken. */
-  user_name_exits: boolean;
-  /** The user name last looked up. */
-  user_name: string;
   /** Players found in the phone's address book. */
   contacts: PlayerSummary[];
   user_follower: FollowListEntry[];
@@ -41,7 +32,6 @@ export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
   /** A link that waits for the player to sign in. */
   deeplink: ParkedDeepLink | null;
   phone?: string;
-  location?: LatLong;
   /** Players who ask to follow the signed-in one. */
   request_users?: FollowRequestEntry[];
 }
@@ -70,9 +60,6 @@ const initial: LoginState = {
   ...loadingFlags,
   user: nobody,
   token: '',
-  profile_reload: false,
-  user_name_exits: false,
-  user_name: '',
   contacts: [],
   user_follower: [],
   user_following: [],
@@ -87,7 +74,6 @@ const setUser = (user: Partial<UserRecord>) => ({ user: { ...nobody, ...user } }
 export const loginReducer = slice<LoginState>(initial, {
   SET_USER: (user: UserRecord) => ({ ...setUser(user), phone: user.phone }),
   SET_TOKEN: set('token'),
-  PROFILE_RELOAD: set('profile_reload'),
   REQUEST_USER_FETCHED: set('request_users'),
   // The mobile-number screen starts anew, but the link that led there still waits for the sign-in.
   RESET1: (_, { deeplink }) => ({ ...initial, deeplink }),
@@ -104,25 +90,9 @@ export const loginReducer = slice<LoginState>(initial, {
     modify: false,
     otp_verify_loading: false,
   }),
-  [loginConstants.EDIT_PROFILE]: set('edit_loading'),
-  [loginConstants.UPDATE_PROFILE]: (user: UserRecord) => ({ ...setUser(user), edit_loading: false }),
   [loginConstants.LOADING_ACCOUNT_UPDATE]: set('account_loading'),
   [loginConstants.CONTACT_RESULT]: (contacts: PlayerSummary[]) => ({ contacts, modify: false }),
-  [loginConstants.LAT_LONG]: (location: LatLong) => ({ location, modify: false }),
   [loginConstants.FETCH_PROFANITY]: set('profanity'),
-
-  [loginConstants.CHECK_USER_NAME]: () => ({ check_user_loading: true, user_name_exits: false }),
-  [loginConstants.USER_NAME_EXISTS]: (user_name_exits: boolean) => ({
-    user_name_exits,
-    modify: false,
-    check_user_loading: false,
-  }),
-  [loginConstants.USER_NAME_EXISTS1]: ({ type, text }: { type: boolean; text: string }) => ({
-    user_name_exits: type,
-    user_name: text,
-    modify: false,
-    check_user_loading: false,
-  }),
 
   [loginConstants.LOAD_FOLLOWERS]: loadFollows,
   [loginConstants.LOAD_FOLLOWING]: loadFollows,
@@ -146,7 +116,6 @@ export const loginReducer = slice<LoginState>(initial, {
   }),
 
   [loginConstants.SET_DEEPLINK]: set('deeplink'),
-  [loginConstants.SET_DEEPLINK_LOADER]: set('isAppLoading'),
 });
 
 function loadFollows(loading: boolean) {

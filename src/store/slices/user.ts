@@ -5,7 +5,6 @@ import type {
   LegacyRefundStatus,
   LocationFlowConfig,
   PaymentGatewayFlags,
-  PlayerProfile,
   PlayerSummary,
   PushRegistration,
   RecentPlace,
@@ -16,7 +15,7 @@ import type {
   Venue,
 } from '@/domain/records';
 import { locationConstants, userConstants } from '../actionTypes';
-import { type Missing, set, slice } from '../slice';
+import { set, slice } from '../slice';
 
 export interface UserState {
   userID: string;
@@ -25,22 +24,18 @@ export interface UserState {
   paid_up: boolean;
   user_fav_venues: FavouriteVenue[];
   user_page_loading: boolean;
-  user_profile: PlayerProfile | Missing;
-  user_profile_loading: boolean;
   track_receipt_data: Partial<LegacyRefundStatus>;
   track_receipt_loading: boolean;
   app_details: Partial<AppBuildDetails>;
   /** The push registration sent to the backend since the start, "" for none. */
   device_token: PushRegistration | '';
   notif_denied: boolean;
-  reload_auth: boolean;
   /** Which checkout serves each flow. */
   paymentGateway: PaymentGatewayFlags;
 
   /** Of the chosen area. */
   location: LatLong | [];
   location_loading: boolean;
-  location_enabled?: boolean;
   /** The area last saved for the player. */
   user_location: Partial<UserLocation>;
   /** Where the device last was. */
@@ -76,14 +71,11 @@ const initial: UserState = {
   paid_up: true,
   user_fav_venues: [],
   user_page_loading: true,
-  user_profile: {},
-  user_profile_loading: false,
   track_receipt_data: {},
   track_receipt_loading: true,
   app_details: {},
   device_token: '',
   notif_denied: false,
-  reload_auth: false,
   paymentGateway: {
     book_slot_juspay_new: false,
     pay_to_join_juspay_new: false,
@@ -113,8 +105,6 @@ export const userReducer = slice<UserState>(initial, {
   [userConstants.USER_PAID_UP_STATUS]: set('paid_up'),
   [userConstants.USER_FAV_VENUS]: set('user_fav_venues'),
   [userConstants.MY_PROFILE_LOADING]: set('user_page_loading'),
-  [userConstants.USER_PROFILE]: set('user_profile'),
-  [userConstants.USER_PROFILE_LOADING]: set('user_profile_loading'),
   [userConstants.TRACK_RECEIPT_LOADING]: (loading: boolean) => ({
     track_receipt_loading: loading,
     track_receipt_data: {},
@@ -126,7 +116,6 @@ export const userReducer = slice<UserState>(initial, {
   [userConstants.APP_BUILD_DETAILS]: set('app_details'),
   [userConstants.USER_DEVICE_TOKEN]: set('device_token'),
   [userConstants.NOTIFICATION_DENIED]: set('notif_denied'),
-  [userConstants.RELOAD_AUTH_PAGE]: set('reload_auth'),
   [userConstants.SET_PAYMENTGATEWAY]: set('paymentGateway'),
 
   [userConstants.LOCATION_UPDATED]: (location: LatLong) => ({ location, location_loading: false }),
@@ -136,7 +125,7 @@ export const userReducer = slice<UserState>(initial, {
   [userConstants.NEW_LOCATION_ADDED]: set('new_location_added'),
   [userConstants.NEW_LOCATION]: set('locaiton_changed'),
   [locationConstants.LOCATION_LOADING]: set('location_loading'),
-  [locationConstants.SELECTED_LOCATION]: (location: LatLong) => ({ location, location_enabled: true }),
+  [locationConstants.SELECTED_LOCATION]: set('location'),
   [locationConstants.CURRENT_COORDINATES]: set('current_loc'),
   [locationConstants.LOCATION_RECENT_SEARCHES_LOADING]: set('search_loc_loading'),
   [locationConstants.LOCATION_RECENT_SEARCHES]: (recent_loc_search: RecentPlace[]) => ({

@@ -13,6 +13,7 @@ import type {
   VenueCollection,
 } from '@/domain/records';
 import { commonConstants, venueConstants } from '../actionTypes';
+import type { RatedVenue } from '../rateVenue';
 import { type Missing, set, slice } from '../slice';
 
 /** What a venue's page shows. */
@@ -48,6 +49,8 @@ export interface VenueState {
   your_review_loading: boolean;
   /** A review is being written, changed or deleted. */
   review_loading: boolean;
+  /** The last new rating of any venue, for pages that keep copies of their own. */
+  rated?: RatedVenue;
 
   /** One sport's, as filtered. */
   venues: Venue[];
@@ -184,6 +187,7 @@ export const venueReducer = slice<VenueState>(initial, {
     allow_to_review: saved.allow_to_review,
     review_loading: false,
   }),
+  VENUE_RATED: set('rated'),
   [commonConstants.FETCH_YOUR_REVIEW]: (loading: boolean) => ({
     your_review_loading: loading,
     your_review: {},
