@@ -34,10 +34,10 @@ test('brings the session back at the next start, but no loading flag', async () 
 });
 
 test('fields that an older copy lacks keep their first values, and its loading flags are dropped', async () => {
-  const older = { token: 'abc', user: { _id: 'u1' }, contacts: [{ _id: 'u2' }], edit_loading: true };
+  const older = { token: 'abc', user: { _id: 'u1' }, contacts: [{ _id: 'u2' }], modify: true };
   await keyValueStorage.setItem('login', JSON.stringify(older));
   const { loginReducer } = (await start()).getState();
-  expect(loginReducer).toMatchObject({ token: 'abc', contacts: [{ _id: 'u2' }], edit_loading: false });
+  expect(loginReducer).toMatchObject({ token: 'abc', contacts: [{ _id: 'u2' }], modify: false });
   expect(loginReducer.user).toMatchObject({ _id: 'u1', sent_requests: [] });
   expect(await keyValueStorage.getItem('login')).toBeNull();
   expect(await kept()).toEqual(older);
