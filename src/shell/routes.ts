@@ -1,5 +1,6 @@
 import { type ComponentType, lazy } from 'react';
 import type { RouteName } from '@/domain/routes';
+import WelcomeScreen from '@/features/onboarding/WelcomeScreen';
 import PlainPage from './PlainPage';
 
 type Screens = Partial<Record<RouteName, ComponentType>>;
@@ -191,7 +192,7 @@ export const appStackScreens: Screens = {
 
 /** The sign-in stack, with the few screens that a link may open before signing in, and what those show. */
 export const authNavigator: Screens = {
-  WelcomeScreen: lazy(() => import('@/features/onboarding/WelcomeScreen')),
+  WelcomeScreen,
   MobileNumber: lazy(() => import('@/features/onboarding/MobileNumber')),
   MobileOtp: lazy(() => import('@/features/onboarding/MobileOtp')),
   NameScreen: lazy(() => import('@/features/onboarding/NameScreen')),

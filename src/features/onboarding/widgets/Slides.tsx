@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet } from 'react-native';
 import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
@@ -7,6 +7,9 @@ import { Colors, Device, Text, View } from '@/ui/UiKit';
 const scale = () => Math.min(Device.width / 390, Device.height / 730);
 
 const floor = 20;
+
+/** Large pictures come right after the words and the button. */
+const useIsTimeToDraw = () => useDeferredValue(true, false);
 
 /** The court that the scenes of all slides are played on. It stands still while they change. */
 export const Stage = () => {
@@ -20,7 +23,7 @@ export const Stage = () => {
         bottom: Device.height * 0.14 + floor - 90 * scale(),
       }}
     >
-      <Picture name="welcome_background" width={width} />
+      {useIsTimeToDraw() && <Picture name="welcome_background" width={width} />}
     </View>
   );
 };
@@ -29,7 +32,7 @@ export const Stage = () => {
 const Scene = ({ picture }: { picture: string }) => (
   <View as="center" w={390 * scale()} h={440 * scale()} mb={floor} zi={-1}>
     <View absolute b={0}>
-      <Picture name={picture} width={390 * scale()} />
+      {useIsTimeToDraw() && <Picture name={picture} width={390 * scale()} />}
     </View>
   </View>
 );
