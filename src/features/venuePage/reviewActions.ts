@@ -1,8 +1,8 @@
 import type { Venue } from '@/domain/records';
 import { go } from '@/platform/navigation';
-import { storeMixPanelEvent } from '@/store/actions/analytics';
 import type { Deferred } from '@/store/store';
 import { getReviews } from '../venues/actions/venuePage';
+import { venueEvent } from './events';
 
 /** As many as the reviews screen can show. */
 const most = 120;
@@ -14,7 +14,7 @@ export const openReviews =
   (dispatch) => {
     go('ReviewsPage');
     dispatch(loadReviews(venue));
-    dispatch(storeMixPanelEvent('Venue -  See all Reviews', named(venue)));
+    dispatch(venueEvent('Venue -  See all Reviews', venue));
   };
 
 /** Where the player writes, changes or deletes their own review. */
@@ -22,7 +22,5 @@ export const openReviewForm =
   (venue: Venue): Deferred =>
   (dispatch) => {
     go('WriteReview');
-    dispatch(storeMixPanelEvent('Venue - Add Review', named(venue)));
+    dispatch(venueEvent('Venue - Add Review', venue));
   };
-
-const named = ({ type, venue: { name, area } }: Venue) => ({ 'Venue Name': name, Sport: type, Area: area });

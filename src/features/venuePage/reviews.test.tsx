@@ -53,6 +53,20 @@ test('a new review is posted once, and no way back leads to the filled form', as
   await app.sees('Good lights');
 });
 
+test('a new rating also shows on the page below, which lists the venue as one close by', async () => {
+  const app = await openVenue({});
+  await app.press('second avenue arena-anna nagar');
+  await app.press('Rate this venue');
+  await app.press('1 star');
+  await app.press('Submit');
+  await app.press('Close');
+  await app.sees('Edit your review');
+  await app.seesNo('1.0');
+  window.history.back();
+  await app.sees('1.0');
+  expect(openRoute().params).toMatchObject({ venue_id });
+});
+
 test('a review is changed only when something differs, and deleted only after a question', async () => {
   const app = await openVenue({ user_asha: 4, user_vikram: 5 });
   await app.press('Edit your review');

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 import type { Routes } from '@/domain/routes';
 import { getVenueInfo, showVenue } from '@/features/venues/actions/venuePage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { rateVenue } from '@/store/rateVenue';
 import type { OpenVenue, VenueState } from '@/store/slices/venue';
 
 /**
@@ -18,6 +19,12 @@ export const useOwnVenue = ({ venue_id: _id, sport: type }: Routes['VenueScreen'
     venue_id === _id && !isLoading ? failures.venue : undefined,
   );
   const [last, setLast] = useState(held);
+  const rated = useAppSelector(({ venueReducer }) => venueReducer.rated);
+  const [lastRated, setLastRated] = useState(rated);
+  if (rated && rated !== lastRated) {
+    setLastRated(rated);
+    setLast(last && rateVenue(last, rated));
+  }
   if (held && held !== last) setLast(held);
   const page = held ?? last;
 

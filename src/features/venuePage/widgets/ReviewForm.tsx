@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, Platform, ScrollView, StyleSheet, TextInput } from 'react-native';
 import type { Review, Venue } from '@/domain/records';
 import type { Answer } from '@/server/ask';
-import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { deleteReview, editReview, submitReview } from '@/store/actions/reviews';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { GradientButton } from '@/ui/GradientButton';
@@ -11,6 +10,7 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { ErrorBanner } from '../../onboarding/widgets/ErrorBanner';
 import { LoadingCover } from '../../onboarding/widgets/LoadingCover';
+import { venueEvent } from '../events';
 import { StarRow } from './StarRow';
 
 const longest = 200;
@@ -111,7 +111,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
 };
 
 /** Saves or deletes, one at a time. What follows a success is the store's work; a failure is told here. */
-const useSaving = ({ _id: venue_id, type, venue }: Venue, given?: Review) => {
+const useSaving = (venue: Venue, given?: Review) => {
   const dispatch = useAppDispatch();
   const user_id = useAppSelector((state) => state.loginReducer.user._id);
   const saving = useAppSelector((state) => state.venueReducer.review_loading);
@@ -119,15 +119,14 @@ const useSaving = ({ _id: venue_id, type, venue }: Venue, given?: Review) => {
 
   const run = async (event: string, rating: number, request: Promise<Answer<unknown>>) => {
     setFailure('');
-    const properties = { 'Venue Name': venue.name, Sport: type, Area: venue.area, Rating: rating };
-    dispatch(storeMixPanelEvent(event, properties));
+    dispatch(venueEvent(event, venue, { Rating: rating }));
     const answer = await request;
     if (!answer.ok) setFailure(answer.message);
   };
 
   const save = (rating: number, text: string) => {
     if (saving) return;
-    const review = { venue_id, user_id, rating, review: text.trim(), status: true } as const;
+    const review = { venue_id: venue._id, user_id, rating, review: text.trim(), status: true } as const;
     const request = given ? editReview({ ...review, _id: given._id }) : submitReview(review);
     run('Venue - Add Review', rating, dispatch(request));
   };

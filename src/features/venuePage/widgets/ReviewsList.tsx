@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import type { Venue } from '@/domain/records';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
+import type { OpenVenue } from '@/store/slices/venue';
 import { Button } from '@/ui/Button';
 import { View } from '@/ui/UiKit';
 import { openReviewForm, openReviews } from '../reviewActions';
@@ -11,9 +10,9 @@ import { VenueSection } from './VenueSection';
 const most = 2;
 
 /** The section "Reviews": the latest ones, the way to all of them, and the player's own. */
-export const ReviewsList = ({ venue }: { venue: Venue }) => {
+export const ReviewsList = ({ page }: { page: OpenVenue }) => {
   const dispatch = useAppDispatch();
-  const { reviews, allow_to_review, edit_review } = useReviewsOf(venue);
+  const { venue, reviews, allow_to_review, edit_review } = page;
   if (reviews.length === 0 && !allow_to_review) return null;
 
   return (
@@ -51,14 +50,4 @@ export const ReviewsList = ({ venue }: { venue: Venue }) => {
       )}
     </VenueSection>
   );
-};
-
-/** What the store last held for this venue: while another venue's page lies on top, it holds that one's. */
-const useReviewsOf = ({ _id }: Venue) => {
-  const held = useAppSelector(({ venueReducer }) =>
-    venueReducer.venue._id === _id ? venueReducer : undefined,
-  );
-  const [last, setLast] = useState(held);
-  if (held && held !== last) setLast(held);
-  return held ?? last ?? { reviews: [], allow_to_review: false, edit_review: false };
 };

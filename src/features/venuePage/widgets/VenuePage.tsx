@@ -30,7 +30,8 @@ interface VenuePageProps extends OpenVenue {
   claim: () => void;
 }
 
-export const VenuePage = ({ venue, close_by_venues, public_venue_games, claim }: VenuePageProps) => {
+export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
+  const { venue, close_by_venues, public_venue_games } = page;
   const dispatch = useAppDispatch();
   const opacity = useFadeIn(100);
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -85,7 +86,7 @@ export const VenuePage = ({ venue, close_by_venues, public_venue_games, claim }:
         <VenueInformation venue={venue} />
         <Amenities venue={venue} />
         <VenueRules venue={venue} />
-        <ReviewsList venue={venue} />
+        <ReviewsList page={page} />
         <CloseByVenueStrip venues={close_by_venues} onPress={openOther} />
       </Animated.ScrollView>
       <StickyBar {...controls} />
