@@ -55,11 +55,11 @@ test('a saved step opens the next one, a failed one changes nothing', async () =
 test('a player who has gone back meanwhile is left where they are', async () => {
   const arrive = delayReply(`v2/user/modify_user/${me._id}`);
   const saving = store.dispatch(modifyUser(me._id, { name: 'Asha R' }, 'UserName'));
-  startAt('auth_stack', 'WelcomeScreen');
-  await opens('WelcomeScreen');
+  startAt('auth_stack', 'EmailScreen');
+  await opens('EmailScreen');
   arrive();
   expect(await saving).toMatchObject({ ok: true });
-  expect(route()?.name).toBe('WelcomeScreen');
+  expect(route()?.name).toBe('EmailScreen');
 });
 
 test('a player with a user name skips the steps that are done', async () => {
