@@ -1,0 +1,197 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { settings } from '@/domain/settings';
+import { sentAnalytics } from '@/platform/analytics';
+import { locationFlow } from '@/store/actions/places';
+import { setDeeplink } from '@/store/actions/session';
+import { createBackend } from '../../../backend/backend';
+import { changeDocument } from '../../../backend/documents';
+import { openApp } from '../../../tests/openApp';
+import { cutOff, delayReply } from '../../../tests/session';
+import { reverseGeoCodeing } from './geocoder';
+
+const { defaultPlace } = settings;
+
+/** What the browser answers when the app asks where the player is. */
+const browserAnswers = (
+  permission: PermissionState,
+  position: readonly [number, number] | GeolocationError,
+) => {
+  vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: permission } as PermissionStatus);
+  vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation((found, failed) => {
+    if (typeof position === 'number') failed?.({ code: position } as GeolocationPositionError);
+    else found({ coords: { latitude: position[0], longitude: position[1] } } as GeolocationPosition);
+  });
+};
+
+/** The browser's error codes. */
+type GeolocationError = 1 | 2 | 3;
+const refused = 1;
+const unavailable = 2;
+
+/** Opens Home for somebody whose place the backend may know. */
+const openHome = async (location?: object, at: 'Home' | 'Chat' = 'Home') => {
+  const backend = createBackend();
+  const me = backend.state.users.user_asha;
+  me.location = location;
+  const app = await openApp({ as: 'asha', at, backend });
+  return { ...app, me };
+};
+
+const adyar = { city: 'Chennai', cityId: 'chennai', locality: 'Adyar', lat: 13.0067, lng: 80.257 };
+const velachery = [12.9815, 80.218] as const;
+
+afterEach(() => vi.restoreAllMocks());
+
+test.each([
+  ['allowed', 'granted', velachery, undefined, 'Velachery'],
+  ['refused', 'denied', refused, undefined, defaultPlace.locality],
+  ['switched off or unavailable', 'granted', unavailable, undefined, defaultPlace.locality],
+  ['allowed far from the saved place', 'granted', velachery, adyar, 'Velachery'],
+  ['refused with a saved place', 'denied', refused, adyar, 'Adyar'],
+  ['unavailable with a saved place', 'granted', unavailable, adyar, 'Adyar'],
+] as const)(
+  'a position that is %s ends with a place and its venues',
+  async (_, answer, position, saved, place) => {
+    browserAnswers(answer, position);
+    const app = await openHome(saved);
+    await app.sees(`, ${place}`);
+    await vi.waitFor(() => expect(app.me.location).toMatchObject({ locality: place, cityId: 'chennai' }));
+    expect(app.store.getState().loginReducer.user.location).toMatchObject({ locality: place });
+  },
+);
+
+test('without a connection there is no place, until "Retry" brings one', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(undefined, 'Chat');
+  const reconnect = cutOff('v2/venue/user_loc_out_of_boudnds');
+  await app.press('Home');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.sees(`, ${defaultPlace.locality}`);
+});
+
+test('venues that could not be loaded are asked for again, and hide nothing else', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar, 'Chat');
+  const reconnect = cutOff('v2/venue/venues_around_you');
+  await app.press('Home');
+  await app.sees('No connection');
+  await app.sees('Find a group to play with');
+  reconnect();
+  await app.press('Retry');
+  await app.sees(', Adyar');
+});
+
+test('a picked area changes every tab and is there after a restart', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar);
+  await app.sees(', Adyar');
+  await app.press('your-location');
+  await app.press('Porur');
+  await app.sees(', Porur');
+  const { userReducer, gameReducer } = app.store.getState();
+  expect(userReducer).toMatchObject({ new_location_added: true, current_loc: [13.0382, 80.1565] });
+  expect(gameReducer.feed_loading).toBe(true);
+
+  const again = await openApp({ as: 'asha', at: 'Home', backend: app.backend });
+  await again.sees(', Porur');
+});
+
+test('a pick that fails says so and leaves the player where they were', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar);
+  await app.press('your-location');
+  await app.sees('Porur');
+  const reconnect = cutOff('v2/user/save_last_location');
+  await app.press('Porur');
+  await app.sees('No connection');
+  await app.press('back');
+  await app.sees(', Adyar');
+  expect(app.store.getState().userReducer).toMatchObject({
+    location_loading: false,
+    current_loc: [adyar.lat, adyar.lng],
+  });
+  reconnect();
+});
+
+test('outside the served area Home says so, and leads back into it', async () => {
+  browserAnswers('granted', [28.6139, 77.209]);
+  const app = await openHome(adyar);
+  await app.sees('Out of bounds!');
+  await app.sees('Delhi');
+  await app.press('Pick another place');
+  await app.seesNo('Popular areas');
+  await app.press('Chennai');
+  await app.sees(', Anna Nagar');
+});
+
+test('an area is found by its name, and is among the recent ones next time', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar);
+  const openSearch = async () => {
+    await app.press('your-location');
+    await app.press('See more');
+    await app.sees('Popular areas');
+  };
+  await openSearch();
+  await app.seesNo('Recent searches');
+  const arrive = delayReply('v2/venue/app_search_city_and_area');
+  await app.type('search-place', 'nag');
+  await app.type('search-place', 'tamb');
+  await app.sees('Only showing areas from Chennai.');
+  arrive();
+  await new Promise(requestAnimationFrame);
+  await app.sees('Tambaram');
+  await app.type('search-place', 'tambx');
+  await app.sees('Couldn’t find “tambx”');
+  await app.type('search-place', 'tamb');
+  await app.press('Tambaram');
+  await app.sees('Find a group to play with');
+
+  await openSearch();
+  await app.sees('Recent searches');
+  await app.press('Tambaram');
+});
+
+test('the earlier picker finds any place by its name', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar);
+  app.store.dispatch(locationFlow({ new_location_flow: false }));
+  await app.press('Venues');
+  await app.press('your-location');
+  await app.press('Current Location');
+  await app.sees('Please give location access from settings to continue');
+  await app.type('search-place', 'koch');
+  await app.press('Kochi');
+  await app.sees('Out of bounds!');
+  expect(app.me.location).toMatchObject({ locality: 'Kochi', cityId: null });
+});
+
+test('payments keep to the way that was switched on when the app started', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar);
+  const flags = () => app.store.getState().userReducer.paymentGateway;
+  await vi.waitFor(() => expect(flags()).toEqual(app.backend.state.documents.juspay));
+  const before = flags();
+  await changeDocument(app.backend, 'juspay', { juspay_new: false, book_slot_juspay_new: false });
+  expect(flags()).toEqual(before);
+});
+
+test('a link that waited for the sign-in is told of', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar);
+  app.store.dispatch(setDeeplink({ url: 'vesk://type=player&id=user_rohan' }));
+  await vi.waitFor(() =>
+    expect(sentAnalytics).toContainEqual([
+      'Mixpanel',
+      'track',
+      'Signup - Finished',
+      expect.objectContaining({ 'Deferred Deep link': 'Yes', 'Deep Link Type': 'Player' }),
+    ]),
+  );
+});
+
+test('without a place search nothing is found', () => {
+  expect(reverseGeoCodeing(settings.productionBackendOrigin)).toBeUndefined();
+});
