@@ -46,7 +46,7 @@ export interface State {
   /** By user id, newest last. */
   favourites: Record<string, { venue: string; modified_at: string }[]>;
   /** By user id: one entry for each coupon used. */
-  usedCoupons: Record<string, { coupons_used: string }[]>;
+  usedCoupons: Record<string, { venue: string; coupons_used: string }[]>;
   /** By user id, newest first, as the app sent them. */
   searches: Record<string, HistoryEntry[]>;
   /** By user id, newest first, as the app sent them. */

@@ -38,13 +38,14 @@ test('only coupons of the day of the booking are offered', async () => {
     days: [{ day: 'saturday', isFixed: true }],
   };
   backend.state.venues[venue].coupons = [coupon, saturday];
-  backend.state.usedCoupons.user_asha = [{ coupons_used: 'PLAY10' }];
+  const used = { venue, coupons_used: 'PLAY10' };
+  backend.state.usedCoupons.user_asha = [used, { ...used, venue: 'another with the same code' }];
   const offered = async (day: string) => {
     await store.dispatch(fetchCoupons('user_asha', venue, day));
     return held().coupon.map(({ _id }) => _id);
   };
   expect(await offered('2026-03-07T20:00:00+05:30')).toEqual(['coupon_1', 'coupon_2']);
-  expect(held().used_coupon).toEqual([{ coupons_used: 'PLAY10' }]);
+  expect(held().used_coupon).toEqual([used]);
   expect(await offered('2026-03-31T20:00:00+05:30')).toEqual(['coupon_1']);
   expect(await offered('2026-04-01T00:30:00+05:30')).toEqual([]);
 
