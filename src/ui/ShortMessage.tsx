@@ -19,7 +19,7 @@ export const ShortMessage = () => {
 
   return (
     message && (
-      <View absolute b={128} as="center" pointerEvents="none" role="status" style={styles.pill}>
+      <View absolute b={128} as="center" role="status" style={styles.pill}>
         <Text style={styles.text}>{message.text}</Text>
       </View>
     )

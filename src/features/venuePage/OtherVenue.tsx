@@ -7,7 +7,7 @@ import { Colors, View } from '@/ui/UiKit';
 import { CloseByVenueStrip } from './widgets/CloseByVenueStrip';
 import { bookBarHeight, VenueBookButton } from './widgets/VenueBookButton';
 import { VenueCover } from './widgets/VenueCover';
-import { VenuePageShimmer } from './widgets/VenuePageShimmer';
+import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
 
 /** The short form of a venue's page, for the venue that is open in the store. */
 const OtherVenueScreen = () => {
@@ -18,7 +18,10 @@ const OtherVenueScreen = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       {!venue._id ? (
-        <VenuePageShimmer onBack={leave} />
+        <>
+          <VenuePageShimmer />
+          <EarlyBack onPress={leave} />
+        </>
       ) : (
         <View scroll f={1} cStyle={{ gap: 38, paddingBottom: bookBarHeight }}>
           <VenueCover

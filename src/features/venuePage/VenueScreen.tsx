@@ -6,12 +6,11 @@ import { venueLink } from '@/domain/shareLinks';
 import { back, useParams } from '@/platform/navigation';
 import { setDeeplink } from '@/store/actions/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
 import { useOwnVenue } from './useOwnVenue';
 import { VenuePage } from './widgets/VenuePage';
-import { VenuePageShimmer } from './widgets/VenuePageShimmer';
+import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
 
 /** The page of one venue for one sport, where every booking starts. */
 const VenueScreen = () => {
@@ -22,16 +21,14 @@ const VenueScreen = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
+      {!page && !failure && <VenuePageShimmer />}
       {page && <VenuePage {...page} claim={claim} />}
-      {!page && !failure && <VenuePageShimmer onBack={() => back()} />}
       {failure && (
-        <>
-          <HeaderComponent onPress={() => back()} />
-          <View f={1} jc="center">
-            <LoadFailed message={failure} onRetry={retry} />
-          </View>
-        </>
+        <View f={1} jc="center">
+          <LoadFailed message={failure} onRetry={retry} />
+        </View>
       )}
+      {!page && <EarlyBack onPress={() => back()} />}
     </View>
   );
 };

@@ -9,7 +9,10 @@ export const ratingCount = ({ ratings_and_reviews }: Venue): string => {
 };
 
 /** Special offers first, then the others, then coupons; none of them twice. */
-export const offersAndCoupons = ({ offers = [], coupons = [] }: Venue): (Offer | Coupon)[] => {
+export const offersAndCoupons = ({
+  offers = [],
+  coupons = [],
+}: Pick<Venue, 'offers' | 'coupons'>): (Offer | Coupon)[] => {
   const sorted = [...offers.filter(isSpecial), ...offers.filter((offer) => !isSpecial(offer))];
   const first = sorted.filter(({ _id }, at) => sorted.findIndex((other) => other._id === _id) === at);
   return [...first, ...coupons];

@@ -25,13 +25,13 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
       />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View row ai="center" style={[styles.row, { marginTop: top }]}>
-        <View row ai="center" f={1} onPress={onBack} testID="leave" hitSlop={8} style={styles.title}>
+        <View row ai="center" f={1} onPress={onBack} testID="back" hitSlop={8} style={styles.title}>
           <Picture name="back-button" width={22} />
           <Text numberOfLines={1} style={styles.name}>
             {`${venue.name}, ${venue.area}`}
           </Text>
         </View>
-        <View onPress={onShare} testID="share venue" hitSlop={12}>
+        <View onPress={onShare} testID="share" hitSlop={12}>
           <Picture name="venue-share-new" width={20} />
         </View>
       </View>

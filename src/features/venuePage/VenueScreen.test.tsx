@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest';
+import { type Backend, createBackend } from '../../../backend/backend';
+import { addGame } from '../../../tests/aGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { cutOff } from '../../../tests/session';
+
+const venue_id = 'tower_park_turf_football';
+const page = { at: 'VenueScreen', params: { venue_id, sport: 'football' } } as const;
+
+/** Answers one path otherwise than the local backend would. */
+const answering = (path: string, data: unknown): Backend => {
+  const backend = createBackend();
+  const handle: Backend['handle'] = async (request) =>
+    request.path.endsWith(path)
+      ? { status: 200, body: { status: 'success', message: '', data } }
+      : backend.handle(request);
+  return { ...backend, handle };
+};
+
+test('each open page shows and books its own venue, also after others lay on top of it', async () => {
+  const app = await openApp({ ...page, as: 'asha' });
+  const isOpen = async (name: string, id: string) => {
+    await app.sees(name);
+    await expect.poll(() => app.store.getState().venueReducer.venue._id).toBe(id);
+  };
+  await app.press('second avenue arena-anna nagar');
+  await isOpen('Second Avenue Arena', 'second_avenue_arena_football');
+  await app.press('the cage kilpauk-kilpauk');
+  await isOpen('The Cage Kilpauk', 'the_cage_kilpauk_football');
+
+  // What was shown before needs no connection.
+  cutOff('v2/venue/');
+  await app.press('back');
+  await isOpen('Second Avenue Arena', 'second_avenue_arena_football');
+  await app.press('back');
+  await isOpen('Tower Park Turf', venue_id);
+  await app.press('hostagame-button');
+  await expect.poll(() => openRoute().name).toBe('Bookings');
+  expect(app.store.getState().venueReducer.venue._id).toBe(venue_id);
+});
+
+test('players with dues pay first, and an unanswered question opens nothing', async () => {
+  const app = await openApp({ ...page, as: 'asha', backend: answering('v2/user/user_paid_status', false) });
+  await app.press('hostagame-button');
+  await app.sees('Clear pending payments!');
+  await app.press('Ok');
+  await app.seesNo('Clear pending payments!');
+  const reconnect = cutOff('v2/user/user_paid_status');
+  await app.press('hostagame-button');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('hostagame-button');
+  await app.sees('Clear pending payments!');
+  expect(openRoute().name).toBe('VenueScreen');
+});
+
+test('a venue that could not be loaded is asked for again', async () => {
+  const backend = createBackend();
+  const { [venue_id]: venue, ...others } = backend.state.venues;
+  backend.state.venues = others;
+  const app = await openApp({ ...page, as: 'asha', backend });
+  await app.sees('Retry');
+  await app.seesNo('Book a game');
+  backend.state.venues[venue_id] = venue;
+  await app.press('Retry');
+  await app.sees('Book a game');
+  await app.seesNo('Retry');
+});
+
+test('a guest sees the whole page, and signs in to book or to keep the venue', async () => {
+  const app = await openApp(page);
+  await app.sees('Tower Park Turf');
+  await app.press('picture 1');
+  await app.press('picture 2');
+  await app.sees('2/3');
+  window.history.go(-2);
+  for (const control of ['favouriteButton', 'hostagame-button']) {
+    await app.press(control);
+    await app.sees('Enter your phone number');
+    window.history.back();
+  }
+  expect(app.store.getState().loginReducer.deeplink?.url).toContain(`/venue/football/${venue_id}`);
+});
+
+test('a heart is kept by the backend, an offer tells its terms, and a link can be copied', async () => {
+  const backend = createBackend();
+  backend.state.favourites = {};
+  const app = await openApp({ ...page, as: 'asha', backend });
+  await app.press('favouriteButton');
+  await expect.poll(() => backend.state.favourites.user_asha?.map(({ venue }) => venue)).toContain(venue_id);
+  await app.press('20% off');
+  await app.sees('Terms & Conditions');
+  await app.press('close');
+  await app.seesNo('Terms & Conditions');
+  await app.press('share');
+  await app.sees('Copied');
+});
+
+test('six public games at most, with the way to the others', async () => {
+  const backend = createBackend();
+  for (let at = 1; at <= 7; at++) {
+    const _id = `game_${at}`;
+    addGame(backend, ['vikram'], { _id, channel: _id, name: `Game ${at}`, venue: venue_id });
+    backend.state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: '2026-01-01T10:00:00+05:30' };
+  }
+  const app = await openApp({ ...page, as: 'asha', backend });
+  await app.press('game Game 1');
+  await expect.poll(openRoute).toMatchObject({ name: 'GameDetails', params: { game: { _id: 'game_1' } } });
+  window.history.back();
+  await app.press('See All');
+  await expect.poll(openRoute).toEqual({ name: 'SeeAllGames', params: { type: 'venue', venue_id } });
+});
