@@ -1,22 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import { instance, setToken } from '@/server/client';
-import { type Backend, createBackend } from '../../../backend/backend';
+import { instance } from '@/server/client';
 import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
-import { delayReply } from '../../../tests/session';
+import { delayReply, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { favouriteVenue } from './favourites';
 import { getContactSync, sendFriendRequest, userFollower } from './people';
 
-let backend: Backend;
-let me: Backend['state']['users'][string];
+let { backend, me } = startSession();
 
 beforeEach(() => {
-  backend = createBackend();
-  instance.defaults.adapter = backendAdapter(backend);
-  [me] = Object.values(backend.state.users);
-  backend.state.sessions.mine = me._id;
-  setToken('mine');
-  store.dispatch({ type: 'LOGOUT' });
+  ({ backend, me } = startSession());
 });
 
 const login = () => store.getState().loginReducer;

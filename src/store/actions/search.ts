@@ -2,6 +2,7 @@ import { pathId } from '@/domain/ids';
 import type { SearchEntry, SearchHistory, SearchReply } from '@/domain/records';
 import { wait } from '@/platform/wait';
 import { type Answer, ask, carriesList } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { userConstants } from '../actionTypes';
 import type { Deferred } from '../store';
 import { latest } from './latest';
@@ -58,7 +59,7 @@ export const deleteSearchHistory =
   (entryId: string, body: { user_id: string }): Deferred<Promise<Answer<SearchHistory>>> =>
   async (dispatch) => {
     const path = `v2/user/delete_search_history/${pathId(entryId)}`;
-    const answer = await ask<SearchHistory>('post', path, body);
+    const answer = await askInTurn<SearchHistory>('searches', 'post', path, body);
     if (answer.ok) dispatch(replaceHistory(answer.data.history));
     return answer;
   };
@@ -66,7 +67,8 @@ export const deleteSearchHistory =
 export const deleteAllSearchHistory =
   ({ user_id }: { user_id: string }): Deferred<Promise<Answer<unknown>>> =>
   async (dispatch) => {
-    const answer = await ask('post', `v2/user/delete_all_search_history/${pathId(user_id)}`);
+    const path = `v2/user/delete_all_search_history/${pathId(user_id)}`;
+    const answer = await askInTurn('searches', 'post', path);
     if (answer.ok) dispatch(replaceHistory([]));
     return answer;
   };
