@@ -99,6 +99,8 @@ export interface UserLocation {
   locality: string;
   subDistrict?: string;
   zone?: string | null;
+  /** Where the player was when they picked this place. As long as they stay there, it stays their place. */
+  picked_from?: LatLong;
   locality_name?: string;
   region?: string;
   coordinates?: LatLong | AreaCoordinates;

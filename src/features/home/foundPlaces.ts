@@ -2,7 +2,7 @@ import type { LatLong, PlaceSuggestion, UserRecord } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
 import type { Answer } from '@/server/ask';
 import { userMixPanelEvent } from '@/store/actions/analytics';
-import { type PlaceNames, saveLocationGetData } from '@/store/actions/places';
+import { type PlaceNames, pickedFrom, saveLocationGetData } from '@/store/actions/places';
 import { addLocSearchHistory1 } from '@/store/actions/recentPlaces';
 import type { Deferred } from '@/store/store';
 import { reverseGeoCodeing } from './geocoder';
@@ -34,7 +34,8 @@ export const pickFoundPlace =
     if (latitude === undefined || longitude === undefined) return nowhere;
     const at: LatLong = [latitude, longitude];
     const names = (await dispatch(nameOfPosition(at))) ?? { locality: place.placeName };
-    const answer = await dispatch(saveLocationGetData(at, names));
+    const picked = { ...names, picked_from: pickedFrom(getState()) };
+    const answer = await dispatch(saveLocationGetData(at, picked));
     if (!answer?.ok) return answer;
     updateCleverTapLocation(...at);
     const user_id = getState().loginReducer.user._id;

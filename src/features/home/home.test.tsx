@@ -84,7 +84,7 @@ test('venues that could not be loaded are asked for again, and hide nothing else
 });
 
 test('a picked area changes every tab and is there after a restart', async () => {
-  browserAnswers('denied', refused);
+  browserAnswers('granted', [adyar.lat, adyar.lng]);
   const app = await openHome(adyar);
   await app.sees(', Adyar');
   await app.press('your-location');
@@ -96,6 +96,9 @@ test('a picked area changes every tab and is there after a restart', async () =>
 
   const again = await openApp({ as: 'asha', at: 'Home', backend: app.backend });
   await again.sees(', Porur');
+  // Once it is saved anew, without the area's own fields, the position has had its say.
+  await vi.waitFor(() => expect(app.me.location).not.toHaveProperty('locality_name'));
+  expect(app.me.location).toMatchObject({ locality: 'Porur' });
 });
 
 test('a pick that fails says so and leaves the player where they were', async () => {

@@ -41,6 +41,12 @@ test.each<[string, Known, readonly SettlingEvent[], unknown]>([
   ['a newcomer’s that cannot be had', newcomer, locatedAt(), takesDefault],
   ['a position near the saved place', returning, locatedAt(near), keepsAdyar],
   ['one that is far from it', returning, locatedAt(far), { step: 'name', at: far }],
+  [
+    'a picked place, while the player is where they picked it',
+    { saved: { ...adyar, picked_from: far }, distance: 5 },
+    locatedAt(far),
+    { ...keepsAdyar, names: { ...adyar, picked_from: far } },
+  ],
   ['a newcomer’s position', newcomer, locatedAt(near), { step: 'name', at: near }],
   ['without a distance from outside', { saved: adyar }, locatedAt(far), keepsAdyar],
   [

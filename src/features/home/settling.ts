@@ -29,7 +29,7 @@ export type SettlingEvent =
 export interface Known {
   /** The player's place when the app was last used. It shows meanwhile. */
   saved?: SavedPlace;
-  /** Kilometres from there that make it another place. */
+  /** Kilometres that the player must have moved for another place to replace it. */
   distance?: number;
 }
 
@@ -71,6 +71,9 @@ const keepPlace = ({ saved = settings.defaultPlace }: Known): Settling => ({
   names: saved,
 });
 
-const isElsewhere = ([lat, lng]: LatLong, { saved, distance }: Known) =>
-  !saved?.locality ||
-  (distance !== undefined && getDistanceFromLatLonInKm(lat, lng, saved.lat, saved.lng) >= distance);
+/** A picked place may lie anywhere: it counts whether the player has left where they picked it. */
+const isElsewhere = (at: LatLong, { saved, distance }: Known) => {
+  if (!saved?.locality) return true;
+  const before = saved.picked_from ?? positionOf(saved);
+  return distance !== undefined && getDistanceFromLatLonInKm(...at, ...before) >= distance;
+};

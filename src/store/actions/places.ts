@@ -13,20 +13,20 @@ import {
   userConstants,
   venueConstants,
 } from '../actionTypes';
-import { batch, type Deferred, type StoreAction } from '../store';
+import { batch, type Deferred, type RootState, type StoreAction } from '../store';
 import { latest } from './latest';
 
 type PickedArea = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
 
-/** What a position is called, as far as that is known. */
-export type PlaceNames = Partial<Pick<UserLocation, 'city' | 'locality' | 'subDistrict'>>;
+/** What a position is called, as far as that is known, and how the player came to it. */
+export type PlaceNames = Partial<Pick<UserLocation, 'city' | 'locality' | 'subDistrict' | 'picked_from'>>;
 
 /** Nothing when another place was chosen meanwhile. */
 type Save = Deferred<Promise<Answer<UserRecord> | undefined>>;
 
 const newSave = latest();
 
-/** Saves the player's area and moves the whole app there. */
+/** Saves an area that the player has picked and moves the whole app there. */
 export const saveLastLocation =
   (area: PickedArea, userId: string, coordinates: LatLong): Save =>
   async (dispatch, getState) => {
@@ -36,7 +36,8 @@ export const saveLastLocation =
     // The question goes first: it changes nothing, so a failure of either leaves the player where they were.
     const bounds = await askBounds(coordinates);
     if (!isLatest()) return;
-    const saved = bounds.ok ? await saveArea(area, userId) : bounds;
+    const picked = { ...area, picked_from: pickedFrom(getState()) };
+    const saved = bounds.ok ? await saveArea(picked, userId) : bounds;
     if (!isLatest()) return;
     if (bounds.ok && saved.ok)
       dispatch(batch(...movedTo(coordinates, bounds.data), ...areaSaved(area, saved.data)));
@@ -130,7 +131,7 @@ const movedTo = (coordinates: LatLong, isOutOfBounds: boolean): StoreAction[] =>
 const servedArea = (
   { out_of_bounds, venue_city, region = '' }: LocationBoundsResult,
   [lat, lng]: LatLong,
-  { city = '', locality, subDistrict }: PlaceNames,
+  { city = '', locality, subDistrict, picked_from }: PlaceNames,
 ): UserLocation => ({
   city: (!out_of_bounds && venue_city?.city) || city,
   cityId: (!out_of_bounds && venue_city?._id) || null,
@@ -138,7 +139,14 @@ const servedArea = (
   lng,
   locality: locality || subDistrict || '',
   zone: out_of_bounds ? null : region,
+  ...(picked_from && { picked_from }),
 });
+
+/** Where the player is before a pick, as far as the place saved until now tells. */
+export const pickedFrom = ({ loginReducer }: RootState): LatLong | undefined => {
+  const { lat, lng, picked_from } = loginReducer.user.location ?? {};
+  return picked_from ?? (lat !== undefined && lng !== undefined ? [lat, lng] : undefined);
+};
 
 const areaSaved = ({ lat, lng }: PickedArea, user: UserRecord): StoreAction[] => [
   { type: loginConstants.USER_FETCHED, payload: user },
