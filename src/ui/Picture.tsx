@@ -1,7 +1,7 @@
 import { type ComponentProps, Fragment, useEffect, useId, useSyncExternalStore } from 'react';
 import Svg, { LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
 import { coreDrawings } from './pictures/core';
-import { type Drawings, type Gradient, type Shape, white } from './pictures/drawing';
+import { type Drawing, type Drawings, type Gradient, type Shape, white } from './pictures/drawing';
 
 type PictureProps = {
   /** The picture's name in `pictures/`: "football_white2", "back-button-new" … */
@@ -33,7 +33,7 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
       viewBox={`${corner.join(' ')} ${boxWidth} ${boxHeight}`}
       style={style}
     >
-      {(typeof shapes === 'string' ? [{ d: shapes }] : shapes).map((shape, index) => {
+      {listOf(shapes).map((shape, index) => {
         const paint = tint ?? shape.paint ?? ownTint;
         const ink = typeof paint === 'string' ? paint : `url(#${id}${index})`;
         return (
@@ -54,6 +54,11 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
       })}
     </Svg>
   );
+};
+
+const listOf = (shapes: Drawing['shapes']): Shape[] => {
+  if (typeof shapes === 'function') return shapes();
+  return typeof shapes === 'string' ? [{ d: shapes }] : shapes;
 };
 
 const Blend = ({ id, from: [x, y], to, colors }: Gradient & { id: string }) => {

@@ -140,7 +140,8 @@ const ResendLine = ({ left, onPress }: { left: number; onPress: () => void }) =>
   );
 
 const styles = StyleSheet.create({
-  code: { fontSize: 26, letterSpacing: 18, textAlign: 'center' },
+  // The blank after the last digit would push the code off the middle.
+  code: { paddingLeft: 18, fontSize: 26, letterSpacing: 18, textAlign: 'center' },
   note: { lineHeight: 20, color: Colors.WHITE_WHITE_3 },
   link: { color: Colors.BLUE_BLUE_1 },
 });

@@ -1,6 +1,7 @@
 /** Drawings are made on a square of 24 units with lines 2 wide, so that all of them carry the same weight. */
 export type Drawing = {
-  shapes: string | Shape[];
+  /** A function draws what is large only once it is looked at. */
+  shapes: string | Shape[] | (() => Shape[]);
   /** Paint of the shapes that name none, where the caller gives no tint. */
   tint?: Paint;
   /** Side of the square, or width and height, where it is not 24. */

@@ -18,7 +18,7 @@ const pin = (x: number, y: number, size: number, sport: string, colors: [string,
 const around = () => {
   const afar = (hip: Point, pose: Pose, look: Look, left = false) =>
     player(hip, 0.42, pose, look, { left }).shapes;
-  return scene(
+  return [
     ...[0.7, 2.4].map((r) => ({
       d: circle(r, 0.03),
       paint: light(195, 325, 180, '#BFD5FF', '#BFD5FF00'),
@@ -32,7 +32,7 @@ const around = () => {
     ...pin(62, 360, 74, sportShapes.tennis, ['#B79BFF', '#6A45E0']),
     ...pin(330, 352, 74, sportShapes.cricket, ['#FF8AA0', '#D93A5E']),
     ...player([195, 262], 1, poses.run, looks.hero, { ground: 352 }).shapes,
-  );
+  ];
 };
 
 const spark = (middle: Point): Shape => ({
@@ -49,13 +49,13 @@ const friends = () => {
   const left = player([134, 206], 1.2, poses.clap, looks.hero, { ground: 352 });
   const right = player([256, 206], 1.2, poses.clap, looks.friend, { left: true, ground: 352 });
   const hit: Point = [195, left.hands[1][1]];
-  return scene(
+  return [
     { d: disc(...hit, 110), paint: light(...hit, 110, '#FFD98A99', '#FFB34722', '#FFB34700') },
     ...left.shapes,
     ...right.shapes,
     spark(hit),
     ...ball([236, 366], 14, sportShapes.football),
-  );
+  ];
 };
 
 const metal = (half: number) => ({
@@ -114,7 +114,7 @@ const confetti = ['#FF8A70', '#5B96FF', '#FFD66B', '#7BE38B', '#FFFFFF'].map(
 
 const rewards = () => {
   const champion = player([195, 296], 1.08, poses.lift, looks.hero, { ground: 405 }).shapes;
-  return scene(
+  return [
     pool(195, 110, 190, 1, '#FFC34166', '#FFB34722', '#FFB34700'),
     ...confetti,
     ...player([88, 292], 0.95, poses.cheer, looks.mate, { ground: 390 }).shapes,
@@ -126,12 +126,12 @@ const rewards = () => {
     ...coin(108, 46, 12, 40, 0.6),
     ...coin(296, 176, 13, -12, 0.7),
     ...coin(268, 22, 10, 60, 0.5),
-  );
+  ];
 };
 
 /** The slides behind the first one. */
 export const slideDrawings: Drawings = {
-  welcome_2: around(),
-  welcome_3: friends(),
-  welcome_4: rewards(),
+  welcome_2: scene(around),
+  welcome_3: scene(friends),
+  welcome_4: scene(rewards),
 };

@@ -2,7 +2,7 @@ import { type Drawing, disc, type Gradient, type Shape } from './drawing';
 import { along, bone, type Look, type Point, type Pose } from './figures';
 
 /** A scene of the welcome slides. They share one court, on which the same players meet. */
-export const scene = (...shapes: Shape[]): Drawing => ({ shapes, box: [390, 520], corner: [0, -80] });
+export const scene = (shapes: () => Shape[]): Drawing => ({ shapes, box: [390, 520], corner: [0, -80] });
 
 export const light = (x: number, y: number, r: number, ...colors: string[]): Gradient => ({
   from: [x, y],

@@ -12,7 +12,7 @@ const beam = (x: number, to: number): Shape => ({
 const stage: Drawing = {
   box: [600, 860],
   corner: [-105, -330],
-  shapes: [
+  shapes: () => [
     ...[-60, -10, 40].flatMap((x) => [beam(x, 195 + x * 1.4), beam(390 - x, 195 - x * 1.4)]),
     pool(195, 325, 300, 0.45, '#3A7BF2', '#1D50B4', '#10306E', '#0A1A3A00'),
     {
@@ -40,7 +40,7 @@ const sports = () => {
   const smasher = player([196, 168], 1, poses.smash, looks.friend, { ground: 335 });
   const [grip] = batter.hands;
   const [neck, end] = [along(grip, 142, 20), along(grip, 142, 58)];
-  return scene(
+  return [
     ...kicker.shapes,
     trail([30, 318], 12, [120, 352]),
     ...ball([30, 318], 13, sportShapes.football),
@@ -51,7 +51,7 @@ const sports = () => {
     ...racket(smasher.hands[1], 152),
     trail([322, 62], 7, [236, 26]),
     ...shuttle(322, 62, -60),
-  );
+  ];
 };
 
 const letters =
@@ -69,5 +69,5 @@ export const welcomeDrawings: Drawings = {
     box: [178, 28],
   },
   welcome_background: stage,
-  welcome_1: sports(),
+  welcome_1: scene(sports),
 };
