@@ -20,6 +20,11 @@ export const browserBuild = (development: boolean) =>
       alias: [
         { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
         { find: /^react-native$/, replacement: 'react-native-web' },
+        { find: /^react-native-svg$/, replacement: `${import.meta.dirname}/src/platform/svg.web.tsx` },
+        {
+          find: /^expo-linear-gradient$/,
+          replacement: `${import.meta.dirname}/src/platform/linearGradient.web.tsx`,
+        },
       ],
       extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
     },

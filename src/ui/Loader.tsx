@@ -1,8 +1,12 @@
-import { lazy, Suspense } from 'react';
-import { ActivityIndicator, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
-import type { LoaderArcProps } from './LoaderArc';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import { LoaderArc } from './LoaderArc';
 import { Colors } from './theme';
 import { View, type ViewProps } from './View';
+
+export interface LoaderArcProps {
+  color: ColorValue;
+  style?: StyleProp<ViewStyle>;
+}
 
 interface LoaderProps extends ViewProps {
   /** The arc's size and place. */
@@ -13,13 +17,6 @@ interface LoaderProps extends ViewProps {
 /** The kit's spinner, in a box that takes all properties of `View`. */
 export const Loader = ({ loaderStyle, color = Colors.BLUE_BLUE_1, ...box }: LoaderProps) => (
   <View role="progressbar" aria-label="Loading" {...box}>
-    <Suspense fallback={<View h={32} w={32} style={loaderStyle} />}>
-      <LoaderArc color={color} style={loaderStyle} />
-    </Suspense>
+    <LoaderArc color={color} style={loaderStyle} />
   </View>
 );
-
-const PlainSpinner = ({ color }: LoaderArcProps) => <ActivityIndicator color={color} />;
-
-// Needs the motion library; where that cannot be fetched, the platform's own spinner serves.
-const LoaderArc = lazy(() => import('./LoaderArc').catch(() => ({ default: PlainSpinner })));

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -11,14 +10,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-
-export interface LoaderArcProps {
-  color: ColorValue;
-  style?: StyleProp<ViewStyle>;
-}
+import type { LoaderArcProps } from './Loader';
 
 /** An arc that runs around once a second and stretches on its way. */
-const LoaderArc = ({ color, style }: LoaderArcProps) => {
+export const LoaderArc = ({ color, style }: LoaderArcProps) => {
   const turn = useSharedValue(0);
   useEffect(() => {
     turn.set(withRepeat(withTiming(1, { duration: 1000, easing: Easing.linear }), -1));
@@ -54,5 +49,3 @@ const LoaderArc = ({ color, style }: LoaderArcProps) => {
 const MovingCircle = Animated.createAnimatedComponent(Circle);
 const length = 2 * Math.PI * 13;
 const pace = Easing.bezierFn(0.658, 0, 0.266, 1);
-
-export default LoaderArc;
