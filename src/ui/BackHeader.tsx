@@ -2,8 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { use } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { BackArrow } from './BackArrow';
-import { Device } from './Device';
-import { atAngle } from './gradient';
 import { Text } from './Text';
 import { Colors, Typo } from './theme';
 
@@ -21,7 +19,6 @@ export const BackHeader = ({ heading, backAction, type }: BackHeaderProps) => {
     <LinearGradient
       colors={['rgba(8, 56, 146, 0.94)', 'rgba(6, 36, 92, 0.44)', 'rgba(13, 12, 12, 0.1)']}
       locations={[0.11, 0.55, 0.81]}
-      {...atAngle(177.5, Device.width, 116)}
       style={[styles.header, { paddingTop: Math.max(30, top) }]}
     >
       {!type && (

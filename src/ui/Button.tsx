@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ColorValue } from 'react-native';
+import { type ColorValue, StyleSheet } from 'react-native';
 import type { Gradient } from './gradient';
 import { Picture } from './Picture';
 import { Text } from './Text';
@@ -46,6 +46,7 @@ export const Button = ({
     center
     h={h}
     w={w}
+    ph={8}
     br={h / 2}
     bg={bg}
     bw={actionActive && 1}
@@ -54,12 +55,23 @@ export const Button = ({
     testID={testID}
     {...box}
   >
-    {!actionActive && <LinearGradient colors={gc || ['#191C1F', '#191C1F']} style={styles.gradient} />}
+    {!actionActive && (
+      <LinearGradient
+        colors={gc || ['#191C1F', '#191C1F']}
+        start={{ x: 0, y: -0.38 }}
+        end={{ x: 0, y: 1.14 }}
+        style={StyleSheet.absoluteFill}
+      />
+    )}
     {text != null && (
       <Text
         pl={2}
         numberOfLines={1}
-        style={[showArrow ? Typo.SUB_NEXA_REGULAR_16 : Typo.BUTTON_NEXA_BOLD_15, { color: tc }]}
+        style={[
+          { flexShrink: 1 },
+          showArrow ? Typo.SUB_NEXA_REGULAR_16 : Typo.BUTTON_NEXA_BOLD_15,
+          { color: tc },
+        ]}
       >
         {text}
       </Text>
@@ -71,8 +83,3 @@ export const Button = ({
     )}
   </View>
 );
-
-const styles = {
-  // The colours start above the button and end below it, where nobody sees them.
-  gradient: { position: 'absolute', left: 0, right: 0, top: '-38%', height: '152%' },
-} as const;

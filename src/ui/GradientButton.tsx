@@ -3,7 +3,6 @@ import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CapsuleButton } from './CapsuleButton';
-import { atAngle } from './gradient';
 import { Colors } from './theme';
 
 interface GradientButtonProps {
@@ -28,7 +27,8 @@ export const GradientButton = ({ button_text, onPress, isActive, testID, loader 
         'rgba(12, 12, 13, 0)',
       ]}
       locations={[0.38, 0.68, 0.8, 0.98]}
-      {...atAngle(0)}
+      start={{ x: 0, y: 1 }}
+      end={{ x: 0, y: 0 }}
       style={[styles.bar, { paddingBottom: Math.max(bottom, 16) + 12 }]}
       pointerEvents="box-none"
     >

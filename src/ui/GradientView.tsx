@@ -1,6 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Device } from './Device';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { atAngle, type Gradient, type GradientStops } from './gradient';
 import { View, type ViewProps } from './View';
 
@@ -20,18 +19,8 @@ export const GradientView = ({
   angle = 177.5,
   gs = { height: 123 },
   ...box
-}: GradientViewProps) => {
-  const { width, height } = StyleSheet.flatten(gs) ?? {};
-  return (
-    <View {...box}>
-      <LinearGradient
-        colors={gc}
-        locations={gl}
-        {...atAngle(angle, size(width, Device.width), size(height, 123))}
-        style={gs}
-      />
-    </View>
-  );
-};
-
-const size = (given: unknown, otherwise: number) => (typeof given === 'number' && given) || otherwise;
+}: GradientViewProps) => (
+  <View {...box}>
+    <LinearGradient colors={gc} locations={gl} {...atAngle(angle)} style={gs} />
+  </View>
+);

@@ -8,7 +8,6 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { atAngle } from './gradient';
 import { Picture } from './Picture';
 import { Timer } from './Timer';
 import { Colors, Device, Text, View } from './UiKit';
@@ -69,8 +68,9 @@ export const HeaderComponent = ({
     />
     <LinearGradient
       colors={colors}
-      locations={[0, 0.42, 0.7]}
-      {...atAngle(173, Device.width, headerHeight())}
+      locations={[0, 0.6, 1]}
+      start={{ x: 0, y: -0.1 }}
+      end={{ x: 0, y: 0.95 }}
       style={StyleSheet.absoluteFill}
     />
     <View style={styles.row}>
@@ -88,7 +88,7 @@ export const HeaderComponent = ({
       {cart && <Timer slotCart />}
       {(profile || other_user) && user_page_loading && <View animate style={styles.placeholder} />}
       {profile && !user_page_loading && (
-        <View animate style={styles.group}>
+        <View animate delay={100} style={styles.group}>
           <Control name="coins" onPress={navigateVesk} style={styles.pill}>
             <Picture name="vesk_coin" width={20} />
             <Text style={styles.coins}>{Math.round((user_coins || 0) * 100) / 100}</Text>
@@ -99,7 +99,7 @@ export const HeaderComponent = ({
         </View>
       )}
       {other_user && !user_page_loading && (
-        <View animate style={styles.group}>
+        <View animate delay={100} style={styles.group}>
           <Control name="share" onPress={handleShare}>
             <Picture name="share" width={24} />
           </Control>
@@ -146,7 +146,9 @@ const styles = StyleSheet.create({
   row: {
     marginTop: 44,
     height: 36,
-    paddingHorizontal: 16,
+    // The arrow has some room of its own: its tip lines up with the page below.
+    paddingLeft: 13,
+    paddingRight: 16,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

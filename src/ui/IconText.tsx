@@ -18,7 +18,7 @@ export interface IconTextProps {
 export const IconText = ({ leftIcon, text, rightIcon, textstyles, padding = 6 }: IconTextProps) => {
   const gap = text ? scaled(padding) : 0;
   return (
-    <View row center>
+    <View row center style={styles.row}>
       {leftIcon && <View mr={gap}>{leftIcon}</View>}
       {text ? (
         <Text numberOfLines={1} style={[styles.text, textstyles]}>
@@ -31,6 +31,7 @@ export const IconText = ({ leftIcon, text, rightIcon, textstyles, padding = 6 }:
 };
 
 const styles = {
+  row: { maxWidth: '100%' },
   text: {
     flexShrink: 1,
     fontFamily: 'Nexa-TextBold',

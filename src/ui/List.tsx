@@ -52,6 +52,7 @@ export const List = <Item,>({
   emptyComponent,
   pullToLoad,
   refreshing = false,
+  onEndReachedThreshold = 0.5,
   se = true,
   ...passed
 }: ListProps<Item>) => {
@@ -72,6 +73,7 @@ export const List = <Item,>({
       ListEmptyComponent={emptyComponent}
       refreshControl={pullToLoad}
       refreshing={refreshing}
+      onEndReachedThreshold={onEndReachedThreshold}
       scrollEnabled={se}
     />
   );

@@ -15,7 +15,13 @@ export const LoadFailed = ({ message, onRetry, loading }: LoadFailedProps) => (
       {message}
     </Text>
     <View w={132}>
-      <PrimaryButton text="Retry" height={44} onPress={onRetry} loading={loading} />
+      <PrimaryButton
+        text="Retry"
+        height={44}
+        textstyles={{ color: Colors.WHITE_WHITE_1 }}
+        onPress={onRetry}
+        loading={loading}
+      />
     </View>
   </View>
 );

@@ -55,23 +55,26 @@ export const ModalComponent = ({
   onBackPress,
 }: ModalComponentProps) => (
   <BottomSheet visible={valid || isVisible} onBack={onBackPress} label={heading}>
-    <View ph={16} pt={28} pb={28}>
-      {icon && (
-        <View mb={16} as="flex-start">
-          {icon}
-        </View>
-      )}
-      {heading ? (
-        <Text role="heading" c={Colors.WHITE_WHITE_1} lh={29} style={styles.heading}>
-          {heading}
-        </Text>
-      ) : null}
-      {body_1 ? (
-        <Text style={styles.body} onPress={onTrack}>
-          {body_1}
-        </Text>
-      ) : null}
-      {body_2 ? <Text style={[styles.body, styles.second, color && styles.blue]}>{body_2}</Text> : null}
+    <View ph={16} pt={28} pb={28} style={styles.content}>
+      {/* Only a long text on a small phone scrolls. */}
+      <View scroll style={styles.text}>
+        {icon && (
+          <View mb={16} as="flex-start">
+            {icon}
+          </View>
+        )}
+        {heading ? (
+          <Text role="heading" c={Colors.WHITE_WHITE_1} lh={29} style={styles.heading}>
+            {heading}
+          </Text>
+        ) : null}
+        {body_1 ? (
+          <Text style={styles.body} role={onTrack && 'button'} onPress={onTrack}>
+            {body_1}
+          </Text>
+        ) : null}
+        {body_2 ? <Text style={[styles.body, styles.second, color && styles.blue]}>{body_2}</Text> : null}
+      </View>
       <View row mt={54} style={styles.buttons}>
         {button_text_1 ? (
           <View center h={52} ao={1} onPress={() => cancel?.()} testID={testID_1} style={styles.cancel}>
@@ -98,6 +101,8 @@ export const ModalComponent = ({
 );
 
 const styles = {
+  content: { flexShrink: 1 },
+  text: { flexGrow: 0 },
   heading: Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1,
   body: {
     marginTop: 12,

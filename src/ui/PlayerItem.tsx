@@ -133,6 +133,7 @@ export const PlayerItem = ({
           loading={loading}
           onPress={onPress}
           colors={['#41474D', '#191C1F']}
+          containerStyle={playerItemStyles.follow}
         />
       )}
     </View>
@@ -150,6 +151,8 @@ export const playerItemStyles = StyleSheet.create({
     color: Colors.WHITE_WHITE_1,
   },
   name: { fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+  // Level with the photo.
+  follow: { marginTop: 4 },
   noShow: {
     ...StyleSheet.absoluteFill,
     borderRadius: 22,

@@ -51,6 +51,7 @@ export const PressDownButton = ({
   faceStyle,
   disabled,
   testID = text || undefined,
+  style,
   ...pressable
 }: PressDownButtonProps) => (
   <Pressable
@@ -60,6 +61,7 @@ export const PressDownButton = ({
     aria-busy={loading}
     {...pressable}
     disabled={disabled || loading}
+    style={[styles.area, style]}
   >
     {({ pressed }) => (
       <>
@@ -92,7 +94,15 @@ export const PressDownButton = ({
 const sink = 2.2;
 
 const styles = StyleSheet.create({
+  // Gives the keyboard's focus its shape.
+  area: { borderRadius: 30 },
   lip: { position: 'absolute', top: sink, alignSelf: 'center', borderRadius: 30, opacity: 0.7 },
-  face: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 30 },
+  face: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 30,
+  },
   pressed: { opacity: 0.9, transform: [{ translateY: sink }] },
 });

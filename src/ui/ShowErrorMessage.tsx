@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Colors, Text } from './UiKit';
 
 type ShowErrorMessageProps = {
@@ -11,6 +12,7 @@ type ShowErrorMessageProps = {
 
 /** What is wrong with a form, over the top of the screen. */
 export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps) => {
+  const top = use(SafeAreaInsetsContext)?.top ?? 0;
   const [shown] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -29,7 +31,10 @@ export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps
       accessibilityRole="alert"
       style={[styles.banner, { transform: [{ translateY }] }]}
     >
-      <LinearGradient colors={['#B93B3B', '#A52A2A']} style={styles.ground}>
+      <LinearGradient
+        colors={['#B93B3B', '#A52A2A']}
+        style={[styles.ground, { paddingTop: Math.max(36, top) }]}
+      >
         <Text style={styles.text}>{error_text}</Text>
       </LinearGradient>
     </Animated.View>
@@ -38,6 +43,6 @@ export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps
 
 const styles = StyleSheet.create({
   banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1001, elevation: 11 },
-  ground: { paddingTop: 36, paddingBottom: 16, paddingHorizontal: 20 },
+  ground: { paddingBottom: 16, paddingHorizontal: 20 },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 23, color: Colors.WHITE_WHITE_1 },
 });

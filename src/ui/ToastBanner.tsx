@@ -7,6 +7,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { Picture } from './Picture';
 import { Colors, Text, View } from './UiKit';
 
+type Point = { x: number; y: number };
+
 type ToastBannerProps = ToastRecord & {
   iconStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -33,7 +35,12 @@ export const ToastBanner = ({
   return (
     <Suspense fallback={null}>
       <SlideFromTop testID="toast" accessibilityRole="alert" style={styles.banner}>
-        <LinearGradient colors={colors} start={start} end={end} style={styles.ground}>
+        <LinearGradient
+          colors={colors}
+          start={between(start, end, -0.38)}
+          end={between(start, end, 1.14)}
+          style={styles.ground}
+        >
           {icon && (
             <View style={[styles.icon, iconStyle]}>
               <Picture name={icon === 'none' ? '' : icon} width={38} />
@@ -51,6 +58,12 @@ export const ToastBanner = ({
 
 // The motion library is heavy, and a toast is never among the first things to show.
 const SlideFromTop = lazy(() => import('./SlideFromTop'));
+
+/** The colours begin a little before the banner and end a little behind it, which softens them. */
+const between = (from: Point, to: Point, part: number): Point => ({
+  x: from.x + part * (to.x - from.x),
+  y: from.y + part * (to.y - from.y),
+});
 
 const styles = StyleSheet.create({
   banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1000, elevation: 10 },

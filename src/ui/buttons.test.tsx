@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { type Locator, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { CapsuleButton } from './CapsuleButton';
 import { GradientButton } from './GradientButton';
@@ -48,4 +48,14 @@ test('a docked button that looks inactive still reports, so that its screen can 
   );
   await page.getByRole('button', { name: 'Continue' }).click();
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a long label is cut inside its button', async () => {
+  await render(
+    <div style={{ display: 'flex', flexDirection: 'column', width: 200 }}>
+      <PrimaryButton text="Pay for Venkatanarasimharaju and two more players" />
+    </div>,
+  );
+  const box = (part: Locator) => part.element().getBoundingClientRect();
+  expect(box(page.getByText('Pay for')).width).toBeLessThan(box(page.getByRole('button')).width - 16);
 });

@@ -5,14 +5,14 @@ export type Gradient = readonly [ColorValue, ColorValue, ...ColorValue[]];
 export type GradientStops = readonly [number, number, ...number[]];
 
 /**
- * The start and end of a gradient that runs at an angle, in parts of its box: 0 runs up, 90 to the right, 180 down.
- * A slanted one needs the box's size, or at least its proportions.
+ * The start and end of a gradient that runs at an angle: 0 runs up, 90 to the right, 180 down. It takes the nearest
+ * side or corner, since a wide band that is a few degrees askew ends in a slanted stripe.
  */
-export const atAngle = (angle: number, width = 1, height = 1) => {
-  const radians = (angle * Math.PI) / 180;
-  const [right, down] = [Math.sin(radians), -Math.cos(radians)];
-  // Long enough for the first and last colour to reach the corners.
-  const half = (Math.abs(width * right) + Math.abs(height * down)) / 2;
-  const [x, y] = [(right * half) / width, (down * half) / height];
-  return { start: { x: 0.5 - x, y: 0.5 - y }, end: { x: 0.5 + x, y: 0.5 + y } };
+export const atAngle = (angle: number) => {
+  const radians = (Math.round(angle / 45) * Math.PI) / 4;
+  const [right, down] = [Math.round(Math.sin(radians)), -Math.round(Math.cos(radians))];
+  return {
+    start: { x: (1 - right) / 2, y: (1 - down) / 2 },
+    end: { x: (1 + right) / 2, y: (1 + down) / 2 },
+  };
 };

@@ -50,6 +50,14 @@ test('the dialog reports what is pressed, and leaves with its last words', async
   await expect.poll(() => dialog.query()).toBeNull();
 });
 
+test('a text longer than the screen scrolls above its buttons', async () => {
+  const rules = 'Bring shoes that leave no marks. '.repeat(80);
+  await render(<ModalComponent valid heading="Rules" body_1={rules} button_text_2="Got it!" />);
+  await expect
+    .poll(() => page.getByRole('button', { name: 'Got it!' }).element().getBoundingClientRect().bottom)
+    .toBeLessThan(window.innerHeight);
+});
+
 test('an open sheet goes with its screen', async () => {
   const screen = await render(<ModalComponent valid heading="Slot blocked for you" button_text_2="Ok" />);
   await expect.element(dialog).toBeVisible();
