@@ -25,7 +25,7 @@ export const seedReviews = (state: State, now: Date) => {
   for (const venue of Object.keys(state.venues)) {
     const luck = chance(`${venue} reviews`);
     // A few new venues have none yet, and some too few for an average.
-    const isNew = luck.happens(0.2);
+    const isNew = luck.happens(0.12);
     const count = luck.happens(0.08) ? 0 : isNew ? luck.whole(2, 9) : luck.whole(12, 34);
     for (const user_id of luck.some(players, count)) {
       const rating = luck.pick([5, 5, 5, 4, 4, 4, 3, 2]);

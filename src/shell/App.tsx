@@ -1,9 +1,14 @@
-import { DarkTheme, type InitialState, NavigationContainer } from '@react-navigation/native';
+import {
+  DarkTheme,
+  type InitialState,
+  type NavigationAction,
+  NavigationContainer,
+} from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { navigation } from '@/platform/navigation';
+import { go, navigation } from '@/platform/navigation';
 import { onReachability, readReachability } from '@/platform/reachability';
 import { persistor } from '@/store/persist';
 import { store } from '@/store/store';
@@ -37,6 +42,7 @@ export const App = ({ initialState }: Props) => {
                 linking={linking}
                 initialState={initialState}
                 navigationInChildEnabled
+                onUnhandledAction={leadToSignIn}
               >
                 <RootNavigator />
               </NavigationContainer>
@@ -52,6 +58,14 @@ export const App = ({ initialState }: Props) => {
 };
 
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.BLACK_BG_BLACK } };
+
+/** Most screens are there for signed-in players only; what guests see may lead to any of them. */
+const leadToSignIn = ({ type, payload }: NavigationAction) => {
+  const name = payload && 'name' in payload ? payload.name : undefined;
+  const isGuest = !store.getState().loginReducer.token;
+  if (isGuest && name && name !== 'MobileNumber') go('MobileNumber');
+  else if (__DEV__) console.error(`No screen here handles ${type} ${name ?? ''}`);
+};
 
 /** No screen is drawn before the stored session is back in the store and the phone knows the typeface. */
 const useRestoredSession = () => {

@@ -17,18 +17,21 @@ export const useLinks = () =>
     return onLink(receiveLink);
   }, []);
 
-/** Opens a link as soon as the signed-in stack is there. Whoever has to sign in first finds it open afterwards. */
+/** Opens a link as soon as the splash is over. Whoever has to sign in first finds it open afterwards. */
 export const receiveLink = async (link: string) => {
   const ownLink = isAttributionLink(link) ? `vesk://${await resolveAttributionLink(link)}` : link;
   const target = parseLink(ownLink);
   if (!target) return;
-  if ((await stackAfterSplash()) === 'app_stack') {
+  const isInside = (await stackAfterSplash()) === 'app_stack';
+  const isGuest = !store.getState().loginReducer.token;
+  // A venue is there for everyone to see.
+  if (isInside || (isGuest && target.kind === 'venue')) {
     await wait(200);
     return open(target);
   }
   store.dispatch(setDeeplink({ url: ownLink }));
   // Who is in the middle of the sign-up stays there.
-  if (store.getState().loginReducer.token) return;
+  if (!isGuest) return;
   await wait(200);
   go('MobileNumber');
 };

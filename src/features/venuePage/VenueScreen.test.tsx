@@ -68,14 +68,16 @@ test('a venue that could not be loaded is asked for again', async () => {
   await app.seesNo('Retry');
 });
 
-test('a guest sees the whole page, and signs in to book or to keep the venue', async () => {
-  const app = await openApp(page);
-  await app.sees('Tower Park Turf');
+test('a guest sees the whole page, and signs in to book, to keep the venue or to meet its players', async () => {
+  const backend = createBackend();
+  const review = { _id: 'one', venue_id, user_id: 'user_vikram', rating: 5, review: 'Good', status: true };
+  backend.state.reviews = { one: { ...review, created_at: '2026-01-01T10:00:00+05:30' } };
+  const app = await openApp({ ...page, backend });
   await app.press('picture 1');
   await app.press('picture 2');
   await app.sees('2/3');
   window.history.go(-2);
-  for (const control of ['favouriteButton', 'hostagame-button']) {
+  for (const control of ['favouriteButton', 'review by vikram', 'hostagame-button']) {
     await app.press(control);
     await app.sees('Enter your phone number');
     window.history.back();
