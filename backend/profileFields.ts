@@ -1,21 +1,8 @@
 import type { SportInterest, SportKey } from '@/domain/records';
+import { isSport } from '@/domain/sports';
 import { Refusal } from './endpoint';
 import { refusedWords } from './refusedWords';
 import type { StoredUser } from './state';
-
-const sports: string[] = [
-  'football',
-  'cricket',
-  'basketball',
-  'badminton',
-  'swimming',
-  'pickleball',
-  'padel',
-  'tennis',
-  'squash',
-] satisfies SportKey[];
-
-const isSport = (value: unknown): value is SportKey => typeof value === 'string' && sports.includes(value);
 
 /** What players may change about themselves, each with the reader that refuses a bad value. */
 const readers: { [Field in keyof StoredUser]?: (value: unknown) => StoredUser[Field] } = {

@@ -6,10 +6,11 @@ import { Colors, Text, Typo, View } from '@/ui/UiKit';
 /** Stands in for a screen that isn't built yet. */
 const PlainPage = () => {
   const title = titleOf(useRoute().name);
-  const { canGoBack } = useNavigation();
+  const { canGoBack, getState } = useNavigation();
+  const leadsBack = canGoBack() && getState()?.type !== 'tab';
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading={title} type={!canGoBack()} onPress={() => back()} />
+      <HeaderComponent heading={title} type={!leadsBack} onPress={() => back()} />
       <View f={1} center ph={36}>
         <Text c={Colors.WHITE_WHITE_1} ta="center" style={Typo.TITLE_2_NEXA_BOLD_19_1}>
           {title}

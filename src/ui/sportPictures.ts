@@ -1,20 +1,10 @@
-const sports = [
-  'football',
-  'cricket',
-  'basketball',
-  'badminton',
-  'swimming',
-  'pickleball',
-  'padel',
-  'tennis',
-  'squash',
-];
+import { isSport } from '@/domain/sports';
 
 /** A sport's picture in one colour. Clubs write their sports with a capital letter, and some "Pickelball". */
 const sportPicture =
   (colour: 'white' | 'blue' | 'grey', otherwise: string) => (sport: string | undefined) => {
     const key = sport?.toLowerCase().replace('pickel', 'pickle') ?? '';
-    return sports.includes(key) ? `${key}_${colour}` : otherwise;
+    return isSport(key) ? `${key}_${colour}` : otherwise;
   };
 
 export const loadImage = sportPicture('white', 'basketball_white');
