@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazy, useEffect, useState } from 'react';
-import { isNewer } from '@/domain/versions';
+import { mustUpdate } from '@/domain/versions';
 import { appVersion, platformName } from '@/platform/device';
 import { onDocument } from '@/server/documents';
 import { locationFlow } from '@/store/actions/places';
@@ -37,9 +37,8 @@ const useRemoteSettings = (signedIn: boolean) => {
   const dispatch = useAppDispatch();
   const [outdated, setOutdated] = useState(false);
   useEffect(() => {
-    const field = platformName() === 'ios' ? 'iOS' : 'Android';
     const stops = [
-      onDocument('Version', (version) => setOutdated(isNewer(version?.[field], appVersion()))),
+      onDocument('Version', (version) => setOutdated(mustUpdate(version, platformName(), appVersion()))),
       onDocument('location', (config) => config && dispatch(locationFlow(config))),
     ];
     return () => {
