@@ -65,17 +65,28 @@ export const startZendaro = () => {
           (globalThis as unknown as { findSeen: typeof findSeen }).findSeen(text as string, exact as boolean),
         [words, exactly],
       );
+    const press = async (words: string) => (await find(words, true)).asElement()?.click();
+    const type = async (field: string, text: string) => (await find(field, true)).asElement()?.fill(text);
+    /** From the field for the mobile number on. */
+    const signIn = async (number: string) => {
+      await type('phone-number-input', number);
+      await press('submit');
+      await find('otp-input', true);
+      await type('otp-input', await codeFor(number));
+      await press('submit');
+    };
     return {
       page,
       context,
+      press,
+      type,
+      signIn,
       sees: (words: string) => find(words, false),
       seesNo: (words: string) =>
         page.waitForFunction(
           (text) => !(globalThis as unknown as { findSeen: typeof findSeen }).findSeen(text, false),
           words,
         ),
-      press: async (words: string) => (await find(words, true)).asElement()?.click(),
-      type: async (field: string, text: string) => (await find(field, true)).asElement()?.fill(text),
     };
   };
 
