@@ -182,12 +182,12 @@ export const appStackScreens: Screens = {
   EmailUpdation: PlainPage,
   PreferredSports: PlainPage,
   Requests: PlainPage,
-  TermsandPrivacy: PlainPage,
-  PrivacyPolicy: PlainPage,
+  TermsandPrivacy: lazy(() => import('@/features/settings/TermsandPrivacy')),
+  PrivacyPolicy: lazy(() => import('@/features/settings/PrivacyPolicy')),
   Support: PlainPage,
   SupportDetail: PlainPage,
   SupportConversationList: PlainPage,
-  Termsuser: PlainPage,
+  Termsuser: lazy(() => import('@/features/settings/TermsandPrivacy')),
 };
 
 /** The sign-in stack, with the few screens that a link may open before signing in, and what those show. */
