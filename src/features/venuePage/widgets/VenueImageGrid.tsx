@@ -28,7 +28,7 @@ export const VenueImageGrid = ({ pictures, onPress }: VenueImageGridProps) => {
     </View>
   );
   const column = (at: number, w: number) => (
-    <View style={{ gap }}>
+    <View key={at} style={{ gap }}>
       {tile(at, w, low)}
       {tile(at + 1, w, low)}
     </View>

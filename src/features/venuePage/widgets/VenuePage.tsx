@@ -58,7 +58,7 @@ export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
     const from = `${venue.venue.name} ${venue.venue.area}`;
     dispatch(
       venueOpened(other, {
-        mixpanel: { From: 'Other Venues Closeby', 'From Venue': from },
+        mixpanel: { From: 'Other Venues Closeby', 'From Venue': from, Area: other.venue.area },
         cleverTap: { From: 'Similar Venues Nearby ', 'From Venue': from },
       }),
     );
