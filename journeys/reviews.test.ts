@@ -3,19 +3,14 @@ import { startZendaro } from './zendaro';
 
 const { openPhone, codeFor } = startZendaro();
 
-/** Signs in from a shared link, which leads on to the venue. */
-const openVenue = async (number: string) => {
-  const phone = await openPhone('/venue/football/tower_park_turf_football');
-  await phone.type('phone-number-input', number);
-  await phone.press('submit');
-  await phone.type('otp-input', await codeFor(number));
-  await phone.press('submit');
-  await phone.sees('Venue info');
-  return phone;
-};
-
-test('a player writes a review, changes it and deletes it, and another one sees it come and go', async () => {
-  const asha = await openVenue('9000000001');
+test('a player writes a review, changes it and deletes it, and a guest sees it come and go', async () => {
+  const link = '/venue/football/tower_park_turf_football';
+  const asha = await openPhone(link);
+  await asha.press('Book a game');
+  await asha.type('phone-number-input', '9000000001');
+  await asha.press('submit');
+  await asha.type('otp-input', await codeFor('9000000001'));
+  await asha.press('submit');
   await asha.press('Rate this venue');
   await asha.press('2 stars');
   await asha.type('reviewText', 'The lights went out');
@@ -29,14 +24,14 @@ test('a player writes a review, changes it and deletes it, and another one sees 
   await asha.press('Save');
   await asha.sees('Your review has been edited');
 
-  const vikram = await openVenue('9000000002');
-  await vikram.sees('All lights work again');
+  const guest = await openPhone(link);
+  await guest.sees('All lights work again');
 
   await asha.press('Edit your review');
   await asha.press('Delete review');
   await asha.press('Delete');
   await asha.sees('Your review has been deleted');
-  await vikram.press('See all reviews');
-  await vikram.sees('Excellent');
-  await vikram.seesNo('All lights work again');
+  await guest.press('See all reviews');
+  await guest.sees('Excellent');
+  await guest.seesNo('All lights work again');
 });
