@@ -1,7 +1,7 @@
 import type { Venue } from '@/domain/records';
+import { getReviews } from '@/features/venues/actions/venuePage';
 import { go } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
-import { getReviews } from '../venues/actions/venuePage';
 import { venueEvent } from './events';
 
 /** As many as the reviews screen can show. */
