@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Review, Venue } from '@/domain/records';
+import type { Review } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { fetchYourReview } from '@/store/actions/reviews';
@@ -22,7 +22,7 @@ const WriteReview = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={isEdit ? 'Edit review' : 'Write a review'} onPress={() => back()} />
       {!given && <ReviewFormShimmer />}
-      {given?.ok && <ReviewForm venue={reviewed as Venue} given={given.data[0]} />}
+      {reviewed._id && given?.ok && <ReviewForm venue={reviewed} given={given.data[0]} />}
       {given?.ok === false && <LoadFailed message={given.message} onRetry={load} />}
     </View>
   );

@@ -18,7 +18,7 @@ test.each<[SportKey, Sides, string[]]>([
   ['cricket', { net: 1 }, ['Net: 1 Net']],
   ['cricket', { net: 4 }, ['Net: 4 Nets']],
   ['cricket', { ground: 2 }, ['Pitch: 2 Pitch']],
-  ['pickleball', { ac: 3 }, ['AC: 3']],
+  ['pickleball', { ac: 3 }, ['AC: 3 Courts']],
   ['tennis', { doubles: 1 }, [': 1 Court']],
 ])('the courts of a %s venue with %o', (sport, sides, shown) => {
   expect(courtCounts(venueOf(sport, sides)).map(({ label, count }) => `${label}: ${count}`)).toEqual(shown);

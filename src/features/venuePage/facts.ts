@@ -17,7 +17,7 @@ export const courtCounts = ({ type, configuration }: Venue): CourtCount[] => {
   const sides = Object.entries(configuration?.sides ?? {}) as [VenueType, number][];
   return sides.map(([format, count]) => ({
     label: formatLabels[format] ?? '',
-    count: `${count} ${countWord(type, configuration, count)}`.trim(),
+    count: `${count} ${countWord(type, configuration, count)}`,
   }));
 };
 
@@ -42,7 +42,6 @@ const formatLabels: Partial<Record<VenueType, string>> = {
 };
 
 const countWord = (sport: SportKey, { base_type, sides }: Venue['configuration'], count: number) => {
-  if (sport === 'pickleball') return '';
   if (sport === 'swimming') return count === 1 ? 'Spot' : 'Spots';
   if (sport !== 'cricket') return count === 1 ? 'Court' : 'Courts';
   if (base_type !== 'net') return 'Pitch';
