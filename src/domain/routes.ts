@@ -55,9 +55,9 @@ export type Routes = {
   WebView: { url: string };
 
   // Location
-  Location: { from?: LocationOpener } | undefined;
-  OldLocation: { from?: LocationOpener } | undefined;
-  LocationOutOfBounds: { from?: LocationOpener } | undefined;
+  Location: undefined;
+  OldLocation: undefined;
+  LocationOutOfBounds: undefined;
 
   // Venues
   VenueList: { sport: SportKey };
@@ -326,8 +326,6 @@ type ClubRoute =
   | 'InviteSearch'
   | 'ProfilePage'
   | 'UserProfile';
-
-type LocationOpener = 'explore' | 'lumo' | 'home' | 'others';
 
 type BookingOpener = 'others' | 'game_info';
 

@@ -1,25 +1,31 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
-import type { UserLocation } from '@/domain/records';
+import type { LatLong, UserLocation } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
 import { askForLocation, currentPosition } from '@/platform/location';
 import { askForNotifications } from '@/platform/permissions';
 import { wait } from '@/platform/wait';
-import { saveLocationGetData, showSavedPlace } from '@/store/actions/places';
+import { type PlaceNames, saveLocationGetData, showSavedPlace } from '@/store/actions/places';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
 import { reverseGeoCoding } from './requests';
 import { begin, positionOf, type SavedPlace, type Settling, type SettlingEvent, settle } from './settling';
 
+interface PlaceOptions {
+  /** Kilometres that the player must have moved; the live setting where it is not given. */
+  distance?: number;
+  nameOf?: (at: LatLong) => Promise<PlaceNames | undefined>;
+}
+
 /** Finds out where the player is, once in the life of the signed-in app. `settle` says how, this does it. */
-export const usePlace = () => {
+export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions = {}) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const place = useAppSelector(({ locationReducer }) => locationReducer.user_lat_lng);
   const { user, deeplink } = useAppSelector(({ loginReducer }) => loginReducer);
   const { location_flow, location_loading } = useAppSelector(({ userReducer }) => userReducer);
   const [saved] = useState(() => savedPlace(user.location));
-  const known = { saved, distance: location_flow.distance };
+  const known = { saved, distance: distance ?? location_flow.distance };
   const [now, tell] = useReducer(
     (before: Settling, event: SettlingEvent) => settle(before, event, known),
     known,
@@ -45,7 +51,7 @@ export const usePlace = () => {
   }, [isAtFront]);
 
   useEffect(() => {
-    dispatch(take(now)).then((event) => event && tell(event));
+    dispatch(take(now, nameOf)).then((event) => event && tell(event));
   }, [now]);
 
   return {
@@ -58,7 +64,10 @@ export const usePlace = () => {
 
 /** Takes a step, and tells how it ended. */
 const take =
-  (now: Settling): Deferred<Promise<SettlingEvent | undefined>> =>
+  (
+    now: Settling,
+    nameOf: NonNullable<PlaceOptions['nameOf']>,
+  ): Deferred<Promise<SettlingEvent | undefined>> =>
   async (dispatch, getState) => {
     switch (now.step) {
       case 'ask': {
@@ -73,7 +82,7 @@ const take =
       }
       case 'name':
         updateCleverTapLocation(...now.at);
-        return { type: 'named', names: await reverseGeoCoding(now.at) };
+        return { type: 'named', names: await nameOf(now.at) };
       case 'save': {
         const answer = await dispatch(saveLocationGetData(now.at, now.names));
         return answer?.ok === false ? { type: 'failed', message: answer.message } : { type: 'saved' };

@@ -1,4 +1,5 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
 import { Animated, RefreshControl } from 'react-native';
 import { SearchEntrance } from '@/features/venues/widgets/SearchEntrance';
 import { SectionTitle } from '@/features/venues/widgets/SectionTitle';
@@ -12,7 +13,8 @@ import { EntranceCard } from './EntranceCard';
 import { NearbyVenuesStrip } from './NearbyVenuesStrip';
 import { WinBig } from './WinBig';
 
-export const HomeContent = () => {
+/** The ways into the app, with `children` below the two large ones. */
+export const HomeContent = ({ children }: { children?: ReactNode }) => {
   const dispatch = useAppDispatch();
   const { venues, failure, load, isRefreshing, refresh } = useNearbyVenues();
   const opacity = useFadeIn(120);
@@ -44,6 +46,7 @@ export const HomeContent = () => {
         colors={['#12836B', '#0A3A3A']}
         onPress={() => dispatch(enter('host'))}
       />
+      {children}
       <View mt={36}>
         <SectionTitle
           text="Book a nearby venue"

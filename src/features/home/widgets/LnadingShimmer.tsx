@@ -2,7 +2,7 @@ import { Colors, Device, View } from '@/ui/UiKit';
 
 /** Stands for Home's content while the player's place is being found out. */
 export const LnadingShimmer = () => (
-  <View testID="home-loading" f={1} ph={16} pt={12} style={styles.page}>
+  <View testID="home-loading" f={1} ph={16} pt={22} style={styles.page}>
     <Block height={48} round={24} />
     <Block height={157} round={16} />
     <Block height={134} round={16} />

@@ -5,7 +5,7 @@ import { Strip } from '@/features/venues/widgets/Strip';
 import { VenueTile, venueTileWidth } from '@/features/venues/widgets/VenueTile';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { Colors, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 interface NearbyVenuesStripProps {
   /** None while they load. */
@@ -18,6 +18,12 @@ export const NearbyVenuesStrip = ({ venues, failure, onRetry }: NearbyVenuesStri
   const dispatch = useAppDispatch();
   if (failure) return <LoadFailed message={failure} onRetry={onRetry} />;
   if (!venues) return <Loading />;
+  if (venues.length === 0)
+    return (
+      <Text ph={16} c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
+        There are no venues around here yet.
+      </Text>
+    );
   return (
     <Strip
       items={venues.slice(0, 10)}

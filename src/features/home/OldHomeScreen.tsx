@@ -1,0 +1,34 @@
+import type { LatLong } from '@/domain/records';
+import { commonMixPanelEvent } from '@/store/actions/analytics';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { nameOfPosition } from './foundPlaces';
+import { usePlace } from './usePlace';
+import { useSessionStart } from './useSessionStart';
+import { HomeContent } from './widgets/HomeContent';
+import { HomeFrame } from './widgets/HomeFrame';
+import { HomeJoinGames } from './widgets/HomeJoinGames';
+
+/** The earlier Home, which no tab shows: it names places by the place search, and has games to join. */
+const OldHomeScreen = () => {
+  const dispatch = useAppDispatch();
+  const saved = useAppSelector(({ loginReducer }) => loginReducer.user.location);
+  const games = useAppSelector(({ gameReducer }) => gameReducer.gamesData);
+  useSessionStart();
+
+  const nameOf = ([lat, lng]: LatLong) => {
+    const event = saved ? 'GEO Code More Than 10Kms' : 'GEO Code No Last Saved Location';
+    const { lat: old_lat = '', lng: old_lng = '' } = saved ?? {};
+    dispatch(commonMixPanelEvent(event, { lat, lng, old_lat, old_lng }));
+    return dispatch(nameOfPosition([lat, lng]));
+  };
+
+  return (
+    <HomeFrame place={usePlace({ distance: 10, nameOf })}>
+      <HomeContent>
+        <HomeJoinGames data={games} />
+      </HomeContent>
+    </HomeFrame>
+  );
+};
+
+export default OldHomeScreen;

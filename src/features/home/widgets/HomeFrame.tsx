@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, View } from '@/ui/UiKit';
+import type { usePlace } from '../usePlace';
+import { LnadingShimmer } from './LnadingShimmer';
+import { LocationHeader } from './LocationHeader';
+import { OutOfBounds } from './OutOfBounds';
+
+interface HomeFrameProps {
+  place: ReturnType<typeof usePlace>;
+  /** Shown once the player's place is known and served. */
+  children: ReactNode;
+}
+
+export const HomeFrame = ({ place: { isKnown, failure, retry }, children }: HomeFrameProps) => {
+  const isOutside = useAppSelector(({ gameReducer }) => gameReducer.out_of_bounds);
+
+  const content = () => {
+    if (failure) return <LoadFailed message={failure} onRetry={retry} />;
+    if (!isKnown) return <LnadingShimmer />;
+    return isOutside ? <OutOfBounds from="Home" /> : children;
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <LocationHeader from="Home" />
+      {content()}
+    </View>
+  );
+};

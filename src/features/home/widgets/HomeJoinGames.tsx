@@ -1,0 +1,23 @@
+import type { ListedGame } from '@/domain/records';
+import { VenueGameCard } from '@/features/feed/widgets/VenueGameCard';
+import { SectionTitle } from '@/features/venues/widgets/SectionTitle';
+import { Strip } from '@/features/venues/widgets/Strip';
+import { go } from '@/platform/navigation';
+import { View } from '@/ui/UiKit';
+
+export const HomeJoinGames = ({ data }: { data: ListedGame[] }) => {
+  if (data.length === 0) return null;
+  return (
+    <View mt={36}>
+      <SectionTitle text="Join a game" onSeeAll={() => go('Lumo')} />
+      <Strip
+        items={data.slice(0, 6)}
+        keyOf={({ _id }) => _id}
+        itemWidth={cardWidth}
+        renderItem={(game) => <VenueGameCard item={game} width={cardWidth} />}
+      />
+    </View>
+  );
+};
+
+const cardWidth = 284;
