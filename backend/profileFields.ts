@@ -1,4 +1,4 @@
-import type { SportInterest, SportKey } from '@/domain/records';
+import type { SportInterest } from '@/domain/records';
 import { isSport } from '@/domain/sports';
 import { Refusal } from './endpoint';
 import { refusedWords } from './refusedWords';
