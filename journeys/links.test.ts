@@ -18,6 +18,9 @@ test('a link opened signed out is open after the sign-in; then a push leads on, 
   await seesTab('Alerts');
   await phone.page.goBack();
   await seesTab('Home');
+  // Not into the sign-in.
+  await phone.page.goBack();
+  await phone.page.waitForURL('about:blank');
 });
 
 /** Another player does, with a session of his own. */

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { AuthNavigator } from './AuthNavigator';
 import AuthStatusScreen from './AuthStatusScreen';
 import { ForceUpdate } from './ForceUpdate';
+import { withoutWayBackIn } from './linking';
 import { ScreenLayout } from './ScreenLayout';
 
 const AppNavigator = lazy(() => import('./AppNavigator'));
@@ -22,6 +23,7 @@ export const RootNavigator = () => {
   return (
     <Stack.Navigator
       initialRouteName="auth_status"
+      UNSTABLE_router={withoutWayBackIn}
       screenLayout={ScreenLayout}
       screenOptions={{ headerShown: false, animation: 'fade' }}
     >
