@@ -1,6 +1,6 @@
 import { showOfferTimings } from '@/domain/offers';
 import type { Coupon, Offer, Venue } from '@/domain/records';
-import { isCoupon } from '../booking/offerTerms';
+import { isCoupon } from '@/features/booking/offerTerms';
 
 /** "(24 ratings)"; nothing while there are none. */
 export const ratingCount = ({ ratings_and_reviews }: Venue): string => {
