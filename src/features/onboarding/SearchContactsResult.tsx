@@ -8,6 +8,7 @@ import { back, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { getContactSync, sendFriendRequest } from '@/store/actions/people';
 import { useAppSelector } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { PlayerItem } from '@/ui/PlayerItem';
@@ -16,7 +17,6 @@ import { Colors, List, Text, View } from '@/ui/UiKit';
 import { leaveFriends } from './actions';
 import { friendsSeen, playerFollowed } from './analytics';
 import { useStep } from './useStep';
-import { ErrorBanner } from './widgets/ErrorBanner';
 import { useBackButton } from './widgets/useBackButton';
 import { WideNextButton } from './widgets/WideNextButton';
 

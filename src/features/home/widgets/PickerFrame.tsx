@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { ErrorBanner } from '@/features/onboarding/widgets/ErrorBanner';
-import { LoadingCover } from '@/features/onboarding/widgets/LoadingCover';
 import { back } from '@/platform/navigation';
+import { ErrorBanner } from '@/ui/ErrorBanner';
 import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
 
 interface PickerFrameProps {

@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { ErrorBanner } from './ErrorBanner';
-import { LoadingCover } from './LoadingCover';
 import { stepTexts } from './StepFrame';
 import { useBackButton } from './useBackButton';
 

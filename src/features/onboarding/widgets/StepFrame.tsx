@@ -4,11 +4,11 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { back } from '@/platform/navigation';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { scaled } from '@/ui/scaled';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { ErrorBanner } from './ErrorBanner';
-import { LoadingCover } from './LoadingCover';
 import { useBackButton } from './useBackButton';
 
 interface StepFrameProps {

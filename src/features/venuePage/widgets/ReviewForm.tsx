@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, Platform, ScrollView, StyleSheet, TextInput } from 'react-native';
 import type { Review, Venue } from '@/domain/records';
-import { ErrorBanner } from '@/features/onboarding/widgets/ErrorBanner';
-import { LoadingCover } from '@/features/onboarding/widgets/LoadingCover';
 import type { Answer } from '@/server/ask';
 import { deleteReview, editReview, submitReview } from '@/store/actions/reviews';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
+import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';

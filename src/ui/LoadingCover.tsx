@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { Colors, View } from '@/ui/UiKit';
+import { Colors, View } from './UiKit';
 
 /** Lies over a screen while it waits, and takes all touches. */
 export const LoadingCover = () => (

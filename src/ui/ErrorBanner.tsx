@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ShowErrorMessage } from '@/ui/ShowErrorMessage';
+import { ShowErrorMessage } from './ShowErrorMessage';
 
 /** Tells what is wrong and slides away by itself. */
 export const ErrorBanner = ({ text, time = 3500 }: { text: string; time?: number }) => {
