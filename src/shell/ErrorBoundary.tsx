@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { Platform } from 'react-native';
 import { crashReports } from '@/platform/crashReports';
 import { ErrorFallbackScreen } from './ErrorFallbackScreen';
 
@@ -25,6 +26,8 @@ export class ErrorBoundary extends Component<Props, { error: unknown }> {
       <ErrorFallbackScreen
         kind="error"
         resetError={() => {
+          // The browser may hold the code of an older build.
+          if (Platform.OS === 'web') return location.reload();
           this.setState({ error: null });
           this.props.onReset();
         }}

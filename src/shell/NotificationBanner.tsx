@@ -1,7 +1,8 @@
-import { lazy, Suspense, useEffect } from 'react';
+import { Suspense, useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
 import { foregroundNotification } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { lazy } from '@/ui/lazy';
 import { navigateNotification } from './notificationRouter';
 
 const stay = 5_000;

@@ -1,11 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { lazy, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { mustUpdate } from '@/domain/versions';
 import { appVersion, platformName } from '@/platform/device';
 import { onDocument } from '@/server/documents';
 import { locationFlow } from '@/store/actions/places';
 import { setGameWAlletStatus } from '@/store/actions/preferences';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { lazy } from '@/ui/lazy';
 import { AuthNavigator } from './AuthNavigator';
 import AuthStatusScreen from './AuthStatusScreen';
 import { ForceUpdate } from './ForceUpdate';

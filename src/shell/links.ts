@@ -7,6 +7,7 @@ import { wait } from '@/platform/wait';
 import { setDeeplink } from '@/store/actions/session';
 import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
+import { loadCode } from '@/ui/lazy';
 
 /** Brings in the link that started the app, and those that come later. */
 export const useLinks = () =>
@@ -51,7 +52,7 @@ export const useParkedLink = () => {
 
 /** What opens the screens knows half of the app, so it comes with the first link. */
 const open = async (target: LinkTarget) => {
-  const { openTarget } = await import('./openTarget');
+  const { openTarget } = await loadCode(() => import('./openTarget'));
   return store.dispatch(openTarget(target));
 };
 

@@ -1,6 +1,7 @@
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
 import type { RouteName } from '@/domain/routes';
 import WelcomeScreen from '@/features/onboarding/WelcomeScreen';
+import { lazy } from '@/ui/lazy';
 import PlainPage from './PlainPage';
 
 type Screens = Partial<Record<RouteName, ComponentType>>;

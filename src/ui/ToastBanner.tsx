@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, Suspense, useEffect } from 'react';
+import { Suspense, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { ToastRecord } from '@/domain/records';
 import { clearALLToasts } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
+import { lazy } from './lazy';
 import { Picture } from './Picture';
 import { Colors, Text, View } from './UiKit';
 

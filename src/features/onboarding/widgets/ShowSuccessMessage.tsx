@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { StyleSheet } from 'react-native';
+import { lazy } from '@/ui/lazy';
 import { Colors, Text } from '@/ui/UiKit';
 
 /** Tells of something done, over the top of the screen. It slides away when it is taken off. */

@@ -1,0 +1,32 @@
+import { test } from 'vitest';
+import { startZendaro } from './zendaro';
+
+const { openPhone, codeFor } = startZendaro();
+
+test('a lost connection covers the app, and gives it back with what was typed', async () => {
+  const phone = await openPhone();
+  await phone.press('start-playing-button');
+  await phone.type('phone-number-input', '9000000001');
+  await phone.context.setOffline(true);
+  await phone.sees('Houston, we have lost you!');
+  await phone.context.setOffline(false);
+  await phone.sees('9000000001');
+
+  // The next screen's code gets lost on its way once, too.
+  await phone.context.route(/assets\/MobileOtp/, (request) => request.abort(), { times: 1 });
+  await phone.press('submit');
+  await phone.sees('Verify your number');
+  await phone.type('otp-input', await codeFor('9000000001'));
+});
+
+test('code that a newer build has replaced is found by starting anew', async () => {
+  const phone = await openPhone();
+  const gone = /assets\/MobileNumber/;
+  await phone.context.route(gone, (request) => request.fulfill({ status: 404 }));
+  await phone.press('start-playing-button');
+  await phone.sees('Oops! Something went wrong!');
+  await phone.context.unroute(gone);
+  await phone.press('Retry');
+  await phone.press('start-playing-button');
+  await phone.sees('phone number');
+});
