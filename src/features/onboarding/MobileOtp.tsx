@@ -35,6 +35,8 @@ const MobileOtp = () => {
 
   const verify = () => {
     if (!ready) return;
+    // It would hide what is wrong with the code.
+    setAdvice('');
     run(async () => {
       const signIn = account.handle ? verifyOTP1 : verifyOtpNewUser;
       const answer = await dispatch(signIn(account.phone, code));

@@ -1,6 +1,7 @@
 /** A mouse drags the pages as a finger does; the browser leaves it only the wheel. */
 export const dragByMouse = (scroller?: HTMLElement) => {
   if (!scroller) return;
+  const snapping = scroller.style.scrollSnapType;
   let stopDragging = () => {};
 
   const begin = (press: PointerEvent) => {
@@ -18,7 +19,8 @@ export const dragByMouse = (scroller?: HTMLElement) => {
       stopDragging();
       const way = press.clientX - end.clientX;
       const page = from + (Math.abs(way) > farEnough ? Math.sign(way) : 0);
-      scroller.scrollTo({ left: page * scroller.clientWidth, behavior: 'smooth' });
+      // `scrollTo` is the list's own here.
+      scroller.scroll({ left: page * scroller.clientWidth, behavior: 'smooth' });
       scroller.addEventListener('scrollend', snapAgain, { once: true });
     };
     window.addEventListener('pointermove', drag);
@@ -30,7 +32,7 @@ export const dragByMouse = (scroller?: HTMLElement) => {
     };
   };
   const snapAgain = () => {
-    scroller.style.scrollSnapType = '';
+    scroller.style.scrollSnapType = snapping;
   };
 
   scroller.addEventListener('pointerdown', begin);
