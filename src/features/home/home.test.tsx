@@ -101,6 +101,24 @@ test('a picked area changes every tab and is there after a restart', async () =>
   expect(app.me.location).toMatchObject({ locality: 'Porur' });
 });
 
+test('a pick stands, though the position is found while it is being saved', async () => {
+  let find = (_: GeolocationPosition) => {};
+  browserAnswers('granted', velachery);
+  vi.mocked(navigator.geolocation.getCurrentPosition).mockImplementation((found) => {
+    find = found;
+  });
+  const app = await openHome(adyar);
+  await app.press('your-location');
+  await app.sees('Porur');
+  const arrive = delayReply('v2/venue/out_of_boudnds');
+  await app.press('Porur');
+  find({ coords: { latitude: velachery[0], longitude: velachery[1] } } as GeolocationPosition);
+  await new Promise(requestAnimationFrame);
+  arrive();
+  await app.sees(', Porur');
+  expect(app.me.location).toMatchObject({ locality: 'Porur' });
+});
+
 test('a pick that fails says so and leaves the player where they were', async () => {
   browserAnswers('denied', refused);
   const app = await openHome(adyar);

@@ -83,6 +83,11 @@ describe('once the place is settled', () => {
     expect(settle(picked, { type: 'located', at: far }, returning)).toEqual({ step: 'done' });
   });
 
+  test('a move that failed and left no place at all begins with the built-in one', () => {
+    const moved = follow(newcomer, { type: 'moved', to: far });
+    expect(settle(moved, { type: 'moved' }, newcomer)).toEqual(takesDefault);
+  });
+
   test('showing the saved place meanwhile does not', () => {
     expect(follow(returning, ...asked, { type: 'moved', to: atAdyar })).toEqual({ step: 'locate' });
   });

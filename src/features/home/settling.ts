@@ -23,8 +23,8 @@ export type SettlingEvent =
   | { type: 'saved' }
   | { type: 'failed'; message: string }
   | { type: 'retried' }
-  /** The app moved to a position, whoever moved it: this, a link or the player's own pick. */
-  | { type: 'moved'; to: LatLong };
+  /** The app moves to a position, whoever moves it: this, a link or the player's own pick. Without one it failed. */
+  | { type: 'moved'; to?: LatLong };
 
 export interface Known {
   /** The player's place when the app was last used. It shows meanwhile. */
@@ -41,7 +41,7 @@ export const begin = (mayAsk: boolean, known: Known): Settling =>
 
 /** One thing happens after the other; whatever comes once the place is settled changes nothing. */
 export const settle = (now: Settling, event: SettlingEvent, known: Known): Settling => {
-  if (now.step === 'done') return now;
+  if (now.step === 'done') return event.type === 'moved' && !event.to ? keepPlace(known) : now;
   switch (event.type) {
     case 'at the front':
       return now.step === 'wait' ? { step: 'ask' } : now;
@@ -58,7 +58,8 @@ export const settle = (now: Settling, event: SettlingEvent, known: Known): Settl
     case 'retried':
       return now.step === 'failed' ? { step: 'save', at: now.at, names: now.names } : now;
     case 'moved':
-      return known.saved && String(event.to) === String(positionOf(known.saved)) ? now : { step: 'done' };
+      if (!event.to || (known.saved && String(event.to) === String(positionOf(known.saved)))) return now;
+      return { step: 'done' };
   }
 };
 

@@ -23,22 +23,24 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
   const isFocused = useIsFocused();
   const place = useAppSelector(({ locationReducer }) => locationReducer.user_lat_lng);
   const { user, deeplink } = useAppSelector(({ loginReducer }) => loginReducer);
-  const { location_flow, location_loading } = useAppSelector(({ userReducer }) => userReducer);
+  const { location_flow, location_loading, current_loc } = useAppSelector(({ userReducer }) => userReducer);
+  // A pick or a link sets it at once, before the place is saved.
+  const headedTo = current_loc.length === 2 ? current_loc : undefined;
   const [saved] = useState(() => savedPlace(user.location));
   const known = { saved, distance: distance ?? location_flow.distance };
   const [now, tell] = useReducer(
     (before: Settling, event: SettlingEvent) => settle(before, event, known),
     known,
-    (): Settling => (place ? { step: 'done' } : begin(location_loading, known)),
+    (): Settling => (headedTo ? { step: 'done' } : begin(location_loading, known)),
   );
 
   useEffect(() => {
-    if (saved && !place) dispatch(showSavedPlace(saved, positionOf(saved)));
+    if (saved && !headedTo) dispatch(showSavedPlace(saved, positionOf(saved)));
   }, []);
 
   useEffect(() => {
-    if (place) tell({ type: 'moved', to: place });
-  }, [place]);
+    tell({ type: 'moved', to: headedTo });
+  }, [current_loc]);
 
   const isAtFront = isFocused && !deeplink?.url;
   useEffect(() => {
