@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
+import { india } from '@/domain/time';
+import { freeCourts } from './slots';
 import { seed } from './state';
 
 const now = new Date('2027-03-05T23:30:00+05:30');
@@ -26,6 +28,33 @@ test('there is something to play everywhere, most of all near the default place'
   expect(Object.keys(world.users).length).toBeGreaterThanOrEqual(60);
 });
 
+test.each(['05:59', '17:00', '23:30'])('at a first start at %s there are games to join', (time) => {
+  const start = new Date(`2027-03-05T${time}:00+05:30`);
+  const { games, bookings, ...others } = seed(start);
+  const soon = Object.values(games).filter(({ start_time }) => india(start_time).diff(start, 'hour') < 24);
+  expect(soon.length).toBeGreaterThan(2);
+  for (const { name, start_time, end_time, users, host, limit, ...game } of Object.values(games)) {
+    expect(Date.parse(start_time), name).toBeGreaterThan(start.getTime());
+    expect(users.length, name).toBeGreaterThan(0);
+    expect(users.length, name).toBeLessThan(limit);
+    expect(users).toEqual(expect.arrayContaining(host));
+    const { _id, day, slots, venue_type } = bookings[game.booking_id];
+    expect([slots[0].slice(0, 4), slots[1].slice(5)], name).toEqual(
+      [start_time, end_time].map((at) => india(at).format('HHmm')),
+    );
+    // Without this game its court would be free.
+    const { [_id]: _, ...rest } = bookings;
+    const free = freeCourts(
+      { games, bookings: rest, ...others },
+      others.venues[game.venue],
+      day,
+      slots[0],
+      start,
+    );
+    expect(free[venue_type], name).toBeGreaterThan(0);
+  }
+});
+
 test('every id leads to a record', () => {
   const has = (table: object, ids: (string | undefined)[]) =>
     expect(ids.filter((id) => id && !Object.hasOwn(table, id))).toEqual([]);
@@ -39,6 +68,16 @@ test('every id leads to a record', () => {
     has(world.clubs, [channel.club]);
     has(world.users, [...channel.members, ...world.messages[channel._id].map(({ author }) => author)]);
   }
+  for (const game of Object.values(world.games)) {
+    has(world.users, [...game.host, ...game.users]);
+    has(world.venues, [game.venue]);
+    has(world.channels, [game.channel]);
+    has(world.bookings, [game.booking_id]);
+  }
+  has(
+    world.games,
+    [...Object.values(world.channels), ...Object.values(world.posts)].map(({ game }) => game),
+  );
   for (const { venues: listed } of Object.values(world.collections)) {
     expect(listed.length).toBeGreaterThan(0);
     has(

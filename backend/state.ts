@@ -18,6 +18,7 @@ import type {
 import { seedBookings } from './seed/bookings';
 import { seedClubs } from './seed/clubs';
 import { seedCollections } from './seed/collections';
+import { seedGames } from './seed/games';
 import { seedHistory } from './seed/history';
 import { seedPlaces } from './seed/places';
 import { seedPlayers } from './seed/players';
@@ -288,6 +289,7 @@ export const seed = (now: Date): State => {
   seedReviews(state, now);
   seedCollections(state);
   seedClubs(state, now);
+  seedGames(state, now);
   seedHistory(state, now);
   return state;
 };

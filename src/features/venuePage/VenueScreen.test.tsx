@@ -101,6 +101,7 @@ test('a heart is kept by the backend, an offer tells its terms, and a link can b
 
 test('six public games at most, with the way to the others', async () => {
   const backend = createBackend();
+  backend.state.games = {};
   for (let at = 1; at <= 7; at++) {
     const _id = `game_${at}`;
     addGame(backend, ['vikram'], { _id, channel: _id, name: `Game ${at}`, venue: venue_id });
