@@ -63,7 +63,13 @@ const listOf = (shapes: Drawing['shapes']): Shape[] => {
 
 const Blend = ({ id, from: [x, y], to, colors }: Gradient & { id: string }) => {
   const stops = colors.map((color, index) => (
-    <Stop key={index} offset={index / (colors.length - 1)} stopColor={color} />
+    <Stop
+      key={index}
+      offset={index / (colors.length - 1)}
+      // The phone's drawing ignores the opacity that a colour brings along.
+      stopColor={color.slice(0, 7)}
+      stopOpacity={color.length > 7 ? Number.parseInt(color.slice(7), 16) / 255 : 1}
+    />
   ));
   const shared = { id, gradientUnits: 'userSpaceOnUse' } as const;
   return typeof to === 'number' ? (
