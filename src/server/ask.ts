@@ -57,9 +57,20 @@ export const ask = async <T>(
     if (!isAxiosError(error)) return { ok: false, message: failed, offline: false };
     if (!error.response) return { ok: false, message: unreachable, offline: true };
     const { data: reply, status } = error.response;
+    if (status === 401 && sessionToken() === asker) for (const listener of refusalListeners) listener();
     return { ok: false, message: messageOf(reply), offline: false, status, reply };
   }
 };
+
+/** Hears that the backend doesn't know the session any more. The result ends the listening. */
+export const onRefusedSession = (listener: () => void) => {
+  refusalListeners.add(listener);
+  return () => {
+    refusalListeners.delete(listener);
+  };
+};
+
+const refusalListeners = new Set<() => void>();
 
 const sessionToken = () => requestConfig.headers['x-access-token'];
 

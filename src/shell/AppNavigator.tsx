@@ -1,4 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { onRefusedSession } from '@/server/ask';
+import { leaveSession } from '@/store/actions/session';
+import { useAppDispatch } from '@/store/hooks';
 import { BottomNavigator } from './BottomNavigator';
 import { useParkedLink } from './links';
 import { NotificationBanner } from './NotificationBanner';
@@ -12,6 +16,8 @@ const swipedBack = ['GameSuccess', 'VenueScreen'];
 
 /** Everything that a signed-in player sees: the tabs, and all other screens above them. */
 const AppNavigator = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => onRefusedSession(() => dispatch(leaveSession())), []);
   useParkedLink();
   return (
     <>

@@ -2,12 +2,13 @@ import { beforeEach, expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import { navigation } from '@/platform/navigation';
-import { retrieveItem, storeData } from '@/platform/storage';
+import { store as keep, retrieveItem, storeData } from '@/platform/storage';
 import { instance, requestConfig } from '@/server/client';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
 import { openApp } from '../../../tests/openApp';
 import { store } from '../store';
+import { getRequests } from './people';
 import { appLogOut, sendOtp, storeUser1, verifyOTP1, verifyOtpNewUser } from './session';
 
 const asha = '9000000001';
@@ -123,6 +124,23 @@ test('a session that the backend refuses ends; without an answer it is kept for 
   await opens('WelcomeScreen');
   expect(login().token).toBe('');
   expect(headerToken()).toBe('');
+  expect(await retrieveItem('token')).toBeNull();
+});
+
+test('a session that has ended elsewhere makes way for the newest on the device, or for the sign-in', async () => {
+  await signIn();
+  await opens('Home');
+  const { token } = login();
+  backend.state.sessions.newer = userOf('9000000002')._id;
+  await keep('token', JSON.stringify('newer'));
+  delete backend.state.sessions[token];
+  await store.dispatch(getRequests());
+  await expect.poll(() => login().user.handle).toBe('vikram');
+  await opens('Home');
+
+  delete backend.state.sessions.newer;
+  await store.dispatch(getRequests());
+  await opens('WelcomeScreen');
   expect(await retrieveItem('token')).toBeNull();
 });
 

@@ -166,6 +166,12 @@ const endSession = (): Deferred<Promise<void>> => async (dispatch) => {
   dispatch({ type: 'LOGOUT' });
 };
 
+/** The session has ended elsewhere. The splash comes back and looks whether the device holds another by now. */
+export const leaveSession = (): Deferred => (dispatch) => {
+  removeToken();
+  dispatch({ type: 'LOGOUT' });
+};
+
 /** For replies of other requests that hold the whole signed-in user, such as those of following. */
 export const updateUser = (user: UserRecord) => ({ type: 'SET_USER', payload: user });
 
