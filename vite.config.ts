@@ -12,6 +12,13 @@ const icons = {
   rolldown: { filter: { code: '@mdi/js' } },
 };
 
+/** Packages that only make up for what a browser has anyway, and the small modules that serve there. */
+const ofTheBrowser = (modules: Record<string, string>) =>
+  Object.entries(modules).map(([name, module]) => ({
+    find: new RegExp(`^${name}$`),
+    replacement: `${import.meta.dirname}/src/platform/${module}.web.tsx`,
+  }));
+
 /** What the browser needs to run the phone's code; the tests build with the same. */
 export const browserBuild = (development: boolean) =>
   ({
@@ -20,11 +27,11 @@ export const browserBuild = (development: boolean) =>
       alias: [
         { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
         { find: /^react-native$/, replacement: 'react-native-web' },
-        { find: /^react-native-svg$/, replacement: `${import.meta.dirname}/src/platform/svg.web.tsx` },
-        {
-          find: /^expo-linear-gradient$/,
-          replacement: `${import.meta.dirname}/src/platform/linearGradient.web.tsx`,
-        },
+        ...ofTheBrowser({
+          'react-native-svg': 'svg',
+          'expo-linear-gradient': 'linearGradient',
+          '@react-navigation/(native-stack|bottom-tabs)': 'navigators',
+        }),
       ],
       extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
     },

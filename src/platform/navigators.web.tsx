@@ -1,0 +1,72 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import {
+  createNavigatorFactory,
+  StackRouter,
+  TabRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { createContext, type ReactNode, use, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+// Stacks and tabs as the browser needs them. Those of the packages bring headers, a tab bar and a library of colours
+// into the first load, and the app draws its own.
+
+type NavigatorProps = Parameters<typeof useNavigationBuilder>[1];
+
+const StackNavigator = (props: NavigatorProps) => {
+  const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
+  return render(
+    state.routes.map(({ key }, index) => (
+      <Scene key={key} isShown={index === state.index}>
+        {descriptors[key].render()}
+      </Scene>
+    )),
+  );
+};
+
+type TabProps = NavigatorProps & { tabBar: (props: BottomTabBarProps) => ReactNode };
+
+const TabNavigator = ({ tabBar, ...props }: TabProps) => {
+  const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, props);
+  const insets = useSafeAreaInsets();
+  const [barHeight, setBarHeight] = useState(0);
+  const current = state.routes[state.index].key;
+  const [opened, setOpened] = useState([current]);
+  if (!opened.includes(current)) setOpened([...opened, current]);
+
+  return render(
+    <>
+      <BottomTabBarHeightContext value={barHeight}>
+        {state.routes.map(
+          ({ key }) =>
+            opened.includes(key) && (
+              <Scene key={key} isShown={key === current}>
+                {descriptors[key].render()}
+              </Scene>
+            ),
+        )}
+      </BottomTabBarHeightContext>
+      <BottomTabBarHeightCallbackContext value={setBarHeight}>
+        {tabBar({ state, descriptors, navigation, insets } as unknown as BottomTabBarProps)}
+      </BottomTabBarHeightCallbackContext>
+    </>,
+  );
+};
+
+const Scene = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
+  <View aria-hidden={!isShown} style={[StyleSheet.absoluteFill, !isShown && styles.hidden]}>
+    {children}
+  </View>
+);
+
+export const createNativeStackNavigator = createNavigatorFactory(StackNavigator);
+export const createBottomTabNavigator = createNavigatorFactory(TabNavigator);
+
+const BottomTabBarHeightContext = createContext(0);
+export const useBottomTabBarHeight = () => use(BottomTabBarHeightContext);
+export const BottomTabBarHeightCallbackContext = createContext<((height: number) => void) | undefined>(
+  undefined,
+);
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });
