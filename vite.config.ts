@@ -29,6 +29,7 @@ export const browserBuild = (development: boolean) =>
         { find: /^react-native$/, replacement: 'react-native-web' },
         ...ofTheBrowser({
           'react-native-svg': 'svg',
+          'expo-image': 'image',
           'expo-linear-gradient': 'linearGradient',
           '@react-navigation/(native-stack|bottom-tabs)': 'navigators',
         }),
