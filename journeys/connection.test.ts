@@ -5,6 +5,7 @@ const { openPhone, codeFor } = startZendaro();
 
 test('a lost connection covers the app, and gives it back with what was typed', async () => {
   const phone = await openPhone();
+  await phone.page.clock.install();
   await phone.press('start-playing-button');
   await phone.type('phone-number-input', '9000000001');
   await phone.context.setOffline(true);
@@ -17,6 +18,14 @@ test('a lost connection covers the app, and gives it back with what was typed', 
   await phone.press('submit');
   await phone.sees('Verify your number');
   await phone.type('otp-input', await codeFor('9000000001'));
+
+  await phone.page.clock.fastForward(60_000);
+  await phone.press('Tap to resend.');
+  await phone.sees('Resend code?');
+  await phone.context.setOffline(true);
+  await phone.sees('Houston, we have lost you!');
+  await phone.context.setOffline(false);
+  await phone.sees('Resend code?');
 });
 
 test('code that a newer build has replaced is found by starting anew', async () => {

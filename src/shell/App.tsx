@@ -16,9 +16,9 @@ import { loadFonts } from '@/ui/fonts';
 import { ShortMessage } from '@/ui/ShortMessage';
 import { Colors } from '@/ui/UiKit';
 import { ErrorBoundary } from './ErrorBoundary';
-import { ErrorFallbackScreen } from './ErrorFallbackScreen';
 import { linking } from './linking';
 import { useLinks } from './links';
+import { OfflineScreen } from './OfflineScreen';
 import { RootNavigator } from './RootNavigator';
 
 interface Props {
@@ -51,8 +51,7 @@ export const App = ({ initialState }: Props) => {
         </Provider>
       </ErrorBoundary>
       <ShortMessage />
-      {/* Over the app, not in its place: a payment or a half-filled form outlives a lost connection. */}
-      {!reachable && <ErrorFallbackScreen kind="offline" resetError={refresh} />}
+      {!reachable && <OfflineScreen onRetry={refresh} />}
     </View>
   );
 };
