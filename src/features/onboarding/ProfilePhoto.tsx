@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { settings } from '@/domain/settings';
 import { pickPhoto } from '@/platform/photos';
+import type { Failure } from '@/server/ask';
 import { modifyUser, uploadProfilePicture } from '@/store/actions/account';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
@@ -13,36 +14,39 @@ import { WideNextButton } from './widgets/WideNextButton';
 
 const next = 'SportsInterst';
 
+const unreadable: Failure = {
+  ok: false,
+  message: 'This picture cannot be read. Please choose another one.',
+  offline: false,
+};
+
 const ProfilePhoto = () => {
-  const { dispatch, user, saving, failure, forgetFailure, run } = useStep();
+  const { dispatch, user, saving, failure, run } = useStep();
   const [photo, setPhoto] = useState('');
   const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
-  const [fault, setFault] = useState('');
 
-  const upload = (uri: string) =>
-    run(() => {
-      dispatch(photoSet());
-      return dispatch(uploadProfilePicture({ uri }, next));
-    });
+  const upload = (uri: string) => {
+    dispatch(photoSet());
+    return dispatch(uploadProfilePicture({ uri }, next));
+  };
 
-  const skip = (registers: boolean) =>
-    run(() => {
-      dispatch(photoSkipped(user.phone, settings.defaultAvatar, { registers }));
-      return dispatch(modifyUser(user._id, { profile_picture: settings.defaultAvatar }, next));
-    });
+  const skip = ({ registers }: { registers: boolean }) => {
+    // Who comes back to this step may have a photo already.
+    const profile_picture = user.profile_picture || settings.defaultAvatar;
+    dispatch(photoSkipped(user.phone, profile_picture, { registers }));
+    return dispatch(modifyUser(user._id, { profile_picture }, next));
+  };
 
   const pick = async () => {
     setPicking(true);
-    setFault('');
-    forgetFailure();
     const picked = await pickPhoto();
     if (picked.ok) {
       setPhoto(picked.uri);
-      upload(picked.uri);
-    } else if (picked.reason === 'refused') setRefused(true);
-    else if (picked.reason === 'unreadable')
-      setFault('This picture cannot be read. Please choose another one.');
+      return upload(picked.uri);
+    }
+    if (picked.reason === 'refused') setRefused(true);
+    if (picked.reason === 'unreadable') return unreadable;
   };
 
   const closeSheet = () => setRefused(false);
@@ -51,26 +55,41 @@ const ProfilePhoto = () => {
     <StepFrame
       title="Set a profile photo!"
       text="Help people identify you on the court."
-      error={fault || failure}
+      error={failure}
       loading={saving}
       bottom={
         <>
-          <WideNextButton quiet={picking} onPress={() => (photo ? upload(photo) : skip(true))} />
-          <View center h={48} mt={6} onPress={() => skip(false)} testID="maybe-later">
+          <WideNextButton
+            quiet={picking}
+            onPress={() => run(async () => (photo ? upload(photo) : skip({ registers: true })))}
+          />
+          <View
+            center
+            h={48}
+            mt={6}
+            onPress={() => run(() => skip({ registers: false }))}
+            testID="maybe-later"
+          >
             <Text style={styles.later}>Maybe later</Text>
           </View>
         </>
       }
     >
       <View ai="center" mt={44}>
-        <View center onPress={pick} testID="uploadButton" style={styles.circle}>
+        <View center onPress={() => run(pick)} testID="uploadButton" style={styles.circle}>
           {photo ? (
             <Image uri={photo} resizeMode="cover" style={styles.photo} />
           ) : (
             <Picture name="add-photo" width={44} />
           )}
         </View>
-        <View ph={24} pv={14} mt={4} onPress={pick} testID={photo ? 'uploadEditLink' : 'uploadTextButton'}>
+        <View
+          ph={24}
+          pv={14}
+          mt={4}
+          onPress={() => run(pick)}
+          testID={photo ? 'uploadEditLink' : 'uploadTextButton'}
+        >
           <Text style={styles.link}>{photo ? 'Edit' : 'Upload'}</Text>
         </View>
       </View>

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { RouteName } from '@/domain/routes';
 import { sentAnalytics } from '@/platform/analytics';
+import { back } from '@/platform/navigation';
 import { instance } from '@/server/client';
 import { createBackend } from '../../../backend/backend';
 import type { StoredUser } from '../../../backend/state';
@@ -192,6 +193,11 @@ test('a chosen picture becomes the profile photo', async () => {
     await (await fetch(app.store.getState().loginReducer.user.profile_picture ?? '')).blob(),
   );
   expect([picture.width, picture.height]).toEqual([20, 20]);
+
+  back();
+  await app.press('maybe-later');
+  await app.sees('What sports do you play?');
+  expect(app.me.profile_picture).not.toContain('avatar');
 });
 
 /** Stands in for the browser's own file dialog, which the next press opens. */

@@ -15,8 +15,9 @@ export const useStep = () => {
     if (busy.current) return;
     busy.current = true;
     setFailure('');
-    const answer = await work();
-    busy.current = false;
+    const answer = await work().finally(() => {
+      busy.current = false;
+    });
     if (answer && !answer.ok) setFailure(answer.message);
   };
 
