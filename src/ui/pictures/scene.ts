@@ -52,14 +52,11 @@ export const confetti = (...scraps: [x: number, y: number, degrees: number, colo
 // Letters of straight lines and arcs, 20 high, drawn from their upper left corner. [width, path]
 const letters: Record<string, [number, string]> = {
   A: [15, 'm0 20l7.5-20l7.5 20m-12.5-6.5h10'],
-  D: [14, 'v20h4a10 10 0 0 0 0-20z'],
   E: [11, 'h11m-11 0v20h11m-11-10h9'],
   I: [0, 'v20'],
   L: [11, 'v20h11'],
-  N: [13, 'm0 20v-20l13 20v-20'],
   O: [20, 'm0 10a10 10 0 1 0 20 0a10 10 0 1 0-20 0'],
   P: [12, 'v20m0-20h6a5.5 5.5 0 0 1 0 11h-6'],
-  R: [12, 'v20m0-20h6a5.5 5.5 0 0 1 0 11h-6m6 0l6 9'],
   T: [14, 'h14m-7 0v20'],
   V: [15, 'l7.5 20l7.5-20'],
   Y: [14, 'l7 10l7-10m-7 10v10'],

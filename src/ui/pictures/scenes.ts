@@ -17,6 +17,7 @@ import {
 import { amber, blue, type Drawing, type Drawings, disc, fade, grey, inColours, type Shape } from './drawing';
 import { badge, confetti, glow, gold, icon, lettering, ring } from './scene';
 import { sportShapes } from './sports';
+import { wordmark } from './welcome';
 
 const night: [string, string] = ['#2A3343', '#171C26'];
 const blues: [string, string] = ['#5B96FF', '#1C53B3'];
@@ -81,8 +82,7 @@ const person = (x: number, y: number, r: number, top: string, bottom: string): S
 const face = (top: string, bottom: string): Drawing => ({ shapes: person(22, 22, 22, top, bottom), box: 44 });
 
 const motto: Shape[] = [
-  { d: lettering('LIVE TO', 4, 4), line: 5 },
-  { d: lettering('PLAY', 4, 40), line: 5 },
+  { d: lettering('LIVE TO', -2, 4) + lettering('PLAY', 4, 40), line: 5, at: 'translate(10 0) skewX(-10)' },
   icon(sportShapes.football, 112, 50, 30, blue),
 ];
 
@@ -105,7 +105,7 @@ export const sceneDrawings: Drawings = {
   notification_logo: {
     shapes: [
       { d: disc(22, 22, 22), paint: fade(blues[0], blues[1], 44) },
-      { d: lettering('Z', 15, 12), line: 4.5 },
+      { d: lettering('Z', 15, 12), line: 4.5, at: 'translate(4 0) skewX(-10)' },
     ],
     box: 44,
   },
@@ -151,5 +151,5 @@ export const sceneDrawings: Drawings = {
     box: [420, 19],
   },
   Rectangle: { shapes: 'M0 21L5.5 0 11 21Z', tint: '#2E3336', box: [11, 21] },
-  'watermark-logo': { shapes: [{ d: lettering('ZENDARO', 3, 3), line: 4.2 }], box: [162, 26] },
+  'watermark-logo': { shapes: [wordmark], box: [178, 28] },
 };

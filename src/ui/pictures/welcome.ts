@@ -58,14 +58,14 @@ const letters =
   'M3 3h16l-16 22h16M29 3h12m-12 11h10m-10 11h12m-12-22v22M51 25v-22l15 22v-22M76 3v22h5a11 11 0 0 0 0-22z' +
   'M98 25l9-22l9 22m-14.6-7.2h11.2M126 25v-22h7.5a6.6 6.6 0 0 1 0 13.2h-7.5m7 0l7 8.8M149 14a11 11 0 1 0 22 0a11 11 0 1 0-22 0';
 
+/** The app's name, leaning into its run. */
+export const wordmark: Shape = { d: letters, line: 5.4, at: 'translate(6 0) skewX(-10)' };
+
 /** What the very first screen shows. */
 export const welcomeDrawings: Drawings = {
   /** The last letter holds a ball. */
   logo: {
-    shapes: [
-      { d: letters, line: 5.4, at: 'translate(6 0) skewX(-10)' },
-      { d: disc(163.5, 14, 3.8), paint: '#518CF0' },
-    ],
+    shapes: [wordmark, { d: disc(163.5, 14, 3.8), paint: '#518CF0' }],
     box: [178, 28],
   },
   welcome_background: stage,
