@@ -12,6 +12,7 @@ type Screens = Partial<Record<RouteName, ComponentType>>;
  */
 export const appStackScreens: Screens = {
   // Venues
+  Details: lazy(() => import('@/features/venues/Explore')),
   VenueList: PlainPage,
   SportList: PlainPage,
   SeeMore: PlainPage,
