@@ -8,6 +8,7 @@ import { useEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { dragByMouse } from '@/platform/mouseDrag';
 import { go, navigation } from '@/platform/navigation';
 import { onReachability, readReachability } from '@/platform/reachability';
 import { persistor } from '@/store/persist';
@@ -30,6 +31,7 @@ export const App = ({ initialState }: Props) => {
   const { reachable, refresh } = useReachability();
   const restored = useRestoredSession();
   useLinks();
+  useEffect(dragByMouse, []);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>
       <ErrorBoundary onReset={refresh}>

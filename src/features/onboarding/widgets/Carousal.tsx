@@ -1,16 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
-  type ScrollView,
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
 import { Colors, Device, View } from '@/ui/UiKit';
-import { dragByMouse } from './dragByMouse';
 import { Slide, Slider1 } from './Slides';
 
 const slides = [
@@ -25,11 +23,6 @@ export const Carousal = () => {
   const width = Device.width;
   const [offset] = useState(() => new Animated.Value(0));
   const [active, setActive] = useState(0);
-  const scroller = useRef<ScrollView>(null);
-
-  useEffect(() => {
-    if (Platform.OS === 'web') return dragByMouse(scroller.current?.getScrollableNode());
-  }, []);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const page = nativeEvent.contentOffset.x / width;
@@ -40,7 +33,6 @@ export const Carousal = () => {
   return (
     <View f={1}>
       <Animated.ScrollView
-        ref={scroller}
         horizontal
         pagingEnabled={Platform.OS !== 'web'}
         decelerationRate={0.9}
