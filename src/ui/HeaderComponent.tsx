@@ -86,7 +86,7 @@ export const HeaderComponent = ({
         </>
       )}
       {cart && <Timer slotCart />}
-      {(profile || other_user) && user_page_loading && <View animate style={styles.placeholder} />}
+      {(profile || other_user) && user_page_loading && <View style={styles.placeholder} />}
       {profile && !user_page_loading && (
         <View animate delay={100} style={styles.group}>
           <Control name="coins" onPress={navigateVesk} style={styles.pill}>

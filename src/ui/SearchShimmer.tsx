@@ -9,7 +9,7 @@ type SearchShimmerProps = {
 
 /** Stands where a list of players is loading. */
 export const SearchShimmer = ({ type, toggle }: SearchShimmerProps) => (
-  <View animate testID="players-loading">
+  <View testID="players-loading">
     {type && <Bar share={0.4} height={18} below={28} />}
     {[46, 44, 44].map((size, index) => (
       <View key={index} row ai="center" mb={toggle ? 40 : 36}>

@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { ToastRecord } from '@/domain/records';
 import { clearALLToasts } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
-import { lazy } from './lazy';
 import { Picture } from './Picture';
+import { SlideFromTop } from './SlideFromTop';
 import { Colors, Text, View } from './UiKit';
 
 type Point = { x: number; y: number };
@@ -34,31 +34,26 @@ export const ToastBanner = ({
   }, [dispatch]);
 
   return (
-    <Suspense fallback={null}>
-      <SlideFromTop testID="toast" accessibilityRole="alert" style={styles.banner}>
-        <LinearGradient
-          colors={colors}
-          start={between(start, end, -0.38)}
-          end={between(start, end, 1.14)}
-          style={styles.ground}
-        >
-          {icon && (
-            <View style={[styles.icon, iconStyle]}>
-              <Picture name={icon === 'none' ? '' : icon} width={38} />
-            </View>
-          )}
-          <View f={1}>
-            {text ? <Text style={[styles.text, textStyle]}>{text}</Text> : null}
-            {subtext ? <Text style={styles.subtext}>{subtext}</Text> : null}
+    <SlideFromTop testID="toast" accessibilityRole="alert" style={styles.banner}>
+      <LinearGradient
+        colors={colors}
+        start={between(start, end, -0.38)}
+        end={between(start, end, 1.14)}
+        style={styles.ground}
+      >
+        {icon && (
+          <View style={[styles.icon, iconStyle]}>
+            <Picture name={icon === 'none' ? '' : icon} width={38} />
           </View>
-        </LinearGradient>
-      </SlideFromTop>
-    </Suspense>
+        )}
+        <View f={1}>
+          {text ? <Text style={[styles.text, textStyle]}>{text}</Text> : null}
+          {subtext ? <Text style={styles.subtext}>{subtext}</Text> : null}
+        </View>
+      </LinearGradient>
+    </SlideFromTop>
   );
 };
-
-// The motion library is heavy, and a toast is never among the first things to show.
-const SlideFromTop = lazy(() => import('./SlideFromTop'));
 
 /** The colours begin a little before the banner and end a little behind it, which softens them. */
 const between = (from: Point, to: Point, part: number): Point => ({

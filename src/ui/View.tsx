@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { AnimatedViewProps } from './AnimatedView';
+import { FadingView } from './FadingView';
 import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
 
 export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<typeof shortStyles> {
@@ -90,6 +91,9 @@ export const View = (props: ViewProps) => {
     ownStyle,
   ];
 
+  if (animate && !entering && !exiting && !layout) {
+    return <FadingView key={i} {...native} style={style} delay={delay} />;
+  }
   if (animate) {
     return (
       <Suspense fallback={<NativeView style={style} />}>

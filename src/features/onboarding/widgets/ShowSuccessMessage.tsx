@@ -1,23 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Suspense } from 'react';
 import { StyleSheet } from 'react-native';
-import { lazy } from '@/ui/lazy';
+import { SlideFromTop } from '@/ui/SlideFromTop';
 import { Colors, Text } from '@/ui/UiKit';
 
 /** Tells of something done, over the top of the screen. It slides away when it is taken off. */
 export const ShowSuccessMessage = ({ header, message }: { header: string; message: string }) => (
-  <Suspense fallback={null}>
-    <SlideFromTop testID="successBox" accessibilityRole="alert" style={styles.banner}>
-      <LinearGradient colors={['#2F7D4F', '#1C5637']} style={styles.ground}>
-        <Text style={styles.header}>{header}</Text>
-        <Text style={styles.message}>{message}</Text>
-      </LinearGradient>
-    </SlideFromTop>
-  </Suspense>
+  <SlideFromTop testID="successBox" accessibilityRole="alert" style={styles.banner}>
+    <LinearGradient colors={['#2F7D4F', '#1C5637']} style={styles.ground}>
+      <Text style={styles.header}>{header}</Text>
+      <Text style={styles.message}>{message}</Text>
+    </LinearGradient>
+  </SlideFromTop>
 );
-
-// The motion library is heavy, and nothing is done before something was asked for.
-const SlideFromTop = lazy(() => import('@/ui/SlideFromTop'));
 
 const styles = StyleSheet.create({
   banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1001, elevation: 11 },

@@ -1,0 +1,1 @@
+export { default as FadingView } from './AnimatedView';
