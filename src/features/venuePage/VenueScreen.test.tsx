@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sentAnalytics } from '@/platform/analytics';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/aGame';
 import { openApp } from '../../../tests/openApp';
@@ -26,6 +27,15 @@ test('each open page shows and books its own venue, also after others lay on top
   };
   await app.press('second avenue arena-anna nagar');
   await isOpen('Second Avenue Arena', 'second_avenue_arena_football');
+  const asha = { Name: 'Asha Raman', Handle: 'asha', user_id: '9000000001' };
+  const opened = { 'Venue Name': 'Second Avenue Arena', Sport: 'football', Area: 'Anna Nagar' };
+  const from = { From: 'Other Venues Closeby', 'From Venue': 'Tower Park Turf Anna Nagar' };
+  expect(sentAnalytics).toContainEqual([
+    'Mixpanel',
+    'track',
+    'Venue Open',
+    { ...asha, ...opened, ...from, VenueId: 'second_avenue_arena_football' },
+  ]);
   await app.press('the cage kilpauk-kilpauk');
   await isOpen('The Cage Kilpauk', 'the_cage_kilpauk_football');
 

@@ -15,11 +15,10 @@ export interface Tap {
 }
 
 export const venueOpened =
-  (
-    { _id, type, venue: { name, area }, venue_city = '', region = '', locality = '' }: Venue,
-    { mixpanel, cleverTap, record }: Tap,
-  ): Deferred =>
+  (item: Venue, { mixpanel, cleverTap, record }: Tap): Deferred =>
   (dispatch) => {
+    const { _id, type, venue, venue_city = '', region = '', locality = '' } = item;
+    const { name, area } = venue;
     dispatch(
       storeMixPanelEvent('Venue Open', {
         VenueId: _id,
@@ -29,16 +28,7 @@ export const venueOpened =
         ...mixpanel,
       }),
     );
-    customCleverTapEvent('Venue Open', {
-      'Venue City': venue_city,
-      'Venue Zone': region,
-      'Venue Locality': locality,
-      'Venue ID': _id,
-      'Venue Name': name,
-      'Venue Area': area,
-      'Venue Sport': type,
-      ...cleverTap,
-    });
+    customCleverTapEvent('Venue Open', { ...cleverTapVenue(item), ...cleverTap });
     if (record)
       VenueOpenMixPanel({
         venueId: _id,
@@ -52,6 +42,20 @@ export const venueOpened =
         ...record,
       });
   };
+
+/** What the engagement service is told of a venue. */
+export const cleverTapVenue = (item: Venue) => {
+  const { _id, type, venue, venue_city = '', region = '', locality = '' } = item;
+  return {
+    'Venue City': venue_city,
+    'Venue Zone': region,
+    'Venue Locality': locality,
+    'Venue ID': _id,
+    'Venue Name': venue.name,
+    'Venue Area': venue.area,
+    'Venue Sport': type,
+  };
+};
 
 /** Where a list of venues stands; "Home" is the hosting flow, which once began there. */
 export type ListPlace = 'Venue Tab' | 'Explore' | 'Home' | 'Home Tab';

@@ -4,13 +4,12 @@ import type { Coupon, Offer, Venue } from '@/domain/records';
 import { venueLink } from '@/domain/shareLinks';
 import { OfferConditions } from '@/features/booking/widgets/OfferConditions';
 import { getVenueInfoInside } from '@/features/venues/actions/venuePage';
-import { venueOpened } from '@/features/venues/events';
 import { back, go } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { useAppDispatch } from '@/store/hooks';
 import type { OpenVenue } from '@/store/slices/venue';
 import { useFadeIn } from '@/ui/useFadeIn';
-import { venueEvent } from '../events';
+import { closeByVenueOpened, venueEvent } from '../events';
 import { Amenities } from './Amenities';
 import { BookVenue } from './BookVenue';
 import { CloseByVenueStrip } from './CloseByVenueStrip';
@@ -55,13 +54,7 @@ export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
   };
   const openOther = (other: Venue) => {
     dispatch(getVenueInfoInside(other));
-    const from = `${venue.venue.name} ${venue.venue.area}`;
-    dispatch(
-      venueOpened(other, {
-        mixpanel: { From: 'Other Venues Closeby', 'From Venue': from, Area: other.venue.area },
-        cleverTap: { From: 'Similar Venues Nearby ', 'From Venue': from },
-      }),
-    );
+    dispatch(closeByVenueOpened(other, venue));
   };
 
   const controls = { venue, scrolled, onBack: () => back(), onShare: shareVenue };

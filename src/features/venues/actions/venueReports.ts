@@ -2,6 +2,7 @@ import type { Venue } from '@/domain/records';
 import { customAppsFlyerEvent, customCleverTapEvent, facebookEvent } from '@/platform/analytics';
 import { commonFaceBookevent, commonMixPanelEvent, customGoogleEvent } from '@/store/actions/analytics';
 import type { Deferred } from '@/store/store';
+import { cleverTapVenue } from '../events';
 
 /** Tells the analytics services that a venue was looked at. */
 export const reportVenueView =
@@ -56,8 +57,9 @@ export const reportVenueView =
   };
 
 export const reportLinkOpened =
-  ({ _id, type, venue, venue_city = '', region = '', locality = '' }: Venue): Deferred =>
+  (item: Venue): Deferred =>
   (dispatch) => {
+    const { _id, type, venue } = item;
     dispatch(
       commonMixPanelEvent('Venue Open', {
         VenueId: _id,
@@ -67,14 +69,5 @@ export const reportLinkOpened =
         From: 'Deep Link',
       }),
     );
-    customCleverTapEvent('Venue Open', {
-      'Venue ID': _id,
-      'Venue Name': venue.name,
-      'Venue Area': venue.area,
-      'Venue Sport': type,
-      From: 'Deep Link',
-      'Venue City': venue_city,
-      'Venue Zone': region,
-      'Venue Locality': locality,
-    });
+    customCleverTapEvent('Venue Open', { ...cleverTapVenue(item), From: 'Deep Link' });
   };
