@@ -18,15 +18,17 @@ const VenueImagePreviewScreen = () => {
   return (
     <View f={1} bg="#0C0C0D">
       <GalleryHeader venue={venue} count={`${shown + 1}/${pictures.length}`} />
-      <View h={coverHeight}>
-        <CoverPictures
-          pictures={pictures}
-          width={Device.width}
-          height={coverHeight}
-          start={page}
-          onShow={setShown}
-          overlay={<Watermark />}
-        />
+      <View f={1} jc="center" pb={60}>
+        <View h={coverHeight}>
+          <CoverPictures
+            pictures={pictures}
+            width={Device.width}
+            height={coverHeight}
+            start={page}
+            onShow={setShown}
+            overlay={<Watermark />}
+          />
+        </View>
       </View>
     </View>
   );

@@ -21,7 +21,6 @@ export const VenueGameCard = ({ item, width }: VenueGameCardProps) => {
   const { venue, sport_name } = item;
   const { name, area, spotlight_picture, venue_cover_picture } = venue.venue;
   const [host] = item.host;
-  const format = sport_name === 'badminton' ? capitalizeFirstLetter(item.type) : item.type;
 
   const open = () => {
     const details = { Venue: `${name}, ${area}`, 'Sport Name': sport_name };
@@ -61,7 +60,7 @@ export const VenueGameCard = ({ item, width }: VenueGameCardProps) => {
             style={{ width, height: 168 }}
           />
           <LinearGradient colors={['#2B69D6', '#1C53B3']} style={styles.format}>
-            <Text style={styles.formatText}>{format}</Text>
+            <Text style={styles.formatText}>{capitalizeFirstLetter(item.type)}</Text>
           </LinearGradient>
         </View>
         <GameDetailsChip game={item} />

@@ -35,7 +35,7 @@ export const ReviewItem = ({ review }: { review: Review }) => {
           <Text style={styles.date}>{writtenOn(created_at)}</Text>
         </View>
       </View>
-      {words ? <Text style={styles.words}>{words}</Text> : null}
+      {words ? <Text style={styles.words}>{words.replace(/\n\s*\n/g, '\n\n')}</Text> : null}
     </View>
   );
 };

@@ -16,24 +16,22 @@ export const ReviewsList = ({ page }: { page: OpenVenue }) => {
   if (reviews.length === 0 && !allow_to_review) return null;
 
   return (
-    <VenueSection heading="Reviews">
+    <VenueSection heading={reviews.length > 0 ? 'Reviews' : undefined}>
       {reviews.length > 0 && (
-        <View mb={24}>
+        <View mb={28} style={{ gap: 28 }}>
           <RatingLine venue={venue} />
+          {reviews.slice(0, most).map((review) => (
+            <ReviewItem key={review._id} review={review} />
+          ))}
         </View>
       )}
-      <View style={{ gap: 28 }}>
-        {reviews.slice(0, most).map((review) => (
-          <ReviewItem key={review._id} review={review} />
-        ))}
-      </View>
       {reviews.length > most && (
         <Button
           text="See all reviews"
           actionActive
           w="100%"
           h={48}
-          mt={28}
+          mb={allow_to_review && 16}
           onPress={() => dispatch(openReviews(venue))}
         />
       )}
@@ -43,7 +41,6 @@ export const ReviewsList = ({ page }: { page: OpenVenue }) => {
           icon="star-white1"
           w="100%"
           h={48}
-          mt={reviews.length > 0 && 16}
           onPress={() => dispatch(openReviewForm(venue))}
           testID={edit_review ? 'editRate' : 'rateVenue'}
         />

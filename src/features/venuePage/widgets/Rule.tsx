@@ -4,7 +4,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 export const Rule = ({ text }: { text: string }) => (
   <View row>
     <Text style={style}>{'•  '}</Text>
-    <Text f={1} style={style}>
+    <Text f={1} style={[style, { minWidth: 0 }]}>
       {text}
     </Text>
   </View>

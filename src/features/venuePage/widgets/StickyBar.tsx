@@ -53,7 +53,14 @@ const follow = (scrolled: Animated.Value) => ({
 });
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    backgroundColor: Colors.BLACK_BG_BLACK,
+  },
   shade: { backgroundColor: 'rgba(18, 19, 21, 0.86)' },
   row: { height: 40, paddingHorizontal: 20, gap: 20 },
   title: { gap: 14 },

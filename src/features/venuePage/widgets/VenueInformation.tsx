@@ -37,7 +37,8 @@ export const VenueInformation = ({ venue }: { venue: Venue }) => (
 
 const styles = {
   rows: { gap: 20 },
-  courts: { gap: 10 },
+  // The capsule has a margin of its own.
+  courts: { gap: 10, marginLeft: -2 },
   fact: { gap: 14 },
   label: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
   title: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_2 },
