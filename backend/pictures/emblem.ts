@@ -1,5 +1,5 @@
 import { chance } from '../seed/random';
-import { svg } from './venue';
+import { svg } from './svg';
 
 const colours = [
   ['#2b69d6', '#163b7d', '#ffffff'],

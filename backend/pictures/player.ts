@@ -1,5 +1,5 @@
 import { chance } from '../seed/random';
-import { svg } from './venue';
+import { svg } from './svg';
 
 const skins = ['#8d5a3b', '#a56b46', '#c08a5e', '#d7a679', '#6f4630'];
 const hairs = ['#15110f', '#2a1c16', '#1d1a24', '#4a2f20'];

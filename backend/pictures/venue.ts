@@ -1,219 +1,241 @@
 import type { SportKey } from '@/domain/records';
 import { chance } from '../seed/random';
+import { type Court, courts, type Prop, type Spot } from './courts';
+import { svg } from './svg';
 
 const width = 800;
 const height = 500;
 
-/** Across from -1 to 1, away from the viewer from 0 to 1. */
-type Spot = [across: number, away: number];
-
-interface Court {
-  /** Half the width and the depth of the floor around the lines. */
-  floor: string;
-  around: string;
-  indoor?: true;
-  lines: Spot[][];
-  /** Drawn upright between two spots, with its height. */
-  nets?: [from: Spot, to: Spot, high: number][];
-  filled?: { shape: Spot[]; colour: string }[];
-}
-
-const box = (left: number, near: number, right: number, far: number): Spot[] => [
-  [left, near],
-  [right, near],
-  [right, far],
-  [left, far],
-  [left, near],
-];
-
-const arc = (across: number, away: number, wide: number, deep: number, from = 0, to = 2): Spot[] =>
-  Array.from({ length: 25 }, (_, step) => {
-    const angle = Math.PI * (from + ((to - from) * step) / 24);
-    return [across + wide * Math.cos(angle), away + deep * Math.sin(angle)];
-  });
-
-const line = (left: number, near: number, right: number, far: number): Spot[] => [
-  [left, near],
-  [right, far],
-];
-
-const courts: Record<SportKey, Court> = {
-  football: {
-    floor: '#1f8a4c',
-    around: '#14532d',
-    lines: [
-      box(-1, 0, 1, 1),
-      line(-1, 0.5, 1, 0.5),
-      arc(0, 0.5, 0.28, 0.12),
-      box(-0.5, 0.82, 0.5, 1),
-      box(-0.5, 0, 0.5, 0.16),
-      arc(0, 0.82, 0.2, 0.05, 1, 2),
-    ],
-    nets: [[[-0.22, 1], [0.22, 1], 34]],
-  },
-  cricket: {
-    floor: '#2f8f46',
-    around: '#1d5a2d',
-    lines: [
-      arc(0, 0.5, 1.05, 0.5),
-      box(-0.16, 0.12, 0.16, 0.86),
-      line(-0.2, 0.2, 0.2, 0.2),
-      line(-0.2, 0.78, 0.2, 0.78),
-    ],
-    filled: [{ shape: box(-0.16, 0.12, 0.16, 0.86), colour: '#b58a55' }],
-    nets: [[[-0.04, 0.84], [0.04, 0.84], 40]],
-  },
-  basketball: {
-    floor: '#b8662f',
-    around: '#27406b',
-    lines: [
-      box(-1, 0, 1, 1),
-      line(-1, 0.4, 1, 0.4),
-      arc(0, 0.4, 0.26, 0.1),
-      box(-0.3, 0.74, 0.3, 1),
-      arc(0, 0.74, 0.3, 0.08, 1, 2),
-      arc(0, 0.97, 0.82, 0.44, 1, 2),
-    ],
-    filled: [{ shape: box(-0.3, 0.74, 0.3, 1), colour: '#27406b' }],
-    nets: [[[-0.13, 1], [0.13, 1], 120]],
-  },
-  badminton: {
-    floor: '#1c7a63',
-    around: '#8a5a34',
-    indoor: true,
-    lines: [
-      box(-0.8, 0, 0.8, 1),
-      box(-0.68, 0, 0.68, 1),
-      line(-0.8, 0.36, 0.8, 0.36),
-      line(-0.8, 0.64, 0.8, 0.64),
-      line(0, 0, 0, 0.36),
-      line(0, 0.64, 0, 1),
-    ],
-    nets: [[[-0.86, 0.5], [0.86, 0.5], 70]],
-  },
-  tennis: {
-    floor: '#2f62a8',
-    around: '#1f7a57',
-    lines: [
-      box(-0.85, 0, 0.85, 1),
-      box(-0.64, 0, 0.64, 1),
-      line(-0.64, 0.26, 0.64, 0.26),
-      line(-0.64, 0.74, 0.64, 0.74),
-      line(0, 0.26, 0, 0.74),
-    ],
-    nets: [[[-0.95, 0.5], [0.95, 0.5], 46]],
-  },
-  pickleball: {
-    floor: '#3467c4',
-    around: '#3f4f75',
-    lines: [
-      box(-0.75, 0, 0.75, 1),
-      line(-0.75, 0.34, 0.75, 0.34),
-      line(-0.75, 0.66, 0.75, 0.66),
-      line(0, 0, 0, 0.34),
-      line(0, 0.66, 0, 1),
-    ],
-    filled: [{ shape: box(-0.75, 0.34, 0.75, 0.66), colour: '#d0603a' }],
-    nets: [[[-0.82, 0.5], [0.82, 0.5], 42]],
-  },
-  padel: {
-    floor: '#2a6fd1',
-    around: '#1b2b4a',
-    lines: [
-      box(-0.9, 0, 0.9, 1),
-      line(-0.9, 0.16, 0.9, 0.16),
-      line(-0.9, 0.84, 0.9, 0.84),
-      line(0, 0.16, 0, 0.84),
-    ],
-    nets: [
-      [[-0.9, 0.5], [0.9, 0.5], 42],
-      [[-0.9, 1], [0.9, 1], 130],
-    ],
-  },
-  squash: {
-    floor: '#c99a62',
-    around: '#c99a62',
-    indoor: true,
-    lines: [
-      line(-1.2, 0.45, 1.2, 0.45),
-      line(0, 0, 0, 0.45),
-      box(-1.2, 0.3, -0.7, 0.45),
-      box(0.7, 0.3, 1.2, 0.45),
-    ],
-    nets: [[[-1.3, 1], [1.3, 1], 60]],
-  },
-  swimming: {
-    floor: '#1590b8',
-    around: '#8fa3b5',
-    lines: [-0.75, -0.5, -0.25, 0, 0.25, 0.5, 0.75].map((lane) => line(lane, 0, lane, 1)),
-  },
-};
-
 export const isSport = (word: string): word is SportKey => Object.hasOwn(courts, word);
 
-/** A ground under floodlights, seen from behind one end. */
+/** From behind one end, from a corner, and from the side line; a picture's number picks the next one. */
+const shots = [
+  { turn: 0.14, far: 0.92, high: 0.2, fill: 1.5 },
+  { turn: 0.7, far: 0.9, high: 0.2, fill: 1.5 },
+  { turn: 1.2, far: 0.9, high: 0.24, fill: 1.5 },
+];
+
+/** A venue's court at night, seen from where the picture's number says. */
 export const drawVenue = (sport: SportKey, name: string): string => {
   const luck = chance(name);
-  const { floor, around, indoor, lines, nets = [], filled = [] } = courts[sport];
-  const horizon = luck.whole(170, 215);
-  const middle = width / 2 + luck.whole(-110, 110);
-  const slant = luck.whole(-90, 90);
+  const court = courts[sport];
+  const shot = shots[(Number(/\d+$/.exec(name)?.[0] ?? 1) - 1) % shots.length];
+  const side = luck.pick([-1, 1]);
+  const view = look(court, {
+    ...shot,
+    turn: side * (shot.turn + luck.whole(-6, 6) / 100) * (court.fence?.kind === 'wall' ? 0.3 : 1),
+  });
+  const [dusk, night] = luck.pick(skies);
+  const floor = box(court.width / 2 + 0.6, court.length / 2 + 0.6);
 
-  const place = ([across, away]: Spot) => {
-    const near = 1 / (1 + 2.1 * away);
-    return [
-      middle + across * 470 * near + slant * (1 - near),
-      horizon + (height + 30 - horizon) * (near * 1.2 - 0.2),
-    ];
-  };
-  const path = (spots: Spot[]) => `M${spots.map((spot) => place(spot).map(Math.round).join(' ')).join('L')}`;
-  const upright = ([from, to, high]: [Spot, Spot, number]) => {
-    const [left, right] = [place(from), place(to)];
-    const top = high * (1 / (1 + 2.1 * from[1])) * 1.9;
-    const corners = [left, right, [right[0], right[1] - top], [left[0], left[1] - top]];
-    return `M${corners.map((corner) => corner.map(Math.round).join(' ')).join('L')}Z`;
-  };
-
-  const ground = Math.round(place([0, 1])[1] - 14);
-  const lamps = [0.12, 0.37, 0.63, 0.88].map((share) => Math.round(width * share + luck.whole(-20, 20)));
-  const lampHeight = ground - luck.whole(95, 125);
-  const [dusk, night] = luck.pick([
-    ['#28406e', '#0a1020'],
-    ['#3d3566', '#0d0c1e'],
-    ['#1f4a5c', '#08141c'],
-    ['#5a3550', '#130c1c'],
-  ]);
+  const props = [...(court.props ?? [])]
+    .sort((one, other) => view.depth(other.shape) - view.depth(one.shape))
+    // What stands right before the camera would only be in the way.
+    .filter(({ shape }) => view.depth(shape) > 0.6 * view.depth([[0, 0]]));
 
   return svg(
     width,
     height,
-    `<defs><linearGradient id="s" x2="0" y2="1"><stop stop-color="${night}"/><stop offset="1" stop-color="${indoor ? '#2b2f3d' : dusk}"/></linearGradient>` +
-      '<linearGradient id="d" x2="0" y2="1"><stop stop-color="#0c0c0d" stop-opacity=".45"/><stop offset=".35" stop-color="#0c0c0d" stop-opacity="0"/><stop offset="1" stop-color="#0c0c0d" stop-opacity=".5"/></linearGradient>' +
-      '<radialGradient id="l"><stop stop-color="#fff" stop-opacity=".9"/><stop offset=".15" stop-color="#dfeaff" stop-opacity=".4"/><stop offset="1" stop-color="#dfeaff" stop-opacity="0"/></radialGradient></defs>' +
+    `<defs>${gradients(dusk, night, Boolean(court.indoor))}</defs>` +
       `<path fill="url(#s)" d="M0 0H${width}V${height}H0z"/>` +
-      (indoor
-        ? `<path stroke="#fff" stroke-opacity=".07" stroke-width="5" fill="none" d="${lamps.map((x) => `M${x} 0L${Math.round(middle + (x - middle) * 0.4)} ${ground}`).join('')}"/>`
-        : `<path fill="#05070c" fill-opacity=".6" d="M0 ${ground - 24}L${lamps[1]} ${ground - 40}L${lamps[2]} ${ground - 22}L${width} ${ground - 44}V${ground + 20}H0z"/>` +
-          `<path stroke="#39435a" stroke-width="4" d="${lamps.map((x) => `M${x} ${lampHeight}V${ground}`).join('')}"/>`) +
-      `<path fill="${around}" d="M0 ${ground}H${width}V${height}H0z"/>` +
-      `<path fill="${floor}" d="${path(box(sport === 'swimming' ? -0.9 : -1.08, -0.1, sport === 'swimming' ? 0.9 : 1.08, 1.02))}"/>` +
-      filled.map(({ shape, colour }) => `<path fill="${colour}" d="${path(shape)}"/>`).join('') +
-      `<path fill="none" stroke="#fff" stroke-opacity=".85" stroke-width="4"${sport === 'swimming' ? ' stroke-dasharray="14 9"' : ''} d="${lines.map(path).join('')}"/>` +
-      nets
-        .map(
-          (net) =>
-            `<path fill="#fff" fill-opacity=".16" stroke="#fff" stroke-opacity=".8" stroke-width="3" d="${upright(net)}"/>`,
-        )
-        .join('') +
-      lamps
-        .map(
-          (x) =>
-            `<circle cx="${x}" cy="${indoor ? 40 : lampHeight}" r="${indoor ? 90 : 120}" fill="url(#l)"/>`,
-        )
-        .join('') +
-      `<path fill="url(#d)" d="M0 0H${width}V${height}H0z"/>`,
+      (court.indoor ? hall(view) : town(luck, view)) +
+      `<path fill="${court.around}" d="M0 ${view.horizon}H${width}V${height}H0z"/>` +
+      `<path fill="url(#g)" d="M0 ${view.horizon}H${width}V${height}H0z"/>` +
+      area(view, floor, court.floor) +
+      (court.mown ? stripes(court, view) : '') +
+      (court.areas ?? []).map(({ shape, colour }) => area(view, shape, colour)).join('') +
+      `<path fill="${court.ink ?? '#f4f7ff'}" d="${court.lines.map((line) => painted(view, line, court.length / 480)).join('')}"/>` +
+      `<path fill="url(#p)" d="M0 ${view.horizon}H${width}V${height}H0z"/>` +
+      [...fence(court, view), ...props].map((prop) => standing(view, prop)).join('') +
+      (court.indoor ? '' : lamps(court, view)) +
+      `<path fill="url(#v)" d="M0 0H${width}V${height}H0z"/>`,
   );
 };
 
-export const svg = (wide: number, high: number, content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${wide}" height="${high}" viewBox="0 0 ${wide} ${high}">${content}</svg>`;
+const skies = [
+  ['#2a4a86', '#070b16'],
+  ['#43397a', '#0a0918'],
+  ['#1f5668', '#061016'],
+  ['#5b3766', '#0e0916'],
+];
+
+const gradients = (dusk: string, night: string, indoor: boolean) =>
+  `<linearGradient id="s" x2="0" y2="1"><stop stop-color="${indoor ? '#10131c' : night}"/><stop offset=".5" stop-color="${indoor ? '#2c3346' : dusk}"/></linearGradient>` +
+  '<linearGradient id="g" x2="0" y2="1"><stop stop-color="#05070c" stop-opacity=".55"/><stop offset="1" stop-color="#05070c" stop-opacity=".15"/></linearGradient>' +
+  '<radialGradient id="p" cx=".5" cy=".3" r=".8"><stop stop-color="#fff" stop-opacity=".22"/><stop offset=".5" stop-color="#fff" stop-opacity="0"/></radialGradient><radialGradient id="v" cx=".5" cy=".4" r=".8"><stop offset=".4" stop-color="#05070c" stop-opacity="0"/><stop offset="1" stop-color="#05070c" stop-opacity=".7"/></radialGradient>' +
+  '<radialGradient id="l"><stop stop-color="#fff"/><stop offset=".1" stop-color="#e6efff" stop-opacity=".7"/><stop offset=".35" stop-color="#bcd2ff" stop-opacity=".16"/><stop offset="1" stop-color="#bcd2ff" stop-opacity="0"/></radialGradient>';
+
+type View = ReturnType<typeof look>;
+type Vector = [number, number, number];
+
+const dot = (one: Vector, other: Vector) => one[0] * other[0] + one[1] * other[1] + one[2] * other[2];
+
+/** A camera that looks at the middle of the court and shows as much of it as the picture is wide. */
+const look = (court: Court, { turn, far, high, fill }: (typeof shots)[number]) => {
+  const reach = Math.hypot(court.width * Math.sin(turn), court.length * Math.cos(turn)) * far;
+  const eye: Vector = [Math.sin(turn) * reach, -Math.cos(turn) * reach, reach * high];
+  const pitch = Math.atan2(eye[2], reach);
+  const ahead: Vector = [
+    -Math.sin(turn) * Math.cos(pitch),
+    Math.cos(turn) * Math.cos(pitch),
+    -Math.sin(pitch),
+  ];
+  const right: Vector = [Math.cos(turn), Math.sin(turn), 0];
+  const over: Vector = [-Math.sin(turn) * Math.sin(pitch), Math.cos(turn) * Math.sin(pitch), Math.cos(pitch)];
+  const from = ([x, y, up = 0]: Spot): Vector => [x - eye[0], y - eye[1], up - eye[2]];
+
+  const flat = box(court.width / 2, court.length / 2).map(
+    (spot) => dot(from(spot), right) / dot(from(spot), ahead),
+  );
+  const zoom = (fill * width) / (Math.max(...flat) - Math.min(...flat));
+  const middle = height * 0.56;
+  const scale = (spot: Spot) => zoom / Math.max(0.5, dot(from(spot), ahead));
+  return {
+    eye,
+    scale,
+    place: (spot: Spot) => [
+      Math.round(width / 2 + dot(from(spot), right) * scale(spot)),
+      Math.round(middle - dot(from(spot), over) * scale(spot)),
+    ],
+    depth: (shape: Spot[]) => shape.reduce((sum, spot) => sum + dot(from(spot), ahead), 0) / shape.length,
+    horizon: Math.round(middle - Math.tan(pitch) * zoom),
+  };
+};
+
+const box = (right: number, away: number): Spot[] => [
+  [-right, -away],
+  [right, -away],
+  [right, away],
+  [-right, away],
+];
+
+const path = ({ place }: View, shape: Spot[]) => `M${shape.map((spot) => place(spot).join(' ')).join('L')}`;
+
+const area = (view: View, shape: Spot[], colour: string) =>
+  `<path fill="${colour}" d="${path(view, shape)}"/>`;
+
+/** A line on the floor is a flat stripe, so that it narrows with the distance. */
+const painted = (view: View, line: Spot[], half: number) =>
+  line
+    .slice(1)
+    .map((to, at) => {
+      const from = line[at];
+      const length = Math.hypot(to[0] - from[0], to[1] - from[1]);
+      const [x, y] = [(half * (to[0] - from[0])) / length, (half * (to[1] - from[1])) / length];
+      return `${path(view, [
+        [from[0] - x - y, from[1] - y + x],
+        [to[0] + x - y, to[1] + y + x],
+        [to[0] + x + y, to[1] + y - x],
+        [from[0] - x + y, from[1] - y - x],
+      ])}Z`;
+    })
+    .join('');
+
+const stripes = ({ width: wide, length }: Court, view: View) => {
+  const step = length / 9;
+  const bands = [0, 2, 4, 6, 8].map((at) => {
+    const near = -length / 2 + at * step;
+    return path(view, [
+      [-wide / 2, near],
+      [wide / 2, near],
+      [wide / 2, near + step],
+      [-wide / 2, near + step],
+    ]);
+  });
+  return `<path fill="#fff" fill-opacity=".07" d="${bands.join('')}"/>`;
+};
+
+const standing = (view: View, { shape, fill = 'none', edge, thick = 0 }: Prop) => {
+  const middle = shape[Math.floor(shape.length / 2)];
+  const line = Math.max(0.8, thick * view.scale(middle)).toFixed(1);
+  const stroke = edge
+    ? ` stroke="${edge}" stroke-width="${line}" stroke-linejoin="round" stroke-linecap="round"`
+    : '';
+  return `<path fill="${fill}"${stroke} d="${path(view, shape)}"/>`;
+};
+
+const fences = {
+  mesh: { fill: 'rgba(160,190,230,.07)', edge: 'rgba(190,210,240,.35)' },
+  glass: { fill: 'rgba(120,180,255,.14)', edge: 'rgba(210,230,255,.75)' },
+  wall: { fill: '#c9cfdb', edge: '#8f97a8' },
+};
+
+/** Only the sides that the court lies before. */
+const fence = ({ fence: kind, width: wide, length }: Court, { eye }: View): Prop[] => {
+  if (!kind) return [];
+  const { fill, edge } = fences[kind.kind];
+  const gap = kind.kind === 'wall' ? 0 : 0.6;
+  const [x, y] = [wide / 2 + gap, length / 2 + gap];
+  const sides: [from: Spot, to: Spot][] = [
+    [
+      [-x, y],
+      [x, y],
+    ],
+  ];
+  if (eye[0] < x)
+    sides.push([
+      [x, -y],
+      [x, y],
+    ]);
+  if (eye[0] > -x)
+    sides.push([
+      [-x, -y],
+      [-x, y],
+    ]);
+  return sides.flatMap(([from, to]) => {
+    const parts = kind.kind === 'wall' ? 1 : 6;
+    const at = (part: number, up: number): Spot => [
+      from[0] + ((to[0] - from[0]) * part) / parts,
+      from[1] + ((to[1] - from[1]) * part) / parts,
+      up,
+    ];
+    return Array.from({ length: parts }, (_, part) => ({
+      shape: [at(part, 0), at(part, kind.high), at(part + 1, kind.high), at(part + 1, 0)],
+      fill,
+      edge,
+      thick: 0.05,
+    }));
+  });
+};
+
+const lamps = ({ width: wide, length }: Court, view: View) => {
+  const masts = [-1, 1].flatMap((side) =>
+    [0, 1].map((end): Spot => [side * (wide / 2 + 1.5), end * (length / 2)]),
+  );
+  return masts
+    .filter((mast) => view.depth([mast]) > view.depth([[0, 0]]))
+    .map(([right, away]) => {
+      const top: Spot = [right, away, length / 3.4];
+      const [x, y] = view.place(top);
+      const size = Math.round(view.scale(top) * 5 + 60);
+      return `${standing(view, { shape: [[right, away], top], edge: '#47536e', thick: 0.2 })}<circle cx="${x}" cy="${y}" r="${size}" fill="url(#l)"/>`;
+    })
+    .join('');
+};
+
+/** Houses with a few lit windows along the horizon. */
+const town = (luck: ReturnType<typeof chance>, { horizon }: View) => {
+  let x = -20;
+  let houses = `M-20 ${horizon}`;
+  let windows = '';
+  while (x < width) {
+    const wide = luck.whole(36, 96);
+    const roof = horizon - luck.whole(14, 74);
+    houses += `V${roof}H${x + wide}`;
+    for (let at = x + 8; at < x + wide - 8; at += 12)
+      if (luck.happens(0.35)) windows += `M${at} ${luck.whole(roof + 6, horizon)}h4v5h-4z`;
+    x += wide;
+  }
+  return `<path fill="#070a12" fill-opacity=".75" d="${houses}V${horizon}z"/><path fill="#ffd9a0" fill-opacity=".45" d="${windows}"/>`;
+};
+
+/** The far wall of a hall, with the light coming from rows under its roof. */
+const hall = ({ horizon }: View) =>
+  `<path stroke="#dfe9ff" stroke-opacity=".5" stroke-width="5" stroke-linecap="round" d="${[
+    0.14, 0.38, 0.62, 0.86,
+  ]
+    .map(
+      (share) =>
+        `M${width * share} ${horizon * 0.16}L${width * (0.5 + (share - 0.5) * 0.55)} ${horizon * 0.62}`,
+    )
+    .join('')}"/>`;
