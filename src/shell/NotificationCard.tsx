@@ -81,7 +81,8 @@ const icons: Record<string, string | undefined> = {
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 12, right: 12, zIndex: 1000, elevation: 10 },
+  // A mouse that pushes it away would else select its words.
+  place: { position: 'absolute', left: 12, right: 12, zIndex: 1000, elevation: 10, userSelect: 'none' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
