@@ -4,6 +4,7 @@ import { type Backend, createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/aGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
+import { findSeen } from '../../../tests/seen';
 import { cutOff } from '../../../tests/session';
 
 const venue_id = 'tower_park_turf_football';
@@ -25,7 +26,10 @@ test('each open page shows and books its own venue, also after others lay on top
     await app.sees(name);
     await expect.poll(() => app.store.getState().venueReducer.venue._id).toBe(id);
   };
-  await app.press('second avenue arena-anna nagar');
+  await app.sees('Other venues closeby');
+  await new Promise(requestAnimationFrame);
+  // Pressed while the page still comes to rest.
+  findSeen('second avenue arena-anna nagar', true)?.click();
   await isOpen('Second Avenue Arena', 'second_avenue_arena_football');
   const asha = { Name: 'Asha Raman', Handle: 'asha', user_id: '9000000001' };
   const opened = { 'Venue Name': 'Second Avenue Arena', Sport: 'football', Area: 'Anna Nagar' };
@@ -44,7 +48,8 @@ test('each open page shows and books its own venue, also after others lay on top
   await app.press('back');
   await isOpen('Second Avenue Arena', 'second_avenue_arena_football');
   await app.press('back');
-  await isOpen('Tower Park Turf', venue_id);
+  // Scrolled down as it was left, it has its name at the top.
+  await isOpen('Tower Park Turf, Anna Nagar', venue_id);
   await app.press('hostagame-button');
   await expect.poll(() => openRoute().name).toBe('Bookings');
   expect(app.store.getState().venueReducer.venue._id).toBe(venue_id);

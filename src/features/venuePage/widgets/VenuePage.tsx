@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Platform } from 'react-native';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 import type { Coupon, Offer, Venue } from '@/domain/records';
 import { venueLink } from '@/domain/shareLinks';
 import { OfferConditions } from '@/features/booking/widgets/OfferConditions';
@@ -69,7 +69,7 @@ export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
         contentContainerStyle={{ paddingBottom: bookBarHeight }}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={follow}
+        onScroll={Platform.OS === 'web' ? followWhileShown(follow) : follow}
         testID="venue-page"
       >
         <VenueCover {...controls} onPress={openGallery} />
@@ -91,3 +91,12 @@ export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
     </>
   );
 };
+
+type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+
+/** The browser tells of the end of a scroll late: a page covered by then has no height, and seems to be at its top. */
+const followWhileShown =
+  (follow: ScrollHandler): ScrollHandler =>
+  (event) => {
+    if (event.nativeEvent.layoutMeasurement.height > 0) follow(event);
+  };
