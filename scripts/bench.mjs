@@ -23,12 +23,18 @@ const main = async () => {
   const servers = [serve(8191, '.build/web', folder), serve(8192, '.build/empty', folder)];
   try {
     await Promise.all(servers.map((server) => server.ready));
-    const app = await measureStart(browser, 'http://localhost:8191');
-    const empty = await measureStart(browser, 'http://localhost:8192');
-    console.log(
-      `Start to first control: ${(app.time / empty.time).toFixed(2)} times an empty app (at most 1.7)`,
-    );
-    console.log(`Scripts of the first load: ${Math.round(app.size / 1000)} kB compressed (at most 350)`);
+    const ratios = [];
+    let size = 0;
+    // Turn by turn, so that whatever else the machine does slows both.
+    for (let at = 0; at < runs; at += 1) {
+      const app = await measureStart(browser, 'http://localhost:8191');
+      const empty = await measureStart(browser, 'http://localhost:8192');
+      ratios.push(app.time / empty.time);
+      size = app.size;
+    }
+    const ratio = ratios.sort((a, b) => a - b)[Math.floor(runs / 2)];
+    console.log(`Start to first control: ${ratio.toFixed(2)} times an empty app (at most 1.7)`);
+    console.log(`Scripts of the first load: ${Math.round(size / 1000)} kB compressed (at most 350)`);
   } finally {
     await browser.close();
     for (const server of servers) server.stop();
@@ -54,39 +60,34 @@ const serve = (port, web, folder) => {
   return { ready, stop: () => child.kill() };
 };
 
-/** The median time until something can be pressed, at a fraction of the processor's speed. */
+/** The time until something can be pressed, at a fraction of the processor's speed. */
 const measureStart = async (browser, address) => {
-  const times = [];
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await session.send('Network.enable');
+  const scripts = new Set();
   let size = 0;
-  for (let at = 0; at < runs; at += 1) {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    const page = await context.newPage();
-    const session = await context.newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-    await session.send('Network.enable');
-    const scripts = new Set();
-    size = 0;
-    session.on(
-      'Network.responseReceived',
-      ({ requestId, type }) => type === 'Script' && scripts.add(requestId),
-    );
-    session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-      if (scripts.has(requestId)) size += encodedDataLength;
-    });
-    await page.addInitScript(() => {
-      const look = () => {
-        const control = document.querySelector('[role="button"], button');
-        if (control?.getBoundingClientRect().width) globalThis.firstControl = performance.now();
-        else requestAnimationFrame(look);
-      };
-      requestAnimationFrame(look);
-    });
-    await page.goto(address);
-    const time = await page.waitForFunction(() => globalThis.firstControl);
-    times.push(await time.jsonValue());
-    await context.close();
-  }
-  return { time: times.sort((a, b) => a - b)[Math.floor(runs / 2)], size };
+  session.on(
+    'Network.responseReceived',
+    ({ requestId, type }) => type === 'Script' && scripts.add(requestId),
+  );
+  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (scripts.has(requestId)) size += encodedDataLength;
+  });
+  await page.addInitScript(() => {
+    const look = () => {
+      const control = document.querySelector('[role="button"], button');
+      if (control?.getBoundingClientRect().width) globalThis.firstControl = performance.now();
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
+  await page.goto(address);
+  const time = await (await page.waitForFunction(() => globalThis.firstControl)).jsonValue();
+  await context.close();
+  return { time, size };
 };
 
 await main();
