@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
@@ -23,6 +23,8 @@ export const Carousal = () => {
   const width = Device.width;
   const [offset] = useState(() => new Animated.Value(0));
   const [active, setActive] = useState(0);
+  // The first slide and the button below don't wait for the others.
+  const hasOthers = useDeferredValue(true, false);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const page = nativeEvent.contentOffset.x / width;
@@ -53,7 +55,7 @@ export const Carousal = () => {
           });
           return (
             <Animated.View key={slide.key} style={[webPaging.page, { width, opacity }]}>
-              {slide}
+              {(page === 0 || hasOthers) && slide}
             </Animated.View>
           );
         })}
