@@ -122,6 +122,20 @@ test('a number that no code can be sent to says why, and stays to be corrected',
   await app.sees(newNumber);
 });
 
+test('both legal documents can be read on the way, and lead back to the typed number', async () => {
+  const app = await openApp({ at: 'MobileNumber' });
+  await app.type('phone-number-input', newNumber);
+  for (const [link, firstHeading] of [
+    ['Terms of service', 'I. The platform and its services'],
+    ['Privacy Policy', 'I. Definitions'],
+  ]) {
+    await app.press(link);
+    await app.sees(firstHeading);
+    await app.press('back');
+    await app.sees(newNumber);
+  }
+});
+
 test('a swipe shows the next slide, and never the one after it', async () => {
   await keep('token', '"left-behind"');
   const app = await openApp({ at: 'WelcomeScreen' });
