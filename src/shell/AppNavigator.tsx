@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { onRefusedSession } from '@/server/ask';
+import { userFavouriteVenus } from '@/store/actions/favourites';
 import { leaveSession } from '@/store/actions/session';
 import { useAppDispatch } from '@/store/hooks';
 import { BottomNavigator } from './BottomNavigator';
@@ -18,6 +19,10 @@ const swipedBack = ['GameSuccess', 'VenueScreen'];
 const AppNavigator = () => {
   const dispatch = useAppDispatch();
   useEffect(() => onRefusedSession(() => dispatch(leaveSession())), []);
+  // Hearts of venues show on many screens, and a tap on one turns it around.
+  useEffect(() => {
+    dispatch(userFavouriteVenus());
+  }, []);
   useParkedLink();
   return (
     <>

@@ -102,10 +102,15 @@ test('a guest sees the whole page, and signs in to book, to keep the venue or to
 
 test('a heart is kept by the backend, an offer tells its terms, and a link can be copied', async () => {
   const backend = createBackend();
-  backend.state.favourites = {};
+  backend.state.favourites = { user_asha: [{ venue: venue_id, modified_at: '2026-01-01T10:00:00Z' }] };
   const app = await openApp({ ...page, as: 'asha', backend });
+  const isFilled = () => findSeen('favouriteButton', true)?.ariaPressed;
+  await expect.poll(isFilled).toBe('true');
   await app.press('favouriteButton');
-  await expect.poll(() => backend.state.favourites.user_asha?.map(({ venue }) => venue)).toContain(venue_id);
+  await expect.poll(() => backend.state.favourites.user_asha).toEqual([]);
+  await expect.poll(isFilled).toBe('false');
+  await app.press('favouriteButton');
+  await expect.poll(() => backend.state.favourites.user_asha).toMatchObject([{ venue: venue_id }]);
   await app.press('20% off');
   await app.sees('Terms & Conditions');
   await app.press('close');
