@@ -2,10 +2,20 @@ import { createBackend } from './backend';
 import { openServer } from './server/server';
 import { openStateFile } from './stateFile';
 
-const { PORT = '8080', HOST = '127.0.0.1', STATE = '.state/backend.json', WEB = '.build/web' } = process.env;
+const {
+  PORT = '8080',
+  HOST = '127.0.0.1',
+  STATE = '.state/backend.json',
+  WEB = '.build/web',
+  /** A new state has at least so many football venues. */
+  VENUES = '0',
+} = process.env;
 
 try {
-  const file = openStateFile(STATE, { fresh: process.argv.includes('--fresh') });
+  const file = openStateFile(STATE, {
+    fresh: process.argv.includes('--fresh'),
+    footballVenues: Number(VENUES),
+  });
   const backend = createBackend(file);
   backend.listen(({ name, payload }) => {
     if (name === 'outbox') {

@@ -23,7 +23,7 @@ import { seedHistory } from './seed/history';
 import { seedPlaces } from './seed/places';
 import { seedPlayers } from './seed/players';
 import { seedReviews } from './seed/reviews';
-import { seedVenues } from './seed/venues';
+import { fillWithVenues, seedVenues } from './seed/venues';
 
 /**
  * Everything the backend knows, as plain JSON. Records refer to one another by id; a reply spells them out.
@@ -280,11 +280,12 @@ export const emptyState = (): State => ({
 });
 
 /** The world of a first start at `now`; the same moment gives the same world. */
-export const seed = (now: Date): State => {
+export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
   const state = emptyState();
   seedPlaces(state);
   seedPlayers(state, now);
   seedVenues(state, now);
+  fillWithVenues(state, now, footballVenues);
   seedBookings(state, now);
   seedReviews(state, now);
   seedCollections(state);

@@ -3,10 +3,10 @@ import { dirname } from 'node:path';
 import { emptyState, type State, seed } from './state';
 
 /** Keeps the whole state in one file. A write that is cut off leaves the file as it was. */
-export const openStateFile = (path: string, { fresh = false, now = new Date() } = {}) => {
+export const openStateFile = (path: string, { fresh = false, now = new Date(), footballVenues = 0 } = {}) => {
   mkdirSync(dirname(path), { recursive: true });
   let written = !fresh && existsSync(path) ? readFileSync(path, 'utf8') : '';
-  const state: State = written ? { ...emptyState(), ...parse(written, path) } : seed(now);
+  const state: State = written ? { ...emptyState(), ...parse(written, path) } : seed(now, { footballVenues });
 
   const save = () => {
     const text = JSON.stringify(state);

@@ -112,6 +112,25 @@ export const seedVenues = (state: State, now: Date) => {
   }
 };
 
+/** Football grounds all over the city, until there are so many: what a big city's list is like. */
+export const fillWithVenues = (state: State, now: Date, wanted: number) => {
+  const areas = Object.values(state.areas);
+  const held = Object.values(state.venues).filter(({ type }) => type === 'football').length;
+  for (let at = held; at < wanted; at += 1) {
+    const area = areas[at % areas.length];
+    const name = `${area.locality_name} Turf ${at + 1}`;
+    const venue = buildVenue({
+      name,
+      sport: 'football',
+      price: 800 + 50 * (at % 17),
+      area,
+      spot: at % 7,
+      now,
+    });
+    state.venues[venue._id] = venue;
+  }
+};
+
 interface Plan {
   name: string;
   sport: SportKey;

@@ -46,5 +46,6 @@ export default Explore;
 const keyOf = (row: ExploreRow, index: number) => {
   if (row.kind === 'venue') return row.venue._id;
   if ('collection' in row) return row.collection._id;
-  return row.kind === 'divider' ? `${index}` : row.kind;
+  // Each page has a placeholder of its own, which asks for it.
+  return row.kind === 'divider' || row.kind === 'loading' ? `${row.kind}${index}` : row.kind;
 };

@@ -3,7 +3,7 @@ import type { SportKey, Venue, VenueCollection } from '@/domain/records';
 import { customCleverTapEvent } from '@/platform/analytics';
 import { go } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
@@ -97,9 +97,12 @@ export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
   }
 };
 
-/** Is drawn before the player has reached it, and so asks in time. */
+/** Is drawn before the player reaches it, and so asks in time. */
 const NextPage = ({ load }: { load: () => void }) => {
-  useEffect(load, []);
+  const isReloading = useAppSelector(({ venueReducer }) => venueReducer.collection_loading);
+  useEffect(() => {
+    if (!isReloading) load();
+  }, [isReloading]);
   return <VenueCardShimmer />;
 };
 

@@ -90,8 +90,10 @@ const discountGap = 16;
 const spaceBelow = 52;
 
 /** Lists place their cards by it, without measuring. */
-export const venueCardHeight = (venue: Venue) =>
-  pictureHeight + textHeight + (shownDiscount(venue) ? discountGap + discountLineHeight : 0) + spaceBelow;
+export const venueCardHeight = ({ offers, coupons }: Venue) => {
+  const hasDiscount = Boolean(offers?.length || coupons?.length);
+  return pictureHeight + textHeight + (hasDiscount ? discountGap + discountLineHeight : 0) + spaceBelow;
+};
 
 const styles = {
   pictures: { borderRadius: 10, overflow: 'hidden', backgroundColor: Colors.DARK_GREY },
