@@ -34,6 +34,9 @@ export default defineConfig({
           name: 'screens',
           include: ['src/**/*.test.tsx'],
           setupFiles: ['tests/setup.ts'],
+          // A screen's code is built when a test first opens it, which takes its time on a busy machine.
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
           browser: {
             enabled: true,
             headless: true,

@@ -22,7 +22,8 @@ interface Start<Name extends RouteName> {
   backend?: Backend;
 }
 
-const patience = 5_000;
+/** Long enough for a screen whose code is built while the test waits. */
+const patience = 20_000;
 
 /** The real app in this page, with the real store and the local backend behind it. */
 export const openApp = async <Name extends RouteName>({
