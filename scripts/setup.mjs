@@ -1,7 +1,7 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
@@ -20,7 +20,7 @@ const unlessDone = async (name, sources, made, work) => {
 const fingerprint = (paths) => {
   const hash = createHash('sha256');
   const add = (path) => {
-    hash.update(path);
+    hash.update(relative(root, path));
     hash.update(readFileSync(path));
   };
   for (const path of paths.map((name) => join(root, name))) {
