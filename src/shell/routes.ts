@@ -15,8 +15,8 @@ export const appStackScreens: Screens = {
   Details: lazy(() => import('@/features/venues/Explore')),
   VenueList: PlainPage,
   SportList: PlainPage,
-  SeeMore: PlainPage,
-  Search: PlainPage,
+  SeeMore: lazy(() => import('@/features/venues/SeeMore')),
+  Search: lazy(() => import('@/features/venues/Search')),
 
   // Venue page
   ShowmoreRules: lazy(() => import('@/features/venuePage/ShowmoreRules')),

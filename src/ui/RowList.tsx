@@ -14,7 +14,10 @@ type RowListProps<Row> = {
   heightOf: (row: Row) => number;
   keyOf: (row: Row, index: number) => string;
   renderRow: (row: Row) => ReactNode;
-} & Pick<ScrollViewProps, 'onScroll' | 'refreshControl' | 'testID'>;
+} & Pick<
+  ScrollViewProps,
+  'onScroll' | 'refreshControl' | 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'testID'
+>;
 
 /**
  * A long list that holds only the rows in and near the window, in the browser too. A row that should load the next

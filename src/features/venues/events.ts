@@ -197,3 +197,6 @@ export const favouriteOpened = (venue: Venue) =>
     mixpanel: { From: 'Your Favourites' },
     cleverTap: { From: 'Your Favourites' },
   });
+
+export const foundVenueOpened = (venue: Venue) =>
+  venueOpened(venue, { mixpanel: { From: 'Search' }, cleverTap: { From: 'Search' } });

@@ -1,10 +1,10 @@
 import type { Venue } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
-import { getGreySportImage } from '@/ui/sportPictures';
 import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
 import { type ListPlace, listedVenueOpened } from '../events';
-import { courtLabels, ratingText, shownDiscount } from '../rules';
+import { ratingText, shownDiscount } from '../rules';
+import { CourtChips } from './CourtChips';
 import { CoverPictures } from './CoverPictures';
 import { DiscountLine, discountLineHeight } from './DiscountLine';
 import { FavouriteHeart } from './FavouriteHeart';
@@ -19,7 +19,7 @@ type VenueCardProps = {
 /** A venue in a list that scrolls down. In a row that scrolls sideways it is a `VenueTile`. */
 export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
   const dispatch = useAppDispatch();
-  const { type, venue, configuration, distance, ad } = item;
+  const { venue, configuration, distance, ad } = item;
   const discount = shownDiscount(item);
   const width = Device.width - 2 * sideMargin;
   const name = `venuesaroundyou - ${venue.name}-${venue.area}`.toLowerCase();
@@ -60,15 +60,8 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
             <Text style={styles.fact}>{`  •  ₹${configuration.avg_price} /hr`}</Text>
           )}
         </View>
-        <View row style={styles.chips}>
-          <View style={styles.chip}>
-            <Picture name={getGreySportImage(type)} width={17} tint={Colors.WHITE_WHITE_2} />
-          </View>
-          {courtLabels(item).map((label) => (
-            <View key={label} style={styles.chip}>
-              <Text style={styles.chipText}>{label}</Text>
-            </View>
-          ))}
+        <View mt={14}>
+          <CourtChips venue={item} withSport />
         </View>
       </View>
       {discount && (
@@ -85,7 +78,7 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
 
 const sideMargin = 16;
 const pictureHeight = 200;
-const textHeight = 126;
+const textHeight = 116;
 const discountGap = 16;
 const spaceBelow = 52;
 
@@ -118,15 +111,4 @@ const styles = {
   },
   facts: { height: 22, marginTop: 5, alignItems: 'center' },
   fact: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
-  // Chips that don't fit wrap out of sight.
-  chips: { height: 30, marginTop: 14, marginBottom: 10, flexWrap: 'wrap', gap: 8, overflow: 'hidden' },
-  chip: {
-    height: 30,
-    paddingHorizontal: 12,
-    borderRadius: 15,
-    borderWidth: 1,
-    borderColor: Colors.SEPERATOR_SEPERATOR,
-    justifyContent: 'center',
-  },
-  chipText: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_2 },
 } as const;

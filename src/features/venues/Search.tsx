@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { go } from '@/platform/navigation';
+import { addSearchHistory } from '@/store/actions/search';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, View } from '@/ui/UiKit';
+import { getVenueInfo } from './actions/venuePage';
+import { foundVenueOpened } from './events';
+import type { SearchRow } from './searchRows';
+import { useSearch } from './useSearch';
+import { RecentSearches } from './widgets/RecentSearches';
+import { SearchBox } from './widgets/SearchBox';
+import { SearchResults } from './widgets/SearchResults';
+
+/** Finds players, venues and clubs by name. */
+const Search = () => {
+  const dispatch = useAppDispatch();
+  const playerId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const [text, setText] = useState('');
+  const { isSearch, isSearching, failure, retry } = useSearch(text);
+
+  const open = ({ kind, entry }: SearchRow) => {
+    if (entry._id === playerId) return;
+    Keyboard.dismiss();
+    if (kind === 'player') go('UserProfile', { user_id: entry._id });
+    if (kind === 'club')
+      go('ClubScreens', {
+        screen: 'ClubTab',
+        params: { club: entry, channelId: entry.channel },
+      });
+    if (kind === 'venue') {
+      dispatch(getVenueInfo(entry));
+      dispatch(foundVenueOpened(entry));
+    }
+    addSearchHistory({ user_id: playerId, history: entry });
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <SearchBox text={text} onChangeText={setText} />
+      {failure ? (
+        <LoadFailed message={failure} onRetry={retry} />
+      ) : isSearch ? (
+        <SearchResults text={text} isSearching={isSearching} onOpen={open} />
+      ) : (
+        <RecentSearches onOpen={open} />
+      )}
+    </View>
+  );
+};
+
+export default Search;

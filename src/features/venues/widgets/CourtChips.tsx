@@ -1,0 +1,41 @@
+import type { Venue } from '@/domain/records';
+import { Picture } from '@/ui/Picture';
+import { getGreySportImage } from '@/ui/sportPictures';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { courtLabels } from '../rules';
+
+type CourtChipsProps = {
+  venue: Venue;
+  /** The sport's sign comes first. */
+  withSport?: boolean;
+};
+
+/** What can be booked at a venue, in one line. */
+export const CourtChips = ({ venue, withSport }: CourtChipsProps) => (
+  <View row style={styles.chips}>
+    {withSport && (
+      <View style={styles.chip}>
+        <Picture name={getGreySportImage(venue.type)} width={17} tint={Colors.WHITE_WHITE_2} />
+      </View>
+    )}
+    {courtLabels(venue).map((label) => (
+      <View key={label} style={styles.chip}>
+        <Text style={styles.text}>{label}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = {
+  // Chips that don't fit wrap out of sight.
+  chips: { height: 30, flexWrap: 'wrap', gap: 8, overflow: 'hidden' },
+  chip: {
+    height: 30,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: Colors.SEPERATOR_SEPERATOR,
+    justifyContent: 'center',
+  },
+  text: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_2 },
+} as const;
