@@ -9,13 +9,22 @@ export const locationPermission = async (): Promise<Permission> => {
   }
 };
 
-/** Browsers ask when a position is wanted. That none is at hand says nothing about the permission. */
+/** Browsers ask when a position is wanted, and the page goes on beside the question: some never answer it. */
 export const askForLocation = async (): Promise<Permission> => {
   const known = await locationPermission();
-  if (known !== 'undetermined') return known;
+  return known === 'undetermined' ? Promise.race([answer(), noAnswer()]) : known;
+};
+
+/** That no position is at hand says nothing about the permission. */
+const answer = async (): Promise<Permission> => {
   const position = await currentPosition({ timeout: 0, maximumAge: Number.POSITIVE_INFINITY });
   return position.ok || position.reason !== 'refused' ? 'granted' : 'denied';
 };
+
+const noAnswer = () =>
+  new Promise<Permission>((resolve) => {
+    setTimeout(() => resolve('undetermined'), 10_000);
+  });
 
 export const locationServicesOn = async () => 'geolocation' in navigator;
 
