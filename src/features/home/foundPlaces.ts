@@ -1,8 +1,9 @@
 import type { LatLong, PlaceSuggestion, UserRecord } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
+import { thisScreen } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { userMixPanelEvent } from '@/store/actions/analytics';
-import { type PlaceNames, pickedFrom, saveLocationGetData } from '@/store/actions/places';
+import { type PlaceNames, pickedFrom, saveLocationGetData1 } from '@/store/actions/places';
 import { addLocSearchHistory1 } from '@/store/actions/recentPlaces';
 import type { Deferred } from '@/store/store';
 import { reverseGeoCodeing } from './geocoder';
@@ -28,14 +29,16 @@ export const nameOfPosition =
 export const pickFoundPlace =
   (place: PlaceSuggestion): Deferred<Promise<Answer<UserRecord> | undefined>> =>
   async (dispatch, getState) => {
+    const isStillHere = thisScreen();
     const details = await reverseGeoCodeing()?.place_details(place.eLoc);
     if (details?.ok === false) return details;
     const { latitude, longitude } = details?.data ?? {};
     if (latitude === undefined || longitude === undefined) return nowhere;
     const at: LatLong = [latitude, longitude];
     const names = (await dispatch(nameOfPosition(at))) ?? { locality: place.placeName };
+    if (!isStillHere()) return;
     const picked = { ...names, picked_from: pickedFrom(getState()) };
-    const answer = await dispatch(saveLocationGetData(at, picked));
+    const answer = await dispatch(saveLocationGetData1(at, picked));
     if (!answer?.ok) return answer;
     updateCleverTapLocation(...at);
     const user_id = getState().loginReducer.user._id;

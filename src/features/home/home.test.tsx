@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { settings } from '@/domain/settings';
 import { sentAnalytics } from '@/platform/analytics';
+import { back } from '@/platform/navigation';
 import { locationFlow } from '@/store/actions/places';
 import { setDeeplink } from '@/store/actions/session';
 import { createBackend } from '../../../backend/backend';
@@ -117,6 +118,21 @@ test('a pick stands, though the position is found while it is being saved', asyn
   arrive();
   await app.sees(', Porur');
   expect(app.me.location).toMatchObject({ locality: 'Porur' });
+});
+
+test('who goes back before they are found stays where they were', async () => {
+  browserAnswers('granted', unavailable);
+  const app = await openHome(adyar);
+  await app.press('your-location');
+  await app.sees('Porur');
+  const arrive = delayReply('v2/venue/locate_me');
+  browserAnswers('granted', velachery);
+  await app.press('Use Current Location');
+  back();
+  await app.sees(', Adyar');
+  arrive();
+  await new Promise(requestAnimationFrame);
+  expect(app.store.getState().userReducer.current_loc).toEqual([adyar.lat, adyar.lng]);
 });
 
 test('a pick that fails says so and leaves the player where they were', async () => {

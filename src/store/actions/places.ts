@@ -27,22 +27,32 @@ type Save = Deferred<Promise<Answer<UserRecord> | undefined>>;
 const newSave = latest();
 
 /** Saves an area that the player has picked and moves the whole app there. */
-export const saveLastLocation =
-  (area: PickedArea, userId: string, coordinates: LatLong): Save =>
-  async (dispatch, getState) => {
+export const saveLastLocation = (area: PickedArea, userId: string, coordinates: LatLong): Save =>
+  picked(coordinates, async (dispatch, getState) => {
     const isLatest = newSave();
-    const before = getState().userReducer.current_loc;
-    dispatch(batch(locationLoading(true), currentCoordinates(coordinates)));
     // The question goes first: it changes nothing, so a failure of either leaves the player where they were.
     const bounds = await askBounds(coordinates);
     if (!isLatest()) return;
-    const picked = { ...area, picked_from: pickedFrom(getState()) };
-    const saved = bounds.ok ? await saveArea(picked, userId) : bounds;
+    if (!bounds.ok) return bounds;
+    const saved = await saveArea({ ...area, picked_from: pickedFrom(getState()) }, userId);
     if (!isLatest()) return;
-    if (bounds.ok && saved.ok)
-      dispatch(batch(...movedTo(coordinates, bounds.data), ...areaSaved(area, saved.data)));
-    else dispatch(batch(currentCoordinates(before), locationLoading(false)));
+    if (saved.ok) dispatch(batch(...movedTo(coordinates, bounds.data), ...areaSaved(area, saved.data)));
     return saved;
+  });
+
+/** Does the same for a place of which no more than its position and names is known. */
+export const saveLocationGetData1 = (coordinates: LatLong, names?: PlaceNames): Save =>
+  picked(coordinates, saveLocationGetData(coordinates, names));
+
+/** The app heads for a picked place at once, so that nothing else moves it meanwhile, and turns back if that fails. */
+const picked =
+  (coordinates: LatLong, save: Save): Save =>
+  async (dispatch, getState) => {
+    dispatch(batch(locationLoading(true), currentCoordinates(coordinates)));
+    const answer = await dispatch(save);
+    if (answer?.ok === false)
+      dispatch(batch(currentCoordinates(getState().userReducer.location), locationLoading(false)));
+    return answer;
   };
 
 /** Shows the place that was saved when the app was last used, until more is known. */
