@@ -44,7 +44,7 @@ export const EntranceCard = ({ title, text, offer, picture, height, colors, onPr
 const styles = StyleSheet.create({
   card: { marginTop: 16, marginHorizontal: 16, borderRadius: 16, overflow: 'hidden' },
   picture: { position: 'absolute', right: 0, top: 0 },
-  words: { width: '56%' },
+  words: { width: '53%' },
   title: { fontFamily: 'Nexa-ExtraBold', fontSize: 26, lineHeight: 34, color: '#fff' },
   text: { marginTop: 2, fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 21, color: '#E3ECFF' },
   offer: {
