@@ -65,7 +65,7 @@ export const listedVenueOpened = (venue: Venue, place?: ListPlace) => {
   const { from, ...record } = places[place ?? 'none'];
   return venueOpened(venue, {
     mixpanel: { From: from, ad, adId, ad_position: position ?? null },
-    cleverTap: { From: from },
+    cleverTap: { From: from, ...(place === 'Home Tab' && { VenueId: venue._id }) },
     record: {
       ...record,
       Type: 'Listing',
