@@ -1,7 +1,7 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { findBrowser } from './scripts/browser.mjs';
-import { browserBuild } from './vite.config';
+import { browserBuild } from './vite.config.ts';
 
 const build = browserBuild(true);
 const shared = { shimMissingExports: true, resolve: { extensions: build.resolve.extensions } };

@@ -4,20 +4,14 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
 import { provideBrowser } from './browser.mjs';
-import { bin, root, run, setUp } from './setup.mjs';
+import { root, setUp, vite } from './setup.mjs';
 
 const runs = 9;
 const slowdown = 4;
 
 const main = async () => {
   await setUp();
-  await run(bin('vite'), [
-    'build',
-    join(root, 'scripts/bench'),
-    ...['--config', join(root, 'vite.config.ts')],
-    ...['--outDir', join(root, '.build/empty')],
-    ...['--logLevel', 'warn'],
-  ]);
+  await vite(['--config', join(root, 'scripts/bench/vite.config.ts')]);
   const browser = await chromium.launch({ executablePath: provideBrowser() });
   const folder = mkdtempSync(join(tmpdir(), 'zendaro-bench-'));
   const servers = [serve(8191, '.build/web', folder), serve(8192, '.build/empty', folder)];

@@ -52,8 +52,9 @@ export const install = () =>
     });
   });
 
-// Several people may build in one folder; each build replaces whole files.
-const vite = (options) => run(bin('vite'), ['build', ...options, '--logLevel', 'warn', '--bypass-lock']);
+/** Quiet about what some packages do that a browser doesn't mind. */
+export const vite = (options) =>
+  run(bin('vite'), ['build', ...options, '--logLevel', 'error', '--bypass-lock']);
 
 const shared = ['src', 'package-lock.json', 'vite.config.ts', 'tsconfig.json'];
 

@@ -1,4 +1,4 @@
-import NetInfo from '@react-native-community/netinfo';
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { settings } from '@/domain/settings';
 
 NetInfo.configure({
@@ -14,14 +14,18 @@ NetInfo.configure({
   useNativeReachability: false,
 });
 
-/** Null while it is not known yet. Returns what ends the listening. */
-export const onReachability = (listener: (reachable: boolean | null) => void) =>
-  NetInfo.addEventListener((state) =>
-    listener(state.isConnected === false ? false : state.isInternetReachable),
-  );
+/** Null while it is not known yet. */
+type Reachable = boolean | null;
+
+const read = ({ isConnected, isInternetReachable }: NetInfoState): Reachable =>
+  isConnected === false ? false : isInternetReachable;
+
+/** Returns what ends the listening. */
+export const onReachability = (listener: (reachable: Reachable) => void) =>
+  NetInfo.addEventListener((state) => listener(read(state)));
+
+/** What is known by now. */
+export const lastReachability = async () => read(await NetInfo.fetch());
 
 /** Measures anew. */
-export const readReachability = async (): Promise<boolean | null> => {
-  const state = await NetInfo.refresh();
-  return state.isConnected === false ? false : state.isInternetReachable;
-};
+export const readReachability = async () => read(await NetInfo.refresh());

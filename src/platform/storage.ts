@@ -24,6 +24,12 @@ export const retrieveItem = async <Item>(key: string): Promise<Item | null | und
   }
 };
 
+/** The token of the stored session, null when there is none or half of it is missing. */
+export const storedToken = async (): Promise<string | null> => {
+  const hasUser = (await retrieveItem('user')) != null;
+  return hasUser ? ((await retrieveItem<string>('token')) ?? null) : null;
+};
+
 /** Earlier versions of the app kept these entries in the open: the first read moves them. */
 export const readSecure = async (key: string) => {
   const text = await secureStorage.getItem(key);

@@ -11,6 +11,7 @@ import { Provider } from 'react-redux';
 import { dragByMouse } from '@/platform/mouseDrag';
 import { go, navigation } from '@/platform/navigation';
 import { onReachability, readReachability } from '@/platform/reachability';
+import { storedToken } from '@/platform/storage';
 import { persistor } from '@/store/persist';
 import { store } from '@/store/store';
 import { loadFonts } from '@/ui/fonts';
@@ -29,7 +30,7 @@ interface Props {
 
 export const App = ({ initialState }: Props) => {
   const { reachable, refresh } = useReachability();
-  const restored = useRestoredSession();
+  const start = useStart(initialState);
   useLinks();
   useEffect(dragByMouse, []);
   return (
@@ -37,12 +38,12 @@ export const App = ({ initialState }: Props) => {
       <ErrorBoundary onReset={refresh}>
         <Provider store={store}>
           <SafeAreaProvider>
-            {restored && (
+            {start && (
               <NavigationContainer
                 ref={navigation}
                 theme={theme}
                 linking={linking}
-                initialState={initialState}
+                initialState={start.state}
                 navigationInChildEnabled
                 onUnhandledAction={leadToSignIn}
               >
@@ -68,14 +69,21 @@ const leadToSignIn = ({ type, payload }: NavigationAction) => {
   else if (__DEV__) console.error(`No screen here handles ${type} ${name ?? ''}`);
 };
 
-/** No screen is drawn before the stored session is back in the store and the phone knows the typeface. */
-const useRestoredSession = () => {
-  const [restored, setRestored] = useState(false);
+/**
+ * No screen is drawn before the stored session is back in the store and the phone knows the typeface. Who has no
+ * session needs no splash.
+ */
+const useStart = (state?: InitialState) => {
+  const [start, setStart] = useState<{ state?: InitialState }>();
   useEffect(() => {
-    Promise.all([persistor.restored, loadFonts()]).then(() => setRestored(true));
+    Promise.all([storedToken(), persistor.restored, loadFonts()]).then(([token]) =>
+      setStart({ state: state ?? (token === null ? welcome : undefined) }),
+    );
   }, []);
-  return restored;
+  return start;
 };
+
+const welcome: InitialState = { routes: [{ name: 'auth_stack' }] };
 
 const useReachability = () => {
   const [reachable, setReachable] = useState(true);

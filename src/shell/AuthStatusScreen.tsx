@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { UserRecord } from '@/domain/records';
 import { startAt } from '@/platform/navigation';
-import { onReachability, readReachability } from '@/platform/reachability';
-import { retrieveItem } from '@/platform/storage';
+import { lastReachability, onReachability } from '@/platform/reachability';
+import { storedToken } from '@/platform/storage';
 import { wait } from '@/platform/wait';
 import { storeUser1 } from '@/store/actions/session';
 import { useAppDispatch } from '@/store/hooks';
@@ -19,10 +18,9 @@ const AuthStatusScreen = () => {
 
   const decide = async () => {
     setFailed(false);
-    const user = await retrieveItem<UserRecord>('user');
-    const token = await retrieveItem<string>('token');
-    if (user == null || token == null) {
-      if (await readReachability()) startAt('auth_stack', 'WelcomeScreen');
+    const token = await storedToken();
+    if (token === null) {
+      if ((await lastReachability()) !== false) startAt('auth_stack', 'WelcomeScreen');
       return;
     }
     await wait(100);
