@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Area, UserLocation } from '@/domain/records';
 import { clearLocationResults, recentLocationSearch } from '@/store/actions/recentPlaces';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,54 +9,42 @@ import { pickPlace, placeOfArea, popularAreas } from './areas';
 import { searchArea } from './requests';
 import { placeName } from './rules';
 import { usePick } from './usePick';
-import { useSearch } from './useSearch';
-import { PickerFrame } from './widgets/PickerFrame';
 import { PlaceListTitle, PlaceRow, PlacesShimmer } from './widgets/PlaceRow';
-import { SearchField } from './widgets/SearchField';
-import { NothingFound, PoweredBy } from './widgets/SearchOutcome';
+import { PlaceSearch, PoweredBy } from './widgets/PlaceSearch';
 
 /** Finds an area of one city by its name. */
 const LocationSearchScreen = () => {
   const dispatch = useAppDispatch();
   const { isBusy, failure, pick } = usePick();
   const city = useAppSelector(({ locationReducer }) => locationReducer.selected_city);
-  const { text, change, search } = useSearch((typed) => searchArea(typed, city));
-
   const usual = useUsualAreas();
 
   const pickArea = (place: UserLocation) => pick(() => dispatch(pickPlace(place)));
 
-  const found = () => {
-    if (search.state === 'idle') return <UsualAreas {...usual} onPick={pickArea} />;
-    if (search.state === 'searching') return <PlacesShimmer rows={2} hasTitle={false} />;
-    if (search.state === 'failed')
-      return <LoadFailed message={search.message} onRetry={() => change(text)} />;
-    if (search.places.length === 0) return <NothingFound text={text.trim()} />;
-    return (
-      <>
-        <AreaRows areas={search.places} onPick={pickArea} />
-        {search.places.length > 5 && <PoweredBy />}
-        <View style={styles.note}>
-          <Text ul mb={4} c={Colors.WHITE_WHITE_1}>
-            Note
-          </Text>
-          <Text c={Colors.WHITE_2_5}>Only showing areas from {city.city}.</Text>
-        </View>
-      </>
-    );
-  };
+  const found = (areas: Area[]) => (
+    <>
+      <AreaRows areas={areas} onPick={pickArea} />
+      {areas.length > 5 && <PoweredBy />}
+      <View style={styles.note}>
+        <Text ul mb={4} c={Colors.WHITE_WHITE_1}>
+          Note
+        </Text>
+        <Text c={Colors.WHITE_2_5}>Only showing areas from {city.city}.</Text>
+      </View>
+    </>
+  );
 
   return (
-    <PickerFrame title={`Pick an area in ${city.city}`} isBusy={isBusy} failure={failure}>
-      <SearchField text={text} placeholder={`Search for areas in ${city.city}`} onChange={change} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        contentContainerStyle={styles.content}
-      >
-        {found()}
-      </ScrollView>
-    </PickerFrame>
+    <PlaceSearch
+      title={`Pick an area in ${city.city}`}
+      placeholder={`Search for areas in ${city.city}`}
+      isBusy={isBusy}
+      failure={failure}
+      search={(typed) => searchArea(typed, city)}
+      found={found}
+    >
+      <UsualAreas {...usual} onPick={pickArea} />
+    </PlaceSearch>
   );
 };
 
@@ -112,7 +100,6 @@ const AreaRows = ({ areas, onPick }: Picking & { areas: Area[] }) =>
   ));
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 8, paddingBottom: 48 },
   note: {
     marginTop: 16,
     marginHorizontal: 16,

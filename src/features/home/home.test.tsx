@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { settings } from '@/domain/settings';
 import { sentAnalytics } from '@/platform/analytics';
 import { back } from '@/platform/navigation';
@@ -189,6 +190,22 @@ test('an area is found by its name, and is among the recent ones next time', asy
   await openSearch();
   await app.sees('Recent searches');
   await app.press('Tambaram');
+});
+
+test('the keyboard stays while the list below it gets shorter', async () => {
+  browserAnswers('denied', refused);
+  await page.viewport(360, 640);
+  const app = await openHome(adyar);
+  await app.press('your-location');
+  await app.press('See more');
+  // Scrolls to the end of the list.
+  await app.sees('Porur');
+  await app.press('search-place');
+  await userEvent.keyboard('tamb');
+  await app.sees('Only showing areas');
+  await userEvent.keyboard('aram');
+  expect(document.activeElement).toHaveProperty('value', 'tambaram');
+  await page.viewport(390, 844);
 });
 
 test('the earlier picker finds any place by its name', async () => {

@@ -5,7 +5,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
 
-interface PickerFrameProps {
+export interface PickerFrameProps {
   title: string;
   /** A picked place is being saved. */
   isBusy: boolean;

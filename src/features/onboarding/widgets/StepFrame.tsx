@@ -5,6 +5,7 @@ import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { back } from '@/platform/navigation';
 import { ErrorBanner } from '@/ui/ErrorBanner';
+import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { scaled } from '@/ui/scaled';
@@ -59,7 +60,7 @@ export const StepFrame = ({
           style={styles.frame}
           contentContainerStyle={styles.content}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={keyboardDismissMode}
           showsVerticalScrollIndicator={false}
         >
           <Text role="heading" style={stepTexts.title}>

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, ScrollView, StyleSheet, TextInput } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
 import type { Review, Venue } from '@/domain/records';
 import type { Answer } from '@/server/ask';
 import { deleteReview, editReview, submitReview } from '@/store/actions/reviews';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
+import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
@@ -38,8 +39,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
         <ScrollView
           ref={scroller}
           keyboardShouldPersistTaps="handled"
-          // In the browser any scrolling counts as a drag, also the one that brings the text box up.
-          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+          keyboardDismissMode={keyboardDismissMode}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.column, { paddingBottom: isWriting ? 700 : 160 }]}
         >
