@@ -46,7 +46,7 @@ export const SwipeTabs = ({ tabs }: SwipeTabsProps) => {
         onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {tabs.map(({ title, content }) => (
-          <View key={title} w={width}>
+          <View key={title} w={width} style={styles.page}>
             {content}
           </View>
         ))}
@@ -66,4 +66,6 @@ const styles = {
     borderBottomColor: 'transparent',
   },
   currentTitle: { borderBottomColor: Colors.BLUE_BLUE_1 },
+  // Lets a list on the page scroll: in the browser a page is otherwise as high as its content.
+  page: { maxHeight: '100%' },
 } as const;
