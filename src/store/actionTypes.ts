@@ -63,6 +63,7 @@ export const locationConstants = types(
   'SELECTED_LOCATION',
   'CURRENT_COORDINATES',
   'LAT_LNG',
+  'DEVICE_LOCATED',
   'ACTIVE_CITIES',
   'POPULAR_AREAS',
   'SELECTED_CITI',

@@ -99,8 +99,11 @@ export interface UserLocation {
   locality: string;
   subDistrict?: string;
   zone?: string | null;
-  /** Where the player was when they picked this place. As long as they stay there, it stays their place. */
-  picked_from?: LatLong;
+  /**
+   * Where the device was when the player picked this place, null while that is unknown. As long as they stay there, it
+   * stays their place.
+   */
+  picked_from?: LatLong | null;
   locality_name?: string;
   region?: string;
   coordinates?: LatLong | AreaCoordinates;

@@ -1,10 +1,20 @@
 import type { LatLong, UserRecord } from '@/domain/records';
 import { currentPosition, locationPermission } from '@/platform/location';
 import { thisScreen } from '@/platform/navigation';
-import type { NoPosition } from '@/platform/phoneAnswers';
+import type { NoPosition, Position } from '@/platform/phoneAnswers';
 import type { Answer } from '@/server/ask';
 import { type PlaceNames, saveLocationGetData1 } from '@/store/actions/places';
+import { locationConstants } from '@/store/actionTypes';
 import type { Deferred } from '@/store/store';
+
+/** Finds out where the device is. A known position may be `maximumAge` milliseconds old. */
+export const locateDevice =
+  (maximumAge: number): Deferred<Promise<Position>> =>
+  async (dispatch) => {
+    const position = await currentPosition({ timeout: 15_000, maximumAge });
+    if (position.ok) dispatch({ type: locationConstants.DEVICE_LOCATED, payload: position.at });
+    return position;
+  };
 
 /** Makes the device's position the player's place. Whoever leaves before it is found has changed their mind. */
 export const pickCurrentPlace =
@@ -14,7 +24,7 @@ export const pickCurrentPlace =
   async (dispatch) => {
     const isStillHere = thisScreen();
     if ((await locationPermission()) !== 'granted') return nowhere('refused');
-    const position = await currentPosition({ timeout: 15_000, maximumAge: 10_000 });
+    const position = await dispatch(locateDevice(10_000));
     if (!position.ok) return nowhere(position.reason);
     const names = await nameOf(position.at);
     if (isStillHere()) return dispatch(saveLocationGetData1(position.at, names));

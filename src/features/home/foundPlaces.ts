@@ -3,7 +3,7 @@ import { updateCleverTapLocation } from '@/platform/analytics';
 import { thisScreen } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { userMixPanelEvent } from '@/store/actions/analytics';
-import { type PlaceNames, pickedFrom, saveLocationGetData1 } from '@/store/actions/places';
+import { type PlaceNames, saveLocationGetData1 } from '@/store/actions/places';
 import { addLocSearchHistory1 } from '@/store/actions/recentPlaces';
 import type { Deferred } from '@/store/store';
 import { reverseGeoCodeing } from './geocoder';
@@ -37,7 +37,7 @@ export const pickFoundPlace =
     const at: LatLong = [latitude, longitude];
     const names = (await dispatch(nameOfPosition(at))) ?? { locality: place.placeName };
     if (!isStillHere()) return;
-    const picked = { ...names, picked_from: pickedFrom(getState()) };
+    const picked = { ...names, picked_from: getState().locationReducer.device_lat_lng };
     const answer = await dispatch(saveLocationGetData1(at, picked));
     if (!answer?.ok) return answer;
     updateCleverTapLocation(...at);

@@ -47,6 +47,12 @@ test.each<[string, Known, readonly SettlingEvent[], unknown]>([
     locatedAt(far),
     { ...keepsAdyar, names: { ...adyar, picked_from: far } },
   ],
+  [
+    'a place picked before the position was known',
+    { saved: { ...adyar, picked_from: null }, distance: 5 },
+    locatedAt(far),
+    { ...keepsAdyar, names: { ...adyar, picked_from: far } },
+  ],
   ['a newcomer’s position', newcomer, locatedAt(near), { step: 'name', at: near }],
   ['without a distance from outside', { saved: adyar }, locatedAt(far), keepsAdyar],
   [

@@ -48,7 +48,9 @@ export const settle = (now: Settling, event: SettlingEvent, known: Known): Settl
     case 'answered':
       return event.granted ? { step: 'locate' } : keepPlace(known);
     case 'located':
-      return event.at && isElsewhere(event.at, known) ? { step: 'name', at: event.at } : keepPlace(known);
+      return event.at && isElsewhere(event.at, known)
+        ? { step: 'name', at: event.at }
+        : keepPlace(known, event.at);
     case 'named':
       return now.step === 'name' ? { step: 'save', at: now.at, names: event.names } : now;
     case 'saved':
@@ -66,15 +68,20 @@ export const settle = (now: Settling, event: SettlingEvent, known: Known): Settl
 export const positionOf = ({ lat, lng }: Pick<UserLocation, 'lat' | 'lng'>): LatLong => [lat, lng];
 
 /** The saved place, or the built-in one for somebody who has none. It is saved anew: what is served may have changed. */
-const keepPlace = ({ saved = settings.defaultPlace }: Known): Settling => ({
-  step: 'save',
-  at: positionOf(saved),
-  names: saved,
-});
+const keepPlace = ({ saved }: Known, device?: LatLong): Settling => {
+  const names: SavedPlace = saved ?? settings.defaultPlace;
+  const wasPickedHere = names.picked_from === null && device;
+  return {
+    step: 'save',
+    at: positionOf(names),
+    names: wasPickedHere ? { ...names, picked_from: device } : names,
+  };
+};
 
 /** A picked place may lie anywhere: it counts whether the player has left where they picked it. */
 const isElsewhere = (at: LatLong, { saved, distance }: Known) => {
   if (!saved?.locality) return true;
+  if (saved.picked_from === null) return false;
   const before = saved.picked_from ?? positionOf(saved);
   return distance !== undefined && getDistanceFromLatLonInKm(...at, ...before) >= distance;
 };

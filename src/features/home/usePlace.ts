@@ -2,12 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
 import type { LatLong, UserLocation } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
-import { askForLocation, currentPosition } from '@/platform/location';
+import { askForLocation } from '@/platform/location';
 import { askForNotifications } from '@/platform/permissions';
 import { wait } from '@/platform/wait';
 import { type PlaceNames, saveLocationGetData, showSavedPlace } from '@/store/actions/places';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
+import { locateDevice } from './currentPlace';
 import { reverseGeoCoding } from './requests';
 import { begin, positionOf, type SavedPlace, type Settling, type SettlingEvent, settle } from './settling';
 
@@ -79,7 +80,7 @@ const take =
         return { type: 'answered', granted: permission === 'granted' };
       }
       case 'locate': {
-        const position = await currentPosition({ timeout: 15_000, maximumAge: 1000 });
+        const position = await dispatch(locateDevice(1000));
         return { type: 'located', at: position.ok ? position.at : undefined };
       }
       case 'name':

@@ -41,7 +41,6 @@ describe('choosing a place', () => {
     [delhi, true],
   ])('moves the whole app there and tells whether it is served', async (place, outside) => {
     const position = positionOf(place);
-    const home = positionOf(me.location as typeof adyar);
     await store.dispatch(saveLastLocation(place, me._id, position));
     expect(state()).toEqual({
       loading: false,
@@ -51,7 +50,7 @@ describe('choosing a place', () => {
       outside,
     });
     expect(store.getState().loginReducer.user.handle).toBe('asha');
-    expect(backend.state.users.user_asha.location).toEqual({ ...place, picked_from: home });
+    expect(backend.state.users.user_asha.location).toEqual({ ...place, picked_from: null });
   });
 
   const near = [13.007, 80.2571];

@@ -13,7 +13,7 @@ import {
   userConstants,
   venueConstants,
 } from '../actionTypes';
-import { batch, type Deferred, type RootState, type StoreAction } from '../store';
+import { batch, type Deferred, type StoreAction } from '../store';
 import { latest } from './latest';
 
 type PickedArea = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
@@ -34,7 +34,7 @@ export const saveLastLocation = (area: PickedArea, userId: string, coordinates: 
     const bounds = await askBounds(coordinates);
     if (!isLatest()) return;
     if (!bounds.ok) return bounds;
-    const saved = await saveArea({ ...area, picked_from: pickedFrom(getState()) }, userId);
+    const saved = await saveArea({ ...area, picked_from: getState().locationReducer.device_lat_lng }, userId);
     if (!isLatest()) return;
     if (saved.ok) dispatch(batch(...movedTo(coordinates, bounds.data), ...areaSaved(area, saved.data)));
     return saved;
@@ -149,14 +149,8 @@ const servedArea = (
   lng,
   locality: locality || subDistrict || '',
   zone: out_of_bounds ? null : region,
-  ...(picked_from && { picked_from }),
+  ...(picked_from !== undefined && { picked_from }),
 });
-
-/** Where the player is before a pick, as far as the place saved until now tells. */
-export const pickedFrom = ({ loginReducer }: RootState): LatLong | undefined => {
-  const { lat, lng, picked_from } = loginReducer.user.location ?? {};
-  return picked_from ?? (lat !== undefined && lng !== undefined ? [lat, lng] : undefined);
-};
 
 const areaSaved = ({ lat, lng }: PickedArea, user: UserRecord): StoreAction[] => [
   { type: loginConstants.USER_FETCHED, payload: user },

@@ -5,6 +5,8 @@ import { set, slice } from '../slice';
 export interface LocationState {
   /** Of the chosen point. */
   user_lat_lng: LatLong | null;
+  /** Where the device was found last since the start. */
+  device_lat_lng: LatLong | null;
   active_cities: City[];
   city_loading: boolean;
   /** In the city of the chosen point. */
@@ -16,6 +18,7 @@ export interface LocationState {
 
 const initial: LocationState = {
   user_lat_lng: null,
+  device_lat_lng: null,
   active_cities: [],
   city_loading: true,
   popular_areas: [],
@@ -25,6 +28,7 @@ const initial: LocationState = {
 
 export const locationReducer = slice<LocationState>(initial, {
   [locationConstants.LAT_LNG]: set('user_lat_lng'),
+  [locationConstants.DEVICE_LOCATED]: set('device_lat_lng'),
   [locationConstants.ACTIVE_CITIES]: (active_cities: City[]) => ({ active_cities, city_loading: false }),
   [locationConstants.POPULAR_AREAS]: set('popular_areas'),
   [locationConstants.SELECTED_CITI]: set('selected_city'),
