@@ -25,9 +25,9 @@ export const pickCurrentPlace =
     const isStillHere = thisScreen();
     if ((await locationPermission()) !== 'granted') return nowhere('refused');
     const position = await dispatch(locateDevice(10_000));
-    if (!position.ok) return nowhere(position.reason);
-    const names = await nameOf(position.at);
-    if (isStillHere()) return dispatch(saveLocationGetData1(position.at, names));
+    const names = position.ok ? await nameOf(position.at) : undefined;
+    if (!isStillHere()) return;
+    return position.ok ? dispatch(saveLocationGetData1(position.at, names)) : nowhere(position.reason);
   };
 
 const nowhere = (reason: NoPosition) => ({ ok: false, message: reasons[reason], offline: false }) as const;

@@ -144,8 +144,12 @@ test('a pick that fails says so and leaves the player where they were', async ()
   const reconnect = cutOff('v2/user/save_last_location');
   await app.press('Porur');
   await app.sees('No connection');
-  await app.press('back');
+  const arrive = delayReply('v2/venue/out_of_boudnds');
+  await app.press('Porur');
+  back();
   await app.sees(', Adyar');
+  arrive();
+  await app.sees('Your location could not be changed.');
   expect(app.store.getState().userReducer).toMatchObject({
     location_loading: false,
     current_loc: [adyar.lat, adyar.lng],

@@ -69,13 +69,10 @@ export const positionOf = ({ lat, lng }: Pick<UserLocation, 'lat' | 'lng'>): Lat
 
 /** The saved place, or the built-in one for somebody who has none. It is saved anew: what is served may have changed. */
 const keepPlace = ({ saved }: Known, device?: LatLong): Settling => {
-  const names: SavedPlace = saved ?? settings.defaultPlace;
-  const wasPickedHere = names.picked_from === null && device;
-  return {
-    step: 'save',
-    at: positionOf(names),
-    names: wasPickedHere ? { ...names, picked_from: device } : names,
-  };
+  const place: SavedPlace = saved ?? settings.defaultPlace;
+  const isFirstPosition = place.picked_from === null && device;
+  const names = isFirstPosition ? { ...place, picked_from: device } : place;
+  return { step: 'save', at: positionOf(place), names };
 };
 
 /** A picked place may lie anywhere: it counts whether the player has left where they picked it. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { backToFirst, thisScreen } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
 import type { Answer } from '@/server/ask';
 
 /** One pick of a place at a time. It closes the picker once it is saved; a failed one says why. */
@@ -14,8 +15,10 @@ export const usePick = () => {
     const isHere = thisScreen();
     const answer = await save();
     setBusy(false);
-    if (answer?.ok === false) setFailure(answer.message);
-    else if (isHere()) backToFirst();
+    if (answer?.ok !== false) {
+      if (isHere()) backToFirst();
+    } else if (isHere()) setFailure(answer.message);
+    else say('Your location could not be changed.');
   };
 
   return { isBusy, failure, pick };
