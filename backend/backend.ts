@@ -22,9 +22,10 @@ import { profiles } from './profiles';
 import { refunds } from './refunds';
 import { reviews } from './reviews';
 import { search } from './search';
+import { seed } from './seed';
 import { sharing } from './sharing';
 import { slots } from './slots';
-import { type State, seed } from './state';
+import type { State } from './state';
 import { venueLists } from './venueLists';
 import { venues } from './venues';
 

@@ -1,9 +1,8 @@
 import { Refusal } from './endpoint';
 
-/** Ends a request about something that isn't there; "constructor" is no id either. */
-export const found = <T extends { _id: string }>(record: T | undefined, what: string): T => {
-  if (!record || !Object.hasOwn(record, '_id'))
-    throw new Refusal(`This ${what} doesn't exist any more.`, 404);
+/** The record, or the end of a request about something that isn't there. */
+export const found = <T>(record: T | undefined, what: string): T => {
+  if (!record) throw new Refusal(`This ${what} doesn't exist any more.`, 404);
   return record;
 };
 

@@ -1,3 +1,4 @@
+import type { AddressInfo } from 'node:net';
 import { createBackend } from './backend';
 import { openServer } from './server/server';
 import { openStateFile } from './stateFile';
@@ -32,8 +33,11 @@ try {
     process.exit(1);
   });
   server.listen(Number(PORT), HOST, () => {
-    console.log(`Zendaro runs at http://localhost:${PORT}`);
-    console.log(`Codes and messages that it sends stand here and at http://localhost:${PORT}/outbox`);
+    // Not before: on a taken port another backend may hold this very file.
+    file.save();
+    const { port } = server.address() as AddressInfo;
+    console.log(`Zendaro runs at http://localhost:${port}`);
+    console.log(`Codes and messages that it sends stand here and at http://localhost:${port}/outbox`);
   });
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);

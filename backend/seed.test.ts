@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
 import { india } from '@/domain/time';
+import { seed } from './seed';
 import { freeCourts } from './slots';
-import { seed } from './state';
 
 const now = new Date('2027-03-05T23:30:00+05:30');
 const world = seed(now);

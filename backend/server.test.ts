@@ -1,64 +1,32 @@
-import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { io } from 'socket.io-client';
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { type Backend, createBackend } from './backend';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { createBackend } from './backend';
 import { openServer } from './server/server';
-import { openStateFile } from './stateFile';
 
-let folder: string;
+const folder = mkdtempSync(join(tmpdir(), 'web-'));
+const backend = createBackend();
+const server = openServer(backend, folder);
 let origin: string;
-let backend: Backend;
-let server: ReturnType<typeof openServer>;
 
-const statePath = () => join(folder, 'state', 'backend.json');
-
-beforeEach(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'backend-'));
+beforeAll(async () => {
   writeFileSync(join(folder, 'index.html'), '<title>The app</title>');
   writeFileSync(join(folder, 'index-a1B2c3D4.js'), 'start()');
-  backend = createBackend(openStateFile(statePath()));
-  server = openServer(backend, folder);
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
   origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 
-afterEach(() => {
+afterAll(() => {
   server.closeAllConnections();
   server.close();
+  rmSync(folder, { recursive: true });
 });
 
 const post = (path: string, body: BodyInit, headers: HeadersInit = {}) =>
   fetch(`${origin}/api/${path}`, { method: 'POST', body, headers });
-
-describe('the state file', () => {
-  test('holds a change before its reply leaves, and brings it back', async () => {
-    await post('v2/user/send_otp', JSON.stringify({ phone: '9000000001' }));
-    const [{ code }] = await (await fetch(`${origin}/outbox`)).json();
-    await post('user/verify_otp1', JSON.stringify({ phone: '9000000001', otp: code }));
-    expect(Object.values(openStateFile(statePath()).state.sessions)).toEqual(['user_asha']);
-  });
-
-  test('survives a write that was cut off', () => {
-    const before = readFileSync(statePath(), 'utf8');
-    writeFileSync(`${statePath()}.next`, before.slice(0, 5000));
-    const { state, save } = openStateFile(statePath());
-    expect(state.users.user_asha.handle).toBe('asha');
-    state.sessions.token = 'user_asha';
-    save();
-    expect(openStateFile(statePath()).state.sessions).toEqual({ token: 'user_asha' });
-  });
-
-  test('is filled up when it is older than a table, and replaced on request only', () => {
-    writeFileSync(statePath(), '{"users":{}}');
-    expect(openStateFile(statePath()).state).toMatchObject({ users: {}, clubs: {} });
-    writeFileSync(statePath(), '{"users":');
-    expect(() => openStateFile(statePath())).toThrow('--fresh');
-    expect(openStateFile(statePath(), { fresh: true }).state.users).toHaveProperty('user_asha');
-  });
-});
 
 test.each<[string, string, RequestInit, number]>([
   ['an unknown path', '/api/v2/nowhere', { method: 'POST' }, 404],
@@ -73,6 +41,7 @@ test.each<[string, string, RequestInit, number]>([
   ['an endless body', '/api/v2/user/get_user', { method: 'POST', body: 'x'.repeat(13_000_000) }, 413],
   ['a request without a session', '/api/v2/user/get_my_profile', { method: 'POST' }, 401],
   ['a missing file', '/main.js', {}, 404],
+  ['a missing picture', '/pictures/uploads/constructor', {}, 404],
   ['a file outside of the app', '/..%2f..%2fetc%2fhosts.txt', {}, 404],
 ])('answers %s with an error', async (_, path, request, status) => {
   const response = await fetch(origin + path, request);

@@ -15,15 +15,6 @@ import type {
   Venue,
   VenueType,
 } from '@/domain/records';
-import { seedBookings } from './seed/bookings';
-import { seedClubs } from './seed/clubs';
-import { seedCollections } from './seed/collections';
-import { seedGames } from './seed/games';
-import { seedHistory } from './seed/history';
-import { seedPlaces } from './seed/places';
-import { seedPlayers } from './seed/players';
-import { seedReviews } from './seed/reviews';
-import { fillWithVenues, seedVenues } from './seed/venues';
 
 /**
  * Everything the backend knows, as plain JSON. Records refer to one another by id; a reply spells them out.
@@ -237,33 +228,33 @@ export interface Habits {
   at: { venue: string; count: number }[];
 }
 
-/** A backend without content; a state file written before a table existed gets the table from here. */
+/** A backend without content. */
 export const emptyState = (): State => ({
-  users: {},
-  sessions: {},
-  codes: {},
+  users: table(),
+  sessions: table(),
+  codes: table(),
   outbox: [],
-  cities: {},
-  areas: {},
-  venues: {},
-  reviews: {},
-  collections: {},
-  favourites: {},
-  usedCoupons: {},
-  searches: {},
-  places: {},
-  bookings: {},
-  games: {},
-  posts: {},
-  invites: {},
-  clubs: {},
-  clubRequests: {},
-  channels: {},
-  messages: {},
-  alerts: {},
-  preferences: {},
-  coins: {},
-  habits: {},
+  cities: table(),
+  areas: table(),
+  venues: table(),
+  reviews: table(),
+  collections: table(),
+  favourites: table(),
+  usedCoupons: table(),
+  searches: table(),
+  places: table(),
+  bookings: table(),
+  games: table(),
+  posts: table(),
+  invites: table(),
+  clubs: table(),
+  clubRequests: table(),
+  channels: table(),
+  messages: table(),
+  alerts: table(),
+  preferences: table(),
+  coins: table(),
+  habits: table(),
   documents: {
     Version: {},
     location: { distance: 5, new_location_flow: true, auto_switch: false },
@@ -276,21 +267,8 @@ export const emptyState = (): State => ({
     },
     'Service Fee': { joining_on_lumo_rate: 10 },
   },
-  uploads: {},
+  uploads: table(),
 });
 
-/** The world of a first start at `now`; the same moment gives the same world. */
-export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
-  const state = emptyState();
-  seedPlaces(state);
-  seedPlayers(state, now);
-  seedVenues(state, now);
-  fillWithVenues(state, now, footballVenues);
-  seedBookings(state, now);
-  seedReviews(state, now);
-  seedCollections(state);
-  seedClubs(state, now);
-  seedGames(state, now);
-  seedHistory(state, now);
-  return state;
-};
+/** Without what every object inherits: nothing is found under "constructor". */
+const table = <Entry>(): Record<string, Entry> => Object.create(null);

@@ -1,0 +1,26 @@
+import { emptyState, type State } from '../state';
+import { seedBookings } from './bookings';
+import { seedClubs } from './clubs';
+import { seedCollections } from './collections';
+import { seedGames } from './games';
+import { seedHistory } from './history';
+import { seedPlaces } from './places';
+import { seedPlayers } from './players';
+import { seedReviews } from './reviews';
+import { fillWithVenues, seedVenues } from './venues';
+
+/** The world of a first start at `now`; the same moment gives the same world. */
+export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
+  const state = emptyState();
+  seedPlaces(state);
+  seedPlayers(state, now);
+  seedVenues(state, now);
+  fillWithVenues(state, now, footballVenues);
+  seedBookings(state, now);
+  seedReviews(state, now);
+  seedCollections(state);
+  seedClubs(state, now);
+  seedGames(state, now);
+  seedHistory(state, now);
+  return state;
+};

@@ -1,0 +1,45 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { createBackend } from './backend';
+import { openStateFile } from './stateFile';
+
+let folder: string;
+let path: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'state-'));
+  path = join(folder, 'backend.json');
+});
+
+afterEach(() => rmSync(folder, { recursive: true }));
+
+test('a change is kept before its reply leaves, and comes back', async () => {
+  const backend = createBackend(openStateFile(path));
+  const ask = (name: string, body: object) => backend.handle({ method: 'POST', path: name, body });
+  await ask('v2/user/send_otp', { phone: '9000000001' });
+  await ask('user/verify_otp1', { phone: '9000000001', otp: backend.state.outbox[0].code });
+  expect(Object.values(openStateFile(path).state.sessions)).toEqual(['user_asha']);
+});
+
+test('a write that was cut off changes nothing', () => {
+  openStateFile(path).save();
+  writeFileSync(`${path}.next`, readFileSync(path, 'utf8').slice(0, 5000));
+  const { state, save } = openStateFile(path);
+  expect(state.users.user_asha.handle).toBe('asha');
+  state.sessions.token = 'user_asha';
+  save();
+  expect(openStateFile(path).state.sessions).toEqual({ token: 'user_asha' });
+});
+
+test('an older file gets the new tables, and a broken one stays until a fresh start is asked for', () => {
+  writeFileSync(path, '{"users":{},"gone":{}}');
+  expect(openStateFile(path).state).toMatchObject({ users: {}, clubs: {} });
+  for (const broken of ['{"users":', 'null']) {
+    writeFileSync(path, broken);
+    expect(() => openStateFile(path)).toThrow('--fresh');
+    expect(readFileSync(path, 'utf8')).toBe(broken);
+  }
+  expect(openStateFile(path, { fresh: true }).state.users).toHaveProperty('user_asha');
+});
