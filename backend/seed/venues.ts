@@ -115,8 +115,8 @@ export const seedVenues = (state: State, now: Date) => {
 /** Football grounds all over the city, until there are so many: what a big city's list is like. */
 export const fillWithVenues = (state: State, now: Date, wanted: number) => {
   const areas = Object.values(state.areas);
-  const held = Object.values(state.venues).filter(({ type }) => type === 'football').length;
-  for (let at = held; at < wanted; at += 1) {
+  const held = Object.values(state.venues).filter(({ type }) => type === 'football');
+  for (let at = held.length; at < wanted; at += 1) {
     const area = areas[at % areas.length];
     const name = `${area.locality_name} Turf ${at + 1}`;
     const venue = buildVenue({
@@ -127,6 +127,9 @@ export const fillWithVenues = (state: State, now: Date, wanted: number) => {
       spot: at % 7,
       now,
     });
+    // A browser takes far longer over a new drawing than over a photo, so they share those that there are.
+    const { venue_cover_picture, venue_display_picture, spotlight_picture } = held[at % held.length].venue;
+    Object.assign(venue.venue, { venue_cover_picture, venue_display_picture, spotlight_picture });
     state.venues[venue._id] = venue;
   }
 };

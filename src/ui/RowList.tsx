@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useState } from 'react';
+import { type ReactNode, startTransition, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -32,6 +32,7 @@ export const RowList = <Row,>({
   ...scrolling
 }: RowListProps<Row>) => {
   const [offset, setOffset] = useState(0);
+  const latest = useRef(offset);
   const [height, setHeight] = useState(() => Device.height);
 
   const tops = [0];
@@ -42,8 +43,10 @@ export const RowList = <Row,>({
 
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onScroll?.(event);
-    const { y } = event.nativeEvent.contentOffset;
-    startTransition(() => setOffset(Math.floor(y / step) * step));
+    const reached = Math.floor(event.nativeEvent.contentOffset.y / step) * step;
+    if (reached === latest.current) return;
+    latest.current = reached;
+    startTransition(() => setOffset(reached));
   };
 
   return (
@@ -71,4 +74,4 @@ export const RowList = <Row,>({
 };
 
 /** How far the list moves before it looks again which rows it needs. */
-const step = 120;
+const step = 400;

@@ -26,7 +26,7 @@ export const useVenuesAround = () => {
 
   const loadMore = async () => {
     setCutShort(false);
-    const page = await dispatch(getVenuesAroundYouExplore(request));
+    const page = await dispatch(getVenuesAroundYouExplore({ ...request, limit: 15 }));
     if (page && !page.ok) setCutShort(true);
   };
 

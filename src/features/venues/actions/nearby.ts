@@ -67,13 +67,16 @@ export const getVenuesAroundYouExplore =
     const isLatest = newExploring();
     const { venues_around, unpreferred_body_skip } = held;
     dispatch({ type: venueConstants.VENUES_AROUND_LOADING, payload: true });
-    const [preferred, others] = await Promise.all([
-      getVenuesAround({ ...request, skip: venues_around.length, unpreferred_body_skip }),
-      getOtherVenuesAround({ ...request, skip: unpreferred_body_skip }),
-    ]);
-    if (!isLatest()) return;
+    const preferred = await getVenuesAround({
+      ...request,
+      skip: venues_around.length,
+      unpreferred_body_skip,
+    });
     const isPastPreferred = preferred.ok && preferred.data.length === 0;
-    const page = isPastPreferred ? others : preferred;
+    const page = isPastPreferred
+      ? await getOtherVenuesAround({ ...request, skip: unpreferred_body_skip })
+      : preferred;
+    if (!isLatest()) return;
     if (!page.ok) {
       dispatch({ type: venueConstants.VENUES_AROUND_LOADING, payload: false });
       return page;

@@ -2,7 +2,7 @@ import { Colors, Device, View } from '@/ui/UiKit';
 
 /** Stands where venue cards are loading. */
 export const VenueCardShimmer = ({ cards = 2 }: { cards?: number }) => (
-  <View animate testID="venues-loading">
+  <View testID="venues-loading">
     {Array.from({ length: cards }, (_, card) => (
       <View key={card} mh={16} mb={52}>
         <View h={200} br={10} bg={Colors.DARK_GREY} mb={20} />
