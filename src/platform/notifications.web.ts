@@ -1,8 +1,13 @@
-export interface SystemNotification {
-  title: string;
-  body: string;
-  data: Record<string, unknown>;
-}
+import type { Permission, SystemNotification } from './phoneAnswers';
+
+export const notificationPermission = async (): Promise<Permission> =>
+  'Notification' in globalThis ? permissionOf(Notification.permission) : 'denied';
+
+export const askForNotifications = async (): Promise<Permission> =>
+  'Notification' in globalThis ? permissionOf(await Notification.requestPermission()) : 'denied';
+
+const permissionOf = (answer: NotificationPermission): Permission =>
+  answer === 'default' ? 'undetermined' : answer;
 
 const taps = new Set<(data: Record<string, unknown>) => void>();
 

@@ -21,6 +21,16 @@ export type PickedPhoto = { ok: true; uri: string } | { ok: false; reason: NoPho
 
 export type NoPhoto = 'cancelled' | 'refused' | 'unreadable';
 
+/** The longer side of a picked photo, in pixels. */
+export const largestPhoto = 1080;
+
+export interface SystemNotification {
+  title: string;
+  body: string;
+  /** Handed back when it is tapped. */
+  data: Record<string, unknown>;
+}
+
 /** A permission that cannot be read counts as one that was never asked for. */
 export const readPermission = async (read: () => Promise<PermissionResponse>): Promise<Permission> => {
   try {

@@ -1,6 +1,4 @@
-import type { PickedPhoto } from './phoneAnswers';
-
-const largest = 1080;
+import { largestPhoto, type PickedPhoto } from './phoneAnswers';
 
 /** Lets the player choose a photo and crop it in a circle. */
 export const pickPhoto = async (): Promise<PickedPhoto> => {
@@ -25,6 +23,6 @@ export const pickPhoto = async (): Promise<PickedPhoto> => {
 const asJpeg = async (uri: string, width: number, height: number) => {
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const side = width > height ? 'width' : 'height';
-  const smaller = Math.max(width, height) > largest ? [{ resize: { [side]: largest } }] : [];
+  const smaller = Math.max(width, height) > largestPhoto ? [{ resize: { [side]: largestPhoto } }] : [];
   return (await manipulateAsync(uri, smaller, { format: SaveFormat.JPEG, compress: 1 })).uri;
 };

@@ -1,6 +1,4 @@
-import type { PickedPhoto } from './phoneAnswers';
-
-const largest = 1080;
+import { largestPhoto, type PickedPhoto } from './phoneAnswers';
 
 /** Lets the player choose a picture file, of which the middle square is kept. */
 export const pickPhoto = async (): Promise<PickedPhoto> => {
@@ -33,7 +31,7 @@ const chooseFile = () =>
 const middleSquare = async (file: File): Promise<Blob> => {
   const picture = await createImageBitmap(file);
   const side = Math.min(picture.width, picture.height);
-  const size = Math.min(side, largest);
+  const size = Math.min(side, largestPhoto);
   const canvas = new OffscreenCanvas(size, size);
   const context = canvas.getContext('2d');
   if (!context) throw new Error('This browser cannot draw');

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { AppState, Vibration } from 'react-native';
+import { AppState } from 'react-native';
 import type { ChannelListPage, DotNotificationData } from '@/domain/records';
 import { customCleverTapEvent } from '@/platform/analytics';
+import { buzz } from '@/platform/haptics';
 import { getData, storeData } from '@/platform/storage';
 import { ask } from '@/server/ask';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
@@ -27,7 +28,7 @@ export const pressTab =
     );
     if (name === 'Lumo') dispatch(storeMixPanelEvent('Lumo Tab Click'));
     if (events[name]) customCleverTapEvent(events[name]);
-    Vibration.vibrate([2, 2]);
+    buzz();
   };
 
 /** Lights or puts out the dot of a tab. */

@@ -3,7 +3,7 @@ import { useEffect, useReducer, useState } from 'react';
 import type { LatLong, UserLocation } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
 import { askForLocation } from '@/platform/location';
-import { askForNotifications } from '@/platform/permissions';
+import { askForNotifications } from '@/platform/notifications';
 import { wait } from '@/platform/wait';
 import { type PlaceNames, saveLocationGetData, showSavedPlace } from '@/store/actions/places';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,4 +1,4 @@
-import { askForNotifications } from '@/platform/permissions';
+import { askForNotifications } from '@/platform/notifications';
 import { modifyUser } from '@/store/actions/account';
 import { NotifcationDenied } from '@/store/actions/preferences';
 import { type Access, notificationsAnswered } from './analytics';

@@ -1,6 +1,6 @@
 import { locationPermission } from '@/platform/location';
 import { go } from '@/platform/navigation';
-import { notificationPermission } from '@/platform/permissions';
+import { notificationPermission } from '@/platform/notifications';
 import { clearCredentials } from '@/platform/storage';
 import type { Answer } from '@/server/ask';
 import { removeToken } from '@/server/client';
