@@ -61,17 +61,19 @@ export const RowList = <Row,>({
     >
       <View style={{ height: tops[first] }} />
       {rows.slice(first, last).map((row, index) => (
-        <View
-          key={keyOf(row, first + index)}
-          style={{ height: tops[first + index + 1] - tops[first + index] }}
-        >
-          {renderRow(row)}
-        </View>
+        <Slot key={keyOf(row, first + index)} row={row} height={heightOf(row)} renderRow={renderRow} />
       ))}
       <View style={{ height: tops[rows.length] - tops[last] }} />
     </ScrollView>
   );
 };
+
+type SlotProps<Row> = Pick<RowListProps<Row>, 'renderRow'> & { row: Row; height: number };
+
+/** A component of its own, so that a row which stays is not drawn again with each step. */
+const Slot = <Row,>({ row, height, renderRow }: SlotProps<Row>) => (
+  <View style={{ height }}>{renderRow(row)}</View>
+);
 
 /** How far the list moves before it looks again which rows it needs. */
 const step = 400;

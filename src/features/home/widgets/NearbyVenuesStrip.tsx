@@ -5,6 +5,7 @@ import { Strip } from '@/features/venues/widgets/Strip';
 import { VenueTile, venueTileWidth } from '@/features/venues/widgets/VenueTile';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 interface NearbyVenuesStripProps {
@@ -46,9 +47,9 @@ const Loading = () => (
   <View row ph={16} testID="nearby-loading" style={{ gap: 16, overflow: 'hidden' }}>
     {[1, 2].map((tile) => (
       <View key={tile} w={venueTileWidth}>
-        <View h={169} br={8} bg={Colors.DARK_GREY} />
-        <View h={18} w={200} br={4} mt={16} bg={Colors.DARK_GREY} />
-        <View h={16} w={120} br={4} mt={10} bg={Colors.DARK_GREY} />
+        <ShimmerBlock h={169} br={8} />
+        <ShimmerBlock h={18} w={200} mt={16} />
+        <ShimmerBlock h={16} w={120} mt={10} />
       </View>
     ))}
   </View>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Picture } from '@/ui/Picture';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface PlaceRowProps {
@@ -41,11 +42,11 @@ export const PlaceListTitle = ({ text }: { text: string }) => (
 /** Stands where places are loading. */
 export const PlacesShimmer = ({ rows = 4, hasTitle = true }: { rows?: number; hasTitle?: boolean }) => (
   <View testID="places-loading">
-    {hasTitle && <View w="40%" h={16} br={4} mh={16} mt={28} mb={12} bg={Colors.DARK_GREY} />}
+    {hasTitle && <ShimmerBlock w="40%" h={16} mh={16} mt={28} mb={12} />}
     {Array.from({ length: rows }, (_, row) => (
       <View key={row} row ai="center" style={styles.row}>
-        <View w={36} h={36} br={10} mr={14} bg={Colors.DARK_GREY} />
-        <View w="60%" h={18} br={4} bg={Colors.DARK_GREY} />
+        <ShimmerBlock w={36} h={36} br={10} mr={14} />
+        <ShimmerBlock w="60%" h={18} />
       </View>
     ))}
   </View>

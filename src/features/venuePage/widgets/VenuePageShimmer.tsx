@@ -1,4 +1,5 @@
-import { Colors, View } from '@/ui/UiKit';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
+import { View } from '@/ui/UiKit';
 import { useTopRow } from '../useTopRow';
 import { CoverControl } from './CoverControl';
 import { coverHeight } from './VenueCover';
@@ -6,13 +7,13 @@ import { coverHeight } from './VenueCover';
 /** The outline of a venue's page while the venue loads. */
 export const VenuePageShimmer = () => (
   <View animate testID="venue-loading">
-    <View h={coverHeight} bg={Colors.DARK_GREY} />
+    <ShimmerBlock h={coverHeight} br={0} />
     <View row jc="space-between" mt={28} mh={16}>
-      <View w="62%" h={28} br={6} bg={Colors.DARK_GREY} />
-      <View w={36} h={36} br={18} bg={Colors.DARK_GREY} />
+      <ShimmerBlock w="62%" h={28} br={6} />
+      <ShimmerBlock disc={36} />
     </View>
     {(['34%', '52%'] as const).map((width) => (
-      <View key={width} w={width} h={20} br={5} mt={16} mh={16} bg={Colors.DARK_GREY} />
+      <ShimmerBlock key={width} w={width} h={20} br={5} mt={16} mh={16} />
     ))}
   </View>
 );
