@@ -3,12 +3,11 @@ import { sendCode, useCode } from './codes';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId, newToken } from './ids';
 import { dropPicture, receivePicture } from './pictures/uploads';
-import { summary, userRecord } from './players';
+import { newHandle, summary } from './players';
 import { readProfileFields, tidyEmail } from './profileFields';
+import { userRecord } from './profiles';
 import { refusedWords } from './refusedWords';
 import type { State, StoredUser } from './state';
-
-const freshHandle = 'new_user';
 
 export const accounts: Endpoints = {
   'POST v2/user/send_otp': (call) => sendByText(call),
@@ -115,7 +114,7 @@ const createUser = ({ state }: Call, phone: string): StoredUser => {
     _id: newId('user'),
     phone,
     name: '',
-    handle: freshHandle,
+    handle: newHandle,
     email: '',
     profile_picture: '',
     bio: [],

@@ -19,17 +19,23 @@ export const alerts: Endpoints = {
   },
 };
 
-/** Puts an alert on a player's list and pushes its words to their devices. */
+/** Tells a player what the signed-in one did: on the list of alerts, and by a push with these words. */
 export const addAlert = (
   call: Call,
   userId: string,
-  alert: Omit<StoredAlert, '_id' | 'modified_at' | 'readStatus'>,
-  message: string,
+  alert: Omit<StoredAlert, '_id' | 'users' | 'modified_at' | 'readStatus'>,
+  words: string,
 ) => {
-  const { state, now } = call;
-  const added = { _id: newId('alert'), ...alert, modified_at: now.toISOString(), readStatus: false };
+  const { state, me, now } = call;
+  const added = {
+    _id: newId('alert'),
+    users: [me._id],
+    ...alert,
+    modified_at: now.toISOString(),
+    readStatus: false,
+  };
   state.alerts[userId] = [added, ...(state.alerts[userId] ?? [])].slice(0, kept);
-  push(call, userId, { message, data: { notif_type: 'alert' } });
+  push(call, userId, { message: `${me.handle}: ${words}`, data: { notif_type: 'alert' } });
 };
 
 /** Ends the alerts that waited for an answer: they tell it, or go when there is none. */

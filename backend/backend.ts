@@ -1,6 +1,7 @@
 import { accounts } from './accounts';
 import { alerts } from './alerts';
-import { chats } from './chats';
+import { chat } from './chat';
+import { clubs } from './clubs';
 import { coins } from './coins';
 import { contacts } from './contacts';
 import { coupons } from './coupons';
@@ -14,6 +15,7 @@ import {
   Success,
 } from './endpoint';
 import { favourites } from './favourites';
+import { feed } from './feed';
 import { follows } from './follows';
 import { games } from './games';
 import { pictureFolder, pictureSource } from './pictures';
@@ -21,34 +23,43 @@ import { places } from './places';
 import { profiles } from './profiles';
 import { refunds } from './refunds';
 import { reviews } from './reviews';
+import { openRoutes } from './routes';
 import { search } from './search';
 import { seed } from './seed';
+import { settings } from './settings';
 import { sharing } from './sharing';
 import { slots } from './slots';
 import type { State } from './state';
-import { venueLists } from './venueLists';
+import { venuePage } from './venuePage';
 import { venues } from './venues';
 
+/** They answer guests, too, until an endpoint reads `me`. */
+const openAreas: Endpoints[] = [accounts, venuePage];
+
+/** They answer nobody without a session. */
 const areas: Endpoints[] = [
-  accounts,
   alerts,
-  chats,
-  follows,
+  chat,
+  clubs,
+  coins,
   contacts,
+  coupons,
   favourites,
+  feed,
+  follows,
   games,
   places,
-  search,
-  reviews,
-  coupons,
-  coins,
   profiles,
   refunds,
+  reviews,
+  search,
+  settings,
   sharing,
-  venues,
-  venueLists,
   slots,
+  venues,
 ];
+
+const findRoute = openRoutes([...openAreas, ...areas]);
 
 interface Options {
   state?: State;
@@ -71,8 +82,14 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
   const answer = async (request: Request, emit: Call['emit']): Promise<Reply> => {
     try {
       const [path, query] = request.path.split('?');
-      const { endpoint, params } = findEndpoint(request.method, path);
+      const { endpoint, area, params } = findRoute(request.method, path);
       const token = request.headers?.['x-access-token'] ?? '';
+      const readMe = () => {
+        const user = state.users[state.sessions[token]];
+        if (!user) throw new Refusal('Please sign in again.', 401);
+        return user;
+      };
+      if (!openAreas.includes(area)) readMe();
       const body = readBody(request);
       const call: Call = {
         state,
@@ -83,9 +100,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
         list: Array.isArray(body) ? body : [],
         token,
         get me() {
-          const user = state.users[state.sessions[token]];
-          if (!user) throw new Refusal('Please sign in again.', 401);
-          return user;
+          return readMe();
         },
         emit,
       };
@@ -135,46 +150,4 @@ const readBody = ({ body, origin }: Request): Record<string, unknown> | unknown[
   return JSON.parse(JSON.stringify(body), (_, part) =>
     typeof part === 'string' && part.startsWith(origin + pictureFolder) ? part.slice(origin.length) : part,
   );
-};
-
-const routes = areas
-  .flatMap((area) =>
-    Object.entries(area).map(([key, endpoint]) => {
-      const [method, path] = key.split(' ');
-      return { method, parts: partsOf(path), endpoint };
-    }),
-  )
-  // "game/past_games" before "game/:game_id".
-  .sort((one, other) => openParts(one.parts) - openParts(other.parts));
-
-/** Slashes at either end say nothing. */
-function partsOf(path: string) {
-  return path.replace(/^\/+|\/+$/g, '').split('/');
-}
-
-function openParts(parts: string[]) {
-  return parts.filter((part) => part.startsWith(':')).length;
-}
-
-const findEndpoint = (method: string, path: string) => {
-  const parts = partsOf(path).map(decodePart);
-  const route = routes.find(
-    (candidate) =>
-      candidate.method === method.toUpperCase() &&
-      candidate.parts.length === parts.length &&
-      candidate.parts.every((part, at) => part.startsWith(':') || part === parts[at]),
-  );
-  if (!route) throw new Refusal(`There is no ${method.toUpperCase()} ${path}`, 404);
-  const params = Object.fromEntries(
-    route.parts.flatMap((part, at) => (part.startsWith(':') ? [[part.slice(1), parts[at]]] : [])),
-  );
-  return { endpoint: route.endpoint, params };
-};
-
-const decodePart = (part: string) => {
-  try {
-    return decodeURIComponent(part);
-  } catch {
-    throw new Refusal('The path is not well formed.', 400);
-  }
 };

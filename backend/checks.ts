@@ -1,4 +1,4 @@
-import { Refusal } from './endpoint';
+import { type Call, Refusal } from './endpoint';
 
 /** The record, or the end of a request about something that isn't there. */
 export const found = <T>(record: T | undefined, what: string): T => {
@@ -12,6 +12,13 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 /** A text of the body, trimmed; anything else counts as empty. */
 export const text = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
 
-/** A page's start or length. */
+export const texts = (value: unknown): string[] =>
+  Array.isArray(value) ? value.map(text).filter(Boolean) : [];
+
+/** A number of things. */
 export const count = (value: unknown, otherwise: number): number =>
   Number.isInteger(value) && Number(value) >= 0 ? Number(value) : otherwise;
+
+/** What follows the `skip` entries that the app holds: as many as it asks for, else `size`. */
+export const pageOf = <T>(list: T[], { skip, limit }: Call['body'], size: number): T[] =>
+  list.slice(count(skip, 0)).slice(0, count(limit, 0) || size);

@@ -1,54 +1,54 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { PlayerSummary, UserRecord } from '@/domain/records';
+import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 
 let backend: Backend;
+let asha: Player;
+let vikram: Player;
 
 beforeEach(() => {
   backend = createBackend();
-  const { user_asha, user_vikram } = backend.state.users;
-  for (const user of [user_asha, user_vikram])
+  asha = player(backend, 'asha');
+  vikram = player(backend, 'vikram');
+  for (const { user } of [asha, vikram])
     Object.assign(user, { following: [], followers: [], sent_requests: [], requests: [] });
-  backend.state.sessions = { asha: 'user_asha', vikram: 'user_vikram' };
 });
 
-const post = async (as: 'asha' | 'vikram', path: string, body: unknown = {}) =>
-  (await backend.handle({ method: 'POST', path, headers: { 'x-access-token': as }, body })).body;
-
-const press = async () => (await post('asha', 'v2/user/send_friend_request/user_vikram')).data as UserRecord;
+const press = async () => (await asha.post('v2/user/send_friend_request/user_vikram')).data as UserRecord;
 
 describe('the follow button', () => {
   test('follows a public player and takes it back', async () => {
     expect(await press()).toMatchObject({ handle: 'asha', following: ['user_vikram'] });
-    expect(backend.state.users.user_vikram.followers).toEqual(['user_asha']);
+    expect(vikram.user.followers).toEqual(['user_asha']);
     expect(backend.state.alerts.user_vikram[0]).toMatchObject({ alertType: 'follows', users: ['user_asha'] });
     expect((await press()).following).toEqual([]);
-    expect(backend.state.users.user_vikram.followers).toEqual([]);
+    expect(vikram.user.followers).toEqual([]);
   });
 
   test('asks a private player, who may accept', async () => {
-    backend.state.users.user_vikram.visibility = 'private';
+    vikram.user.visibility = 'private';
     expect(await press()).toMatchObject({ following: [], sent_requests: ['user_vikram'] });
-    expect((await post('vikram', 'user/get_requests')).data).toMatchObject([{ handle: 'asha' }]);
-    await post('vikram', 'v2/user/accept_friend_request/user_asha');
-    expect(backend.state.users.user_asha).toMatchObject({ following: ['user_vikram'], sent_requests: [] });
-    expect(backend.state.users.user_vikram).toMatchObject({ followers: ['user_asha'], requests: [] });
+    expect((await vikram.post('user/get_requests')).data).toMatchObject([{ handle: 'asha' }]);
+    await vikram.post('v2/user/accept_friend_request/user_asha');
+    expect(asha.user).toMatchObject({ following: ['user_vikram'], sent_requests: [] });
+    expect(vikram.user).toMatchObject({ followers: ['user_asha'], requests: [] });
     expect(backend.state.alerts.user_vikram[0].action).toBe('done');
   });
 
   test('a request taken back can no longer be accepted', async () => {
-    backend.state.users.user_vikram.visibility = 'private';
+    vikram.user.visibility = 'private';
     await press();
     expect((await press()).sent_requests).toEqual([]);
     expect(backend.state.alerts.user_vikram).toEqual([]);
-    expect((await post('vikram', 'v2/user/accept_friend_request/user_asha')).status).toBe('error');
-    expect(backend.state.users.user_vikram.followers).toEqual([]);
+    expect((await vikram.post('v2/user/accept_friend_request/user_asha')).status).toBe('error');
+    expect(vikram.user.followers).toEqual([]);
   });
 });
 
 test.each(['nobody', 'constructor', '__proto__', 'user_asha'])('nobody can follow %s', async (id) => {
-  expect((await post('asha', `v2/user/send_friend_request/${id}`)).status).toBe('error');
-  expect(backend.state.users.user_asha).toMatchObject({ following: [], sent_requests: [] });
+  expect((await asha.post(`v2/user/send_friend_request/${id}`)).status).toBe('error');
+  expect(asha.user).toMatchObject({ following: [], sent_requests: [] });
 });
 
 test('finds players in an address book however their numbers are written', async () => {
@@ -59,14 +59,14 @@ test('finds players in an address book however their numbers are written', async
     null,
   ];
   const data = [...phoneNumbers.map((numbers) => ({ givenName: 'x', phoneNumbers: numbers })), null, 'pass'];
-  const matches = (await post('asha', 'user/sync_contacts', { data })).data as PlayerSummary[];
+  const matches = (await asha.post('user/sync_contacts', { data })).data as PlayerSummary[];
   expect(matches.map(({ handle }) => handle)).toEqual(['vikram', 'meera']);
-  expect((await post('asha', 'user/sync_contacts', [])).data).toEqual([]);
+  expect((await asha.post('user/sync_contacts', [])).data).toEqual([]);
 });
 
 test('followers come in pages of 15, the last one short', async () => {
-  backend.state.users.user_vikram.followers = Object.keys(backend.state.users).slice(2, 34);
+  vikram.user.followers = Object.keys(backend.state.users).slice(2, 34);
   const page = async (skip: number) =>
-    ((await post('asha', 'v2/user/user_followers/user_vikram', { skip })).data as unknown[]).length;
+    ((await asha.post('v2/user/user_followers/user_vikram', { skip })).data as unknown[]).length;
   expect([await page(0), await page(15), await page(30), await page(32)]).toEqual([15, 15, 2, 0]);
 });

@@ -1,12 +1,12 @@
-import type { FollowListEntry, FollowRequestEntry, SyncedContacts } from '@/domain/records';
+import type { FollowListEntry, FollowLists, FollowRequestEntry } from '@/domain/records';
 import { addAlert, closeAlert } from './alerts';
-import { count, found } from './checks';
+import { found, pageOf, texts } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
-import { playersOf, summary, userRecord } from './players';
-import type { State, StoredUser } from './state';
+import { friendsAmong, listEntry, othersThan, playersOf, summariesOf, summary } from './players';
+import { userRecord } from './profiles';
+import type { State, StoredAlert, StoredUser } from './state';
 
 const page = 15;
-const mostSuggestions = 20;
 
 export const follows: Endpoints = {
   // One call for every label of the button: it follows, asks, or takes either back.
@@ -21,21 +21,11 @@ export const follows: Endpoints = {
       dropRequest(state, me, other);
     } else if (other.visibility === 'public') {
       follow(me, other);
-      addAlert(
-        call,
-        other._id,
-        { alertType: 'follows', users: [me._id] },
-        `${me.handle}: started following you`,
-      );
+      addAlert(call, other._id, { alertType: 'follows' }, 'started following you');
     } else {
       me.sent_requests = [...me.sent_requests, other._id];
       other.requests = [...other.requests, me._id];
-      addAlert(
-        call,
-        other._id,
-        { alertType: 'followRequest', users: [me._id], action: 'pending' },
-        `${me.handle}: asks to follow you`,
-      );
+      addAlert(call, other._id, { alertType: 'followRequest', action: 'pending' }, 'asks to follow you');
     }
     return userRecord(state, me);
   },
@@ -44,12 +34,7 @@ export const follows: Endpoints = {
     const asker = findAsker(call);
     dropRequest(state, asker, me, 'done');
     follow(asker, me);
-    addAlert(
-      call,
-      asker._id,
-      { alertType: 'acceptedFollowRequest', users: [me._id] },
-      `${me.handle}: accepted your follow request`,
-    );
+    addAlert(call, asker._id, { alertType: 'acceptedFollowRequest' }, 'accepted your follow request');
     return userRecord(state, me);
   },
   'POST v2/user/decline_friend_request/:user_id': (call) => {
@@ -59,37 +44,46 @@ export const follows: Endpoints = {
   'POST user/get_requests': ({ state, me }): FollowRequestEntry[] =>
     playersOf(state, me.requests).map((user) => ({ ...summary(user), name_status: user.name_status })),
 
-  'POST v2/user/user_followers/:user_id': (call) => pageOf(call, 'followers'),
-  'POST v2/user/user_following/:user_id': (call) => pageOf(call, 'following'),
-
-  'POST user/sync_contacts': (call) => matchContacts(call).map(summary),
-  'POST v2/user/get_sync_contacts': (call): SyncedContacts => {
-    const { state, me } = call;
-    const known = [me._id, ...me.following, ...me.sent_requests];
-    const friendsOf = (user: StoredUser) => user.followers.filter((id) => me.following.includes(id)).length;
+  'POST v2/user/user_followers/:user_id': (call) => followPage(call, 'followers'),
+  'POST v2/user/user_following/:user_id': (call) => followPage(call, 'following'),
+  'POST v2/user/user_mutuals/:user_id': ({ state, me, params }): FollowLists => {
+    const player = found(state.users[params.user_id], 'player');
+    const list = (ids: string[]) => playersOf(state, ids).map(listEntry);
     return {
-      contacts: matchContacts(call).map(listEntry),
-      suggestions: Object.values(state.users)
-        .filter((user) => user.name_status && !known.includes(user._id))
-        .sort((one, other) => friendsOf(other) - friendsOf(one))
-        .slice(0, mostSuggestions)
-        .map(listEntry),
+      mutuals: list(friendsAmong(me, player.followers)),
+      followers: list(player.followers),
+      followings: list(player.following),
     };
   },
+  'POST v2/user/follow_followings': ({ state, me }) =>
+    summariesOf(state, [...new Set([...me.following, ...me.followers])]),
+
+  // `skip` holds the players that are on screen already.
+  'POST v2/feed/follow/suggestions': ({ state, me, body: { skip, limit } }) =>
+    pageOf(playersToFollow(state, me, texts(skip)), { limit }, 10),
 };
 
-export const listEntry = (user: StoredUser): FollowListEntry => ({
-  ...summary(user),
-  bio: user.bio,
-  skill_rating: user.skill_rating,
-});
+/** Whom the player neither follows nor asks yet; those whom most friends follow come first. */
+export const playersToFollow = (state: State, me: StoredUser, others: string[] = []): FollowListEntry[] => {
+  const known = new Set([...me.following, ...me.sent_requests, ...others]);
+  return othersThan(state, me)
+    .filter(({ _id }) => !known.has(_id))
+    .map((user) => ({ user, friends: friendsAmong(me, user.followers).length }))
+    .sort((one, other) => other.friends - one.friends)
+    .map(({ user }) => listEntry(user));
+};
 
-const pageOf = ({ state, params, body }: Call, list: 'followers' | 'following') => {
+/** Whoever waited for a private player follows them once they are public. */
+export const acceptAllRequests = (state: State, me: StoredUser) => {
+  for (const asker of playersOf(state, me.requests)) {
+    dropRequest(state, asker, me, 'done');
+    follow(asker, me);
+  }
+};
+
+const followPage = ({ state, params, body: { skip } }: Call, list: 'followers' | 'following') => {
   const user = found(state.users[params.user_id], 'player');
-  const skip = count(body.skip, 0);
-  return playersOf(state, user[list])
-    .slice(skip, skip + page)
-    .map(listEntry);
+  return pageOf(playersOf(state, user[list]), { skip }, page).map(listEntry);
 };
 
 const findAsker = ({ state, me, params }: Call) => {
@@ -97,32 +91,17 @@ const findAsker = ({ state, me, params }: Call) => {
   return found(state.users[params.user_id], 'player');
 };
 
-export const follow = (from: StoredUser, to: StoredUser) => {
+const follow = (from: StoredUser, to: StoredUser) => {
   from.following = [...from.following, to._id];
   to.followers = [...to.followers, from._id];
 };
 
-export const dropRequest = (state: State, from: StoredUser, to: StoredUser, answer?: 'done') => {
+const dropRequest = (state: State, from: StoredUser, to: StoredUser, answer?: 'done') => {
   from.sent_requests = without(from.sent_requests, to._id);
   to.requests = without(to.requests, from._id);
-  closeAlert(
-    state,
-    to._id,
-    (alert) => alert.alertType === 'followRequest' && alert.users[0] === from._id,
-    answer,
-  );
+  const isMeant = ({ alertType, users }: StoredAlert) =>
+    alertType === 'followRequest' && users[0] === from._id;
+  closeAlert(state, to._id, isMeant, answer);
 };
 
 const without = (ids: string[], id: string) => ids.filter((held) => held !== id);
-
-/** Address books write numbers in many ways: the last ten digits decide. */
-const matchContacts = ({ state, me, body }: Call): StoredUser[] => {
-  const contacts: unknown[] = Array.isArray(body.data) ? body.data : [];
-  const numbers = new Set(
-    contacts
-      .flatMap((contact) => (contact as { phoneNumbers?: unknown } | null)?.phoneNumbers ?? [])
-      .flatMap((entry) => (typeof entry === 'object' && entry ? Object.values(entry) : [entry]))
-      .map((number) => String(number).replace(/\D/g, '').slice(-10)),
-  );
-  return Object.values(state.users).filter((user) => user !== me && numbers.has(user.phone));
-};

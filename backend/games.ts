@@ -1,8 +1,8 @@
-import type { FeedPost, Game, GameInvite, GamePlayer, GameVenue, Venue } from '@/domain/records';
+import type { FeedPost, Game, GameInvite, GameVenue, Venue } from '@/domain/records';
 import { found } from './checks';
 import { type Endpoints, Refusal } from './endpoint';
-import { playersOf, summary } from './players';
-import type { State, StoredGame, StoredUser } from './state';
+import { gamePlayer, playersOf, summary } from './players';
+import type { State, StoredGame } from './state';
 
 export const games: Endpoints = {
   'GET v2/game/:game_id': ({ state, params }) =>
@@ -58,13 +58,6 @@ export const postOf = (state: State, gameId: string): FeedPost | undefined => {
   const post = Object.values(state.posts).find(({ game }) => game === gameId);
   return post && { _id: post._id, shoutouts: post.shoutouts, comments: 0 };
 };
-
-const gamePlayer = (user: StoredUser): GamePlayer => ({
-  ...summary(user),
-  skill_rating: user.skill_rating,
-  sports_interest: user.sports_interest,
-  super_host: user.super_host,
-});
 
 const gameVenue = (venue: Venue): GameVenue => ({
   _id: venue._id,

@@ -1,15 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Area, City, LatLong } from '@/domain/records';
-import { type Backend, createBackend } from './backend';
+import { player } from '../tests/player';
+import { createBackend } from './backend';
 
-let backend: Backend;
-
-beforeEach(() => {
-  backend = createBackend();
-});
-
-const ask = async (path: string, body: unknown) =>
-  (await backend.handle({ method: 'POST', path: `v2/venue/${path}`, body })).body;
+const { post } = player(createBackend(), 'asha');
+const ask = (path: string, body: unknown) => post(`v2/venue/${path}`, body);
 
 test.each<[string, LatLong, object, object]>([
   [

@@ -12,7 +12,7 @@ import type {
 } from '@/domain/records';
 import { isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
-import { userRecord } from './players';
+import { userRecord } from './profiles';
 import { slug } from './seed/random';
 import type { HistoryEntry, State } from './state';
 

@@ -1,7 +1,7 @@
-import type { Club, PlayerSummary, UserRecord } from '@/domain/records';
-import type { State, StoredClub, StoredUser } from './state';
+import type { FollowListEntry, GamePlayer, PlayerSummary } from '@/domain/records';
+import type { State, StoredUser } from './state';
 
-/** A player as most lists carry one. */
+/** What any player may see of another, as most lists carry it. */
 export const summary = ({ _id, handle, name, profile_picture = '' }: StoredUser): PlayerSummary => ({
   _id,
   handle,
@@ -9,36 +9,33 @@ export const summary = ({ _id, handle, name, profile_picture = '' }: StoredUser)
   profile_picture,
 });
 
+export const listEntry = (user: StoredUser): FollowListEntry => ({
+  ...summary(user),
+  bio: user.bio,
+  skill_rating: user.skill_rating,
+});
+
+export const gamePlayer = (user: StoredUser): GamePlayer => ({
+  ...summary(user),
+  skill_rating: user.skill_rating,
+  sports_interest: user.sports_interest,
+  super_host: user.super_host,
+});
+
 /** The players of a list of ids, without accounts that are gone. */
 export const playersOf = (state: State, ids: string[]): StoredUser[] =>
   ids.map((id) => state.users[id]).filter(Boolean);
 
-export const clubRecord = (state: State, club: StoredClub): Club => ({
-  ...club,
-  captains: playersOf(state, club.captains).map(summary),
-  members: playersOf(state, club.members).map(summary),
-});
+export const summariesOf = (state: State, ids: string[]): PlayerSummary[] =>
+  playersOf(state, ids).map(summary);
 
-export const clubsOf = (state: State, userId: string): Club[] =>
-  Object.values(state.clubs)
-    .filter((club) => !club.is_deleted && club.members.includes(userId))
-    .map((club) => clubRecord(state, club));
+/** Whom a player can find: the others, once they have picked a user name. */
+export const othersThan = (state: State, me: StoredUser): StoredUser[] =>
+  Object.values(state.users).filter((user) => user !== me && user.handle !== newHandle);
 
-/** The whole account with its profile, as the player's own app keeps it. */
-export const userRecord = (state: State, user: StoredUser): UserRecord => {
-  const habits = state.habits[user._id] ?? { with: [], at: [] };
-  return {
-    ...user,
-    fav_venues: (state.favourites[user._id] ?? []).map(({ venue }) => venue),
-    new_clubs: clubsOf(state, user._id),
-    frequently_play_with: habits.with.flatMap(({ user: id, count }) =>
-      playersOf(state, [id]).map((player) => ({ user: summary(player), count })),
-    ),
-    frequently_play_at: habits.at.flatMap(({ venue: id, count }) => {
-      const venue = state.venues[id];
-      return venue ? [{ venue, count }] : [];
-    }),
-    mutuals: [],
-    games_played_together: 0,
-  };
-};
+/** Of a player who has picked none yet. */
+export const newHandle = 'new_user';
+
+/** Those of a list whom the player follows. */
+export const friendsAmong = (me: StoredUser, ids: string[]): string[] =>
+  ids.filter((id) => me.following.includes(id));

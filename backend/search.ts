@@ -1,7 +1,8 @@
-import type { PlayerSummary, SearchEntry, SearchReply, ShareSearchResult } from '@/domain/records';
+import type { SearchEntry, SearchReply, ShareSearchResult } from '@/domain/records';
 import { isRecord, text } from './checks';
+import { clubRecord, openClubs } from './clubs';
 import { type Call, type Endpoints, Refusal } from './endpoint';
-import { clubRecord, summary } from './players';
+import { othersThan, summary } from './players';
 import type { State, StoredUser } from './state';
 
 const most = 50;
@@ -42,15 +43,11 @@ export const search: Endpoints = {
   'POST v2/user/delete_all_search_history/:user_id': (call) => keep(call, []),
 };
 
-const findPlayers = (state: State, term: string, me: StoredUser): PlayerSummary[] => {
-  const players = Object.values(state.users).filter((user) => user !== me && user.handle !== 'new_user');
-  return best(players, term, ({ handle, name }) => [handle, name]).map(summary);
-};
+const findPlayers = (state: State, term: string, me: StoredUser) =>
+  best(othersThan(state, me), term, ({ handle, name }) => [handle, name]).map(summary);
 
-const findClubs = (state: State, term: string) => {
-  const clubs = Object.values(state.clubs).filter((club) => !club.is_deleted);
-  return best(clubs, term, ({ name }) => [name]).map((club) => clubRecord(state, club));
-};
+const findClubs = (state: State, term: string) =>
+  best(openClubs(state), term, ({ name }) => [name]).map((club) => clubRecord(state, club));
 
 /** What holds every word of the term; what begins with the term comes first. */
 const best = <T>(records: T[], term: string, textsOf: (record: T) => string[]): T[] => {

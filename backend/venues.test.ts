@@ -12,6 +12,7 @@ import type {
   VenueListPage,
 } from '@/domain/records';
 import { addGame } from '../tests/aGame';
+import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 
 const now = new Date('2026-01-05T10:00:00+05:30');
@@ -19,15 +20,14 @@ const annaNagar: LatLong = [13.085, 80.2101];
 const delhi: LatLong = [28.6139, 77.209];
 
 let backend: Backend;
+let post: Player['post'];
 
 beforeEach(() => {
   backend = createBackend({ clock: () => now });
-  backend.state.sessions.asha = 'user_asha';
+  ({ post } = player(backend, 'asha'));
   backend.state.bookings = {};
 });
 
-const post = async (path: string, body: unknown = {}) =>
-  (await backend.handle({ method: 'POST', path, headers: { 'x-access-token': 'asha' }, body })).body;
 const ask = async <T>(path: string, body?: unknown) => (await post(`v2/venue/${path}`, body)).data as T;
 
 const ids = (venues: Venue[]) => venues.map(({ _id }) => _id);

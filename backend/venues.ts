@@ -1,62 +1,140 @@
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
-import type { CloseByVenues, Game, Review, Venue } from '@/domain/records';
-import { isCancelled } from '@/domain/status';
-import { count, found } from './checks';
+import type {
+  FilteredVenues,
+  LatLong,
+  SportFormatOption,
+  SportKey,
+  Venue,
+  VenueAd,
+  VenueCollection,
+  VenueListPage,
+  VenueType,
+} from '@/domain/records';
+import { setKeyForSport } from '@/domain/sports';
+import { count, pageOf, text, texts } from './checks';
 import type { Call, Endpoints } from './endpoint';
-import { gameRecord, postOf } from './games';
-import { latestReviewsOf, ownReview, reviewsOf } from './reviews';
-import type { StoredGame } from './state';
+import { position, servingArea } from './places';
+import { freeCourts, readDay } from './slots';
 
-const mostNear = 6;
+const usualPage = 5;
 
 export const venues: Endpoints = {
-  'POST v2/venue/get_venue_details/:venue_id': (call) => venueOf(call),
-  'GET v2/venue/get_venue_details/:venue_id': (call) => venueOf(call),
+  'POST v2/venue/venues_around_you': (call): Venue[] => {
+    const sports = texts(call.body.sport);
+    return page(call, sports.length > 0 ? venuesOf(call, sports) : venuesNear(call));
+  },
+  'POST v2/venue/venues_around_you_unpreferred': (call): Venue[] => {
+    const others = texts(call.body.sport);
+    return page(
+      call,
+      venuesNear(call).filter(({ type }) => !others.includes(type)),
+    );
+  },
+  'POST v2/venue/city_wise_sports': (call): SportKey[] => [
+    ...new Set(venuesNear(call).map(({ type }) => type)),
+  ],
 
-  'POST v2/venue/near_by_venues/:venue_id': (call): CloseByVenues => {
-    const { state, token } = call;
-    const venue = venueOf(call);
-    const distanceTo = (other: Venue) =>
-      getDistanceFromLatLonInKm(...venue.venue.latLong, ...other.venue.latLong);
-    return {
-      close_by_venue: Object.values(state.venues)
-        .filter((other) => other !== venue && other.type === venue.type)
-        .map((other) => ({ ...other, distance: Math.round(10 * distanceTo(other)) / 10 }))
-        .sort((one, other) => one.distance - other.distance)
-        .slice(0, mostNear),
-      reviews: latestReviewsOf(state, venue._id),
-      // Guests who followed a link see the page, but write nothing.
-      allow_to_review: Boolean(token),
-      edit_review: Boolean(token && ownReview(state, call.me._id, venue._id)),
-    };
+  'POST v2/venue/fetch_collection_based_on_loc': (call): VenueCollection[] => {
+    const near = new Map(venuesNear(call).map((venue) => [venue._id, venue]));
+    return Object.values(call.state.collections)
+      .sort((one, other) => one.position - other.position)
+      .map((collection) => ({
+        ...collection,
+        venues: collection.venues.flatMap((entry) => {
+          const venue = near.get(entry.venue_id);
+          return venue ? [{ ...entry, venue_id: venue }] : [];
+        }),
+      }));
+  },
+  'POST v2/venue/collection_of_venues': (call): Venue[] => {
+    const place = placeOf(call);
+    return texts(call.body.id).flatMap((id) => {
+      const venue = call.state.venues[id];
+      return venue ? [listed(venue, place)] : [];
+    });
   },
 
-  'POST v2/venue/get_venue_reviews/:venue_id': (call): Review[] => {
-    const skip = count(call.body.skip, 0);
-    const limit = count(call.body.limit, 0) || 4;
-    return reviewsOf(call.state, venueOf(call)._id).slice(skip, skip + limit);
+  'POST v2/venue/venue_list_with_ads': (call): VenueListPage => ({
+    venues: page(call, sportVenues(call)),
+    ads: adsOf(call),
+  }),
+  'POST v2/venue/get_more_venue_list': (call): Venue[] => page(call, sportVenues(call)),
+  'POST v2/venue/venue_sport_format': (call): SportFormatOption[] => {
+    const venues = venuesOf(call, [text(call.body.sport)]);
+    const kinds = new Set(venues.flatMap(({ configuration }) => configuration.types));
+    const formats = [...kinds].sort((one, other) => one.localeCompare(other, 'en', { numeric: true }));
+    return [{ key: 'price', label: 'Price' }, ...formats.map((key) => ({ key, label: setKeyForSport(key) }))];
   },
-
-  'POST v2/venue/public_games/:venue_id': (call): Game[] => {
-    const { state, now, body } = call;
-    const { _id } = venueOf(call);
-    const isOpen = (game: StoredGame) =>
-      game.venue === _id &&
-      !game.private_game &&
-      Date.parse(game.start_time) > now.getTime() &&
-      !isCancelled(game.booking_status) &&
-      Boolean(postOf(state, game._id));
-    return Object.values(state.games)
-      .filter(isOpen)
-      .sort((one, other) => Date.parse(one.start_time) - Date.parse(other.start_time))
-      .slice(0, count(body.limit, 10))
-      .map((game) => gameRecord(state, game));
+  'POST v2/venue/filter_venues': (call): FilteredVenues => {
+    const { state, body, now } = call;
+    const day = readDay(body.booking_date);
+    const times = texts(body.slot_time);
+    const courts = count(body.number_of_courts, 1);
+    const start = count(body.skip, 0);
+    const hasCourts = (venue: Venue, kind: VenueType) =>
+      times.every((time) => (freeCourts(state, venue, day, time, now)[kind] ?? 0) >= courts);
+    const isFree = (venue: Venue) =>
+      venue.configuration.types
+        .filter((kind) => !body.category || kind === body.category)
+        .some((kind) => hasCourts(venue, kind));
+    const all = venuesOf(call, [text(body.sport)]);
+    const free = all.flatMap((venue, at) => (at >= start && venue.status && isFree(venue) ? [at] : []));
+    const shown = pageOf(free, { limit: body.limit }, usualPage);
+    return { venues: shown.map((at) => all[at]), skip: (shown.at(-1) ?? all.length - 1) + 1 };
   },
-
-  // Statistics, which nothing here reads.
-  'POST v2/venue/venue_open': () => null,
 };
 
-/** Links write an id with "-" between its words. */
-const venueOf = ({ state, params }: Call): Venue =>
-  found(state.venues[params.venue_id.replaceAll('-', '_')], 'venue');
+/** The served city's venues, nearest first; none for a place that no city serves. */
+const venuesNear = (call: Call): Venue[] => {
+  const place = placeOf(call);
+  const city = place && servingArea(call.state, place)?.cityId.city;
+  return Object.values(call.state.venues)
+    .filter(({ venue_city }) => !place || venue_city === city)
+    .map((venue) => listed(venue, place))
+    .sort((one, other) => (one.distance ?? 0) - (other.distance ?? 0));
+};
+
+const venuesOf = (call: Call, sports: string[]) =>
+  venuesNear(call).filter(({ type }) => sports.includes(type));
+
+/** The place that is asked about, or the one saved for the player. */
+const placeOf = ({ me, body }: Call): LatLong | undefined => {
+  const asked = [body.latLong, body.loc].find((pair) => Array.isArray(pair) && pair.length > 0);
+  const { lat, lng } = me.location ?? {};
+  if (asked) return position(asked);
+  return lat !== undefined && lng !== undefined ? [lat, lng] : undefined;
+};
+
+const listed = (venue: Venue, place?: LatLong): Venue => ({
+  ...venue,
+  price: venue.configuration.avg_price,
+  ad: Boolean(venue.venueAdId),
+  distance: place && Math.round(10 * getDistanceFromLatLonInKm(...place, ...venue.venue.latLong)) / 10,
+});
+
+const sportVenues = (call: Call): Venue[] => {
+  const wanted = texts(call.body.venue_type);
+  const kinds = wanted.filter((kind) => kind !== 'price');
+  const venues = venuesOf(call, [text(call.body.sport)]).filter(
+    ({ configuration }) => kinds.length === 0 || configuration.types.some((kind) => kinds.includes(kind)),
+  );
+  const isByPrice = call.body.price_filter === true || wanted.includes('price');
+  return isByPrice ? venues.sort((one, other) => (one.price ?? 0) - (other.price ?? 0)) : venues;
+};
+
+/** The banners of the featured collection that belong to the sport. */
+const adsOf = (call: Call): VenueAd[] => {
+  const featured = Object.values(call.state.collections).find(({ position }) => position === 0);
+  return venuesOf(call, [text(call.body.sport)]).flatMap((venue) => {
+    const image = featured?.venues.find(({ venue_id }) => venue_id === venue._id)?.venue_ad?.image;
+    return image ? [{ image, venue: [venue] }] : [];
+  });
+};
+
+/** `position` counts within the whole list. */
+const page = ({ body }: Call, venues: Venue[]): Venue[] =>
+  pageOf(
+    venues.map((venue, position) => ({ ...venue, position })),
+    body,
+    usualPage,
+  );

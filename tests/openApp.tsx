@@ -3,16 +3,16 @@ import { userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
 import type { RouteName, Routes } from '@/domain/routes';
 import { passWaitsAtOnce } from '@/platform/wait';
-import { instance, removeToken, setToken } from '@/server/client';
+import { instance, removeToken } from '@/server/client';
 import { changeLine } from '@/server/live';
 import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
-import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
 import { backendAdapter } from './backendAdapter';
 import { backendLine } from './backendLine';
 import { findSeen } from './seen';
+import { signIn } from './session';
 
 interface Start<Name extends RouteName> {
   /** The handle of a seeded player; without it nobody is signed in. */
@@ -45,17 +45,6 @@ export const openApp = async <Name extends RouteName>({
     </div>,
   );
   return { backend, store, ...person };
-};
-
-const signIn = (backend: Backend, handle: string) => {
-  const user = Object.values(backend.state.users).find((player) => player.handle === handle);
-  if (!user) throw new Error(`The seed has no player ${handle}`);
-  const token = `session-of-${handle}`;
-  backend.state.sessions[token] = user._id;
-  setToken(token);
-  store.dispatch({ type: 'SET_TOKEN', payload: token });
-  store.dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: structuredClone(user) });
-  store.dispatch({ type: userConstants.SET_USER_ID, payload: user._id });
 };
 
 const stateAt = (signedIn: boolean, name: string, params?: object): InitialState => {

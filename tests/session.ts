@@ -1,22 +1,29 @@
 import { getAdapter } from 'axios';
 import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, setToken } from '@/server/client';
-import { loginConstants } from '@/store/actionTypes';
+import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
-import { createBackend } from '../backend/backend';
+import { type Backend, createBackend } from '../backend/backend';
 import { backendAdapter, noNetwork } from './backendAdapter';
+import { player } from './player';
 
 /** Signs a player in on the real store, with a backend in this process and no screen. */
 export const startSession = () => {
   passWaitsAtOnce();
   const backend = createBackend();
-  const me = backend.state.users.user_asha;
-  backend.state.sessions.mine = me._id;
   instance.defaults.adapter = backendAdapter(backend);
-  setToken('mine');
   store.dispatch({ type: 'LOGOUT' });
-  store.dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: structuredClone(me) });
-  return { backend, me };
+  return { backend, me: signIn(backend, 'asha') };
+};
+
+/** What a sign-in leaves on the device. */
+export const signIn = (backend: Backend, handle: string) => {
+  const { user, token } = player(backend, handle);
+  setToken(token);
+  store.dispatch({ type: 'SET_TOKEN', payload: token });
+  store.dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: structuredClone(user) });
+  store.dispatch({ type: userConstants.SET_USER_ID, payload: user._id });
+  return user;
 };
 
 /** Keeps the next reply of a path on its way until the returned function lets it arrive. */

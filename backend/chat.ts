@@ -1,12 +1,13 @@
 import type { Channel, ChannelListPage } from '@/domain/records';
 import { count } from './checks';
+import { clubRecord } from './clubs';
 import type { Endpoints } from './endpoint';
-import { clubRecord, playersOf, summary } from './players';
+import { playersOf, summariesOf } from './players';
 import type { State, StoredChannel } from './state';
 
 const fewest = 20;
 
-export const chats: Endpoints = {
+export const chat: Endpoints = {
   'POST v3/channel/user': ({ state, me, body }): ChannelListPage => {
     const channels = Object.values(state.channels)
       .filter((channel) => membersOf(state, channel).includes(me._id))
@@ -37,7 +38,7 @@ const channelRecord = (state: State, channel: StoredChannel): Channel => {
     profile_picture,
     game: game && { _id: game._id, name: game.name, image: game.image, sport_name: game.sport_name },
     club: club && clubRecord(state, club),
-    admins: type === 'solo' ? playersOf(state, channel.members).map(summary) : undefined,
+    admins: type === 'solo' ? summariesOf(state, channel.members) : undefined,
     last_message: last && {
       _id: last._id,
       author: { _id: last.author, name: author?.name ?? '', handle: author?.handle },

@@ -1,0 +1,42 @@
+import type { FeedPost, Game } from '@/domain/records';
+import { found, text } from './checks';
+import { type Call, type Endpoints, Refusal } from './endpoint';
+import { gameRecord, postOf } from './games';
+import { newId } from './ids';
+import type { StoredGame } from './state';
+
+export const feed: Endpoints = {
+  'GET v2/feed/fetch_shoutout_for_the_game/:game_id': ({ state, params }): FeedPost | Record<string, never> =>
+    postOf(state, params.game_id) ?? {},
+
+  'POST v2/feed/post_on_lumo': (call): Game => {
+    const { state, now } = call;
+    const game = hostedGame(call);
+    if (!postOf(state, game._id)) {
+      const _id = newId('post');
+      state.posts[_id] = { _id, game: game._id, shoutouts: [], created_at: now.toISOString() };
+    }
+    return gameRecord(state, game);
+  },
+  'POST v2/feed/remove_post_on_lumo': (call): Game => {
+    const game = hostedGame(call);
+    const post = postOf(call.state, game._id);
+    if (post) delete call.state.posts[post._id];
+    return gameRecord(call.state, game);
+  },
+
+  'POST v2/game/shoutout': (call) => changeShoutouts(call, (others) => [...others, call.me._id]),
+  'POST v2/game/remove_shoutout': (call) => changeShoutouts(call, (others) => others),
+};
+
+const hostedGame = ({ state, me, body }: Call): StoredGame => {
+  const game = found(state.games[text(body.game)], 'game');
+  if (!game.host.includes(me._id)) throw new Refusal('Only a host can change where the game shows.', 403);
+  return game;
+};
+
+const changeShoutouts = ({ state, me, body }: Call, change: (others: string[]) => string[]): Game => {
+  const post = found(state.posts[text(body.feed)], 'post');
+  post.shoutouts = change(post.shoutouts.filter((id) => id !== me._id));
+  return gameRecord(state, found(state.games[post.game], 'game'));
+};
