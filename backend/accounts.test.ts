@@ -171,6 +171,17 @@ describe('changing the account', () => {
     }
   });
 
+  test('shows no picture from elsewhere, and none that another player has uploaded', async () => {
+    const { token } = await signIn(asha);
+    backend.state.users.user_vikram.profile_picture = '/pictures/uploads/his';
+    const pick = (profile_picture: string) =>
+      post('v2/user/modify_user/user_asha', { profile_picture }, token);
+    for (const address of ['https://elsewhere.example/me.jpg', '/pictures/uploads/his'])
+      expect((await pick(address)).status, address).toBe('error');
+    await pick('http://phone.example:8080/pictures/avatar.svg');
+    expect(backend.state.users.user_asha.profile_picture).toBe('/pictures/avatar.svg');
+  });
+
   test('keeps an uploaded picture and forgets the one before', async () => {
     const { token } = await signIn(asha);
     const upload = (image: unknown) => post('user/upload_user_image/profile', { image }, token);

@@ -1,10 +1,12 @@
-import type { AccountRecord, UserRecord } from '@/domain/records';
+import type { AccountRecord, HandleSuggestion, UserRecord } from '@/domain/records';
+import { isRecord, text } from './checks';
 import { sendCode, useCode } from './codes';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId, newToken } from './ids';
+import { uploadFolder } from './pictures';
 import { dropPicture, receivePicture } from './pictures/uploads';
-import { newHandle, summary } from './players';
-import { readProfileFields, tidyEmail } from './profileFields';
+import { newHandle, othersThan, summary } from './players';
+import { readEmail, readProfileFields } from './profileFields';
 import { userRecord } from './profiles';
 import { refusedWords } from './refusedWords';
 import type { State, StoredUser } from './state';
@@ -56,23 +58,23 @@ export const accounts: Endpoints = {
   },
 
   'POST admin/support_email/:user_id': (call) => {
-    const email = tidyEmail(call.body.email);
+    const email = readEmail(call.body.email);
     sendCode(call, { key: emailKey(call.me, email), to: email, kind: 'email' });
     return null;
   },
   'POST v2/user/verify_email_code/:user_id': (call) => {
-    useCode(call, emailKey(call.me, tidyEmail(call.body.email)), call.body.code);
+    useCode(call, emailKey(call.me, readEmail(call.body.email)), call.body.code);
     return null;
   },
 
-  'POST v2/user/check_user_name': ({ state, token, body }) => {
-    const handle = String(body.handle ?? '').toLowerCase();
-    return Object.values(state.users)
-      .filter((user) => user.handle === handle && user._id !== state.sessions[token])
+  'POST v2/user/check_user_name': ({ state, me, body }) => {
+    const handle = text(body.handle).toLowerCase();
+    return othersThan(state, me)
+      .filter((user) => user.handle === handle)
       .map(summary);
   },
-  'POST v2/user/get_unique_handle': ({ state, body }) => ({
-    handle: suggestHandle(state, String(body.firstName ?? '')),
+  'POST v2/user/get_unique_handle': ({ state, body }): HandleSuggestion => ({
+    handle: suggestHandle(state, text(body.firstName)),
   }),
   'POST v2/user/fetch_profanity': () => refusedWords,
 };
@@ -136,17 +138,18 @@ const createUser = ({ state }: Call, phone: string): StoredUser => {
 };
 
 /** The push service's registration record, its bare token, or nothing. */
-const readPushToken = (registration: unknown) =>
-  typeof registration === 'object' && registration
-    ? (registration as { token?: unknown }).token
-    : registration;
+export const readPushToken = (registration: unknown): string =>
+  text(isRecord(registration) ? registration.token : registration);
 
 const changeUser = ({ state, me, params, body }: Call): UserRecord => {
   if (params.user_id !== me._id) throw new Refusal('This is not your account.', 403);
   const fields = readProfileFields(body);
-  const { handle } = fields;
-  if (handle && Object.values(state.users).some((user) => user !== me && user.handle === handle))
+  const { handle, profile_picture } = fields;
+  if (handle && othersThan(state, me).some((user) => user.handle === handle))
     throw new Refusal('This username already exists. Please pick another', 409);
+  // Whoever holds an uploaded picture may also replace it.
+  if (profile_picture?.startsWith(uploadFolder) && profile_picture !== me.profile_picture)
+    throw new Refusal('This is not your picture.', 403);
   Object.assign(me, fields);
   return userRecord(state, me);
 };

@@ -9,7 +9,21 @@ export const found = <T>(record: T | undefined, what: string): T => {
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A text of the body, trimmed; anything else counts as empty. */
+/** A text that is kept, trimmed; anything else and what is too long is refused. */
+export const keptText = (value: unknown, most: number): string => {
+  if (typeof value !== 'string') throw new Refusal('A text is missing.');
+  const kept = value.trim();
+  if (kept.length > most) throw new Refusal(`This text is longer than ${most} characters.`);
+  return kept;
+};
+
+/** A setting that is kept. */
+export const keptFlag = (value: unknown): boolean => {
+  if (typeof value !== 'boolean') throw new Refusal('A setting is neither on nor off.');
+  return value;
+};
+
+/** A text that is asked about, trimmed; anything else counts as empty. */
 export const text = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
 
 export const texts = (value: unknown): string[] =>

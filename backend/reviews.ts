@@ -1,6 +1,6 @@
 import type { Review, ReviewChange } from '@/domain/records';
 import { india } from '@/domain/time';
-import { found, text } from './checks';
+import { found, keptText, text } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
 import { newId } from './ids';
 import { summary } from './players';
@@ -21,7 +21,7 @@ export const reviews: Endpoints = {
     const { state, me, now, body } = call;
     const { _id: venue_id } = found(state.venues[text(body.venue_id)], 'venue');
     const { _id = newId('review') } = ownReview(state, me._id, venue_id) ?? {};
-    const created_at = india(now).format();
+    const created_at = now.toISOString();
     state.reviews[_id] = { _id, venue_id, user_id: me._id, ...readReview(call), created_at, status: true };
     return changeOf(state, venue_id);
   },
@@ -41,17 +41,19 @@ export const reviews: Endpoints = {
 
 /** Newest first. */
 export const reviewsOf = (state: State, venueId: string): Review[] =>
-  Object.values(state.reviews)
-    .filter(({ venue_id, status }) => venue_id === venueId && status)
-    .sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at))
+  listedReviews(state, venueId)
+    .sort((one, other) => other.created_at.localeCompare(one.created_at))
     .map((review) => reviewRecord(state, review));
+
+const listedReviews = (state: State, venueId: string): StoredReview[] =>
+  Object.values(state.reviews).filter(({ venue_id, status }) => venue_id === venueId && status);
 
 /** For the venue's page. */
 export const latestReviewsOf = (state: State, venueId: string) => reviewsOf(state, venueId).slice(0, latest);
 
 /** The venue's rating always follows from its reviews. */
 export const rateVenue = (state: State, venueId: string) => {
-  const ratings = reviewsOf(state, venueId).map(({ rating }) => Number(rating));
+  const ratings = listedReviews(state, venueId).map(({ rating }) => Number(rating));
   const average = ratings.reduce((sum, rating) => sum + rating, 0) / (ratings.length || 1);
   const summary = { rating: Math.round(average * 100) / 100, total_ratings: ratings.length };
   found(state.venues[venueId], 'venue').ratings_and_reviews = summary;
@@ -69,7 +71,12 @@ const changeOf = (state: State, venueId: string): ReviewChange => {
 
 const reviewRecord = (state: State, review: StoredReview): Review => {
   const author = state.users[review.user_id];
-  return { ...review, user_id: author ? summary(author) : null };
+  return {
+    ...review,
+    user_id: author ? summary(author) : null,
+    // The app shows the day in this text's own zone.
+    created_at: india(review.created_at).format(),
+  };
 };
 
 export const ownReview = (state: State, userId: string, venueId: string) =>
@@ -83,8 +90,6 @@ const ownReviewOf = ({ state, me, body }: Call): StoredReview => {
 
 const readReview = ({ body }: Call) => {
   const rating = Number(body.rating);
-  const review = text(body.review);
   if (![1, 2, 3, 4, 5].includes(rating)) throw new Refusal('Give one to five stars.');
-  if (review.length > longest) throw new Refusal(`A review has at most ${longest} characters.`);
-  return { rating, review };
+  return { rating, review: keptText(body.review ?? '', longest) };
 };

@@ -1,5 +1,5 @@
 import type { AppBuildDetails, NotificationPreference, NotificationPreferences } from '@/domain/records';
-import { isRecord, text } from './checks';
+import { readPushToken } from './accounts';
 import { type Endpoints, Refusal } from './endpoint';
 import { acceptAllRequests } from './follows';
 import { userRecord } from './profiles';
@@ -35,7 +35,7 @@ export const settings: Endpoints = {
   },
 
   'POST v3/notifications/update_device_token': ({ state, me, body: { fcm_token } }) => {
-    const token = isRecord(fcm_token) ? text(fcm_token.token) : '';
+    const token = readPushToken(fcm_token);
     if (!token) throw new Refusal('This device has no push token.');
     // A phone belongs to whoever signed in last.
     for (const user of Object.values(state.users))

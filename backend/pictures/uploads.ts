@@ -1,7 +1,8 @@
+import { keptText } from '../checks';
 import { Refusal } from '../endpoint';
 import { newId } from '../ids';
 import type { State } from '../state';
-import { uploadFolder } from '.';
+import { pictureFolder, uploadFolder } from '.';
 
 const largest = 8_000_000;
 
@@ -20,6 +21,14 @@ export const receivePicture = async (state: State, image: unknown): Promise<stri
 /** Forgets a picture that nothing shows any more. */
 export const dropPicture = (state: State, address = '') => {
   if (address.startsWith(uploadFolder)) delete state.uploads[address.slice(uploadFolder.length)];
+};
+
+/** A picture that the app picks by its address: one of this backend, under whatever name the app knows that. */
+export const readPicture = (value: unknown): string => {
+  const address = keptText(value, 20_000).replace(/^https?:\/\/[^/]+(?=\/)/, '');
+  const isOurs = address.startsWith(pictureFolder) || address.startsWith('data:image/');
+  if (address && !isOurs) throw new Refusal('This is not a picture.');
+  return address;
 };
 
 const readFile = async (file: Blob) => {

@@ -1,6 +1,6 @@
 import type { ClubSport } from '@/domain/records';
-import { india } from '@/domain/time';
 import type { State } from '../state';
+import { ago, day } from './ago';
 import { chance, slug } from './random';
 
 const clubs: [name: string, description: string, ...sports: ClubSport[]][] = [
@@ -52,7 +52,7 @@ export const seedClubs = (state: State, now: Date) => {
       is_deleted: false,
       privacy: 'closed',
       visibility: 'public',
-      created_at: india(now).subtract(luck.whole(20, 400), 'day').format(),
+      created_at: ago(now, luck.whole(20, 400) * day),
     };
     state.channels[channel] = { _id: channel, type: 'club', club: _id, members: [], read: {} };
     chat(state, channel, members, now);
@@ -70,17 +70,17 @@ const chat = (state: State, channel: string, people: string[], now: Date) => {
   const luck = chance(channel);
   const count = luck.whole(2, 8);
   const start = luck.whole(0, talk.length - 1);
-  let time = india(now).subtract(luck.whole(5, 2000), 'minute');
+  let minutes = luck.whole(5, 2000);
   const messages = Array.from({ length: count }, (_, at) => {
     const message = {
       _id: `message_${slug(channel)}_${count - at}`,
       type: 'text' as const,
       message: talk[(start + count - at) % talk.length],
       author: people[at % people.length],
-      created_at: time.format(),
+      created_at: ago(now, minutes),
       is_deleted: false,
     };
-    time = time.subtract(luck.whole(1, 300), 'minute');
+    minutes += luck.whole(1, 300);
     return message;
   });
   state.messages[channel] = messages.reverse();

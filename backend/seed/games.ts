@@ -3,6 +3,7 @@ import { setbaseFormat, setNoOfPlayers1 } from '@/domain/sports';
 import { dayKey, india } from '@/domain/time';
 import { slotPrice } from '../slots';
 import type { State } from '../state';
+import { ago } from './ago';
 import { chance, slug } from './random';
 
 /**
@@ -99,7 +100,7 @@ export const seedGames = (state: State, now: Date) => {
     };
     state.channels[channel] = { _id: channel, type: 'game', game: _id, members: [], read: {} };
     state.messages[channel] = [];
-    const created_at = india(now).subtract(luck.whole(20, 2000), 'minute').format();
+    const created_at = ago(now, luck.whole(20, 2000));
     state.posts[post] = { _id: post, game: _id, shoutouts: luck.some(fans, luck.whole(0, 5)), created_at };
   }
 };

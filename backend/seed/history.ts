@@ -1,5 +1,5 @@
-import { india } from '@/domain/time';
 import type { State } from '../state';
+import { ago, day, hour } from './ago';
 import { chance } from './random';
 
 /** With whom and where everyone has played, and the coins that came of it. */
@@ -21,9 +21,7 @@ export const seedHistory = (state: State, now: Date) => {
     state.coins[user._id] = Array.from({ length: luck.whole(0, 4) }, (_, at) => ({
       type: 'reward' as const,
       amount: luck.pick([10, 20, 25, 50]),
-      created_at: india(now)
-        .subtract(3 + 9 * at, 'day')
-        .format(),
+      created_at: ago(now, (3 + 9 * at) * day),
     }));
   }
 
@@ -31,17 +29,13 @@ export const seedHistory = (state: State, now: Date) => {
   const venues = Object.keys(state.venues);
   state.favourites[first._id] = [venues[0], venues[3]].map((venue, at) => ({
     venue,
-    modified_at: india(now)
-      .subtract(2 - at, 'day')
-      .format(),
+    modified_at: ago(now, (2 - at) * day),
   }));
   state.alerts[first._id] = first.followers.slice(0, 4).map((user, at) => ({
     _id: `alert_${first._id}_${user}`,
     alertType: 'follows',
     users: [user],
-    modified_at: india(now)
-      .subtract(5 + 30 * at, 'hour')
-      .toISOString(),
+    modified_at: ago(now, (5 + 30 * at) * hour),
     readStatus: at > 1,
   }));
 };

@@ -1,6 +1,6 @@
-import { india } from '@/domain/time';
 import { rateVenue } from '../reviews';
 import type { State } from '../state';
+import { ago } from './ago';
 import { chance } from './random';
 
 const words: Record<number, string[]> = {
@@ -36,7 +36,7 @@ export const seedReviews = (state: State, now: Date) => {
         user_id,
         rating,
         review: luck.pick(words[rating]),
-        created_at: india(now).subtract(luck.whole(60, 200_000), 'minute').format(),
+        created_at: ago(now, luck.whole(60, 200_000)),
         status: true,
       };
     }
