@@ -1,6 +1,6 @@
 import type { AccountRecord, HandleSuggestion, UserRecord } from '@/domain/records';
 import { isRecord, text } from './checks';
-import { sendCode, useCode } from './codes';
+import { redeemCode, sendCode } from './codes';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId, newToken } from './ids';
 import { uploadFolder } from './pictures';
@@ -25,12 +25,12 @@ export const accounts: Endpoints = {
     const phone = readPhone(call);
     const user = findByPhone(call.state, phone);
     if (!user) throw new Refusal('This number has no account yet.');
-    useCode(call, phone, call.body.otp);
+    redeemCode(call, phone, call.body.otp);
     return new Success(openSession(call, user), { message: 'existing user' });
   },
   'POST user/verify_new_user_otp': (call) => {
     const phone = readPhone(call);
-    useCode(call, phone, call.body.otp);
+    redeemCode(call, phone, call.body.otp);
     return openSession(call, findByPhone(call.state, phone) ?? createUser(call, phone));
   },
   // Signing out of a session that has already ended is no failure, or the player could never leave.
@@ -63,7 +63,7 @@ export const accounts: Endpoints = {
     return null;
   },
   'POST v2/user/verify_email_code/:user_id': (call) => {
-    useCode(call, emailKey(call.me, readEmail(call.body.email)), call.body.code);
+    redeemCode(call, emailKey(call.me, readEmail(call.body.email)), call.body.code);
     return null;
   },
 

@@ -28,7 +28,7 @@ export const sendCode = (call: Call, { key, to, kind }: Order) => {
 };
 
 /** Uses the code up, or refuses. */
-export const useCode = ({ state, now }: Call, key: string, typed: unknown) => {
+export const redeemCode = ({ state, now }: Call, key: string, typed: unknown) => {
   const held = state.codes[key];
   if (!held || now.getTime() - Date.parse(held.sent_at) > lifetime || held.wrong_tries >= mostTries)
     throw new Refusal('This code is no longer valid. Please ask for a new one.');

@@ -23,8 +23,8 @@ const keptPlaces = 20;
 export const places: Endpoints = {
   'POST v2/user/save_last_location': ({ state, me, body: { location } }) => {
     if (!isRecord(location)) throw new Refusal('Pick a place first.');
-    position([location.lat, location.lng]);
-    me.location = location;
+    const [lat, lng] = position([location.lat, location.lng]);
+    me.location = { ...location, lat, lng };
     return userRecord(state, me);
   },
 
@@ -71,7 +71,7 @@ export const places: Endpoints = {
 
   // In place of an outside place search.
   'POST places/suggestions': ({ state, body: { query } }): PlaceSuggestion[] => {
-    const typed = text(query).trim().toLowerCase();
+    const typed = text(query).toLowerCase();
     return findablePlaces(state)
       .filter(({ placeName }) => placeName.toLowerCase().includes(typed))
       .map(({ eLoc, placeName, placeAddress }) => ({ eLoc, placeName, placeAddress }));

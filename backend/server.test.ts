@@ -38,7 +38,7 @@ test.each<[string, string, RequestInit, number]>([
     { method: 'POST', body: 'x', headers: { 'Content-Type': 'multipart/form-data' } },
     400,
   ],
-  ['an endless body', '/api/v2/user/get_user', { method: 'POST', body: 'x'.repeat(13_000_000) }, 413],
+  ['an endless body', '/api/v2/user/get_user', { method: 'POST', body: 'x'.repeat(1_100_000) }, 413],
   ['a request without a session', '/api/v2/user/get_my_profile', { method: 'POST' }, 401],
   ['a missing file', '/main.js', {}, 404],
   ['a missing picture', '/pictures/uploads/constructor', {}, 404],

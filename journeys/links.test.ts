@@ -7,10 +7,7 @@ test('a link opened signed out is open after the sign-in; then a push leads on, 
   const phone = await openPhone('/venues');
   const seesTab = (title: string) =>
     phone.page.waitForSelector(`[aria-label="${title}"][aria-selected="true"]`);
-  await phone.type('phone-number-input', '9000000001');
-  await phone.press('submit');
-  await phone.type('otp-input', await codeFor('9000000001'));
-  await phone.press('submit');
+  await phone.signIn('9000000001');
   await seesTab('Venues');
 
   await followAsha();

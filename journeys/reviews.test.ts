@@ -1,16 +1,13 @@
 import { test } from 'vitest';
 import { startZendaro } from './zendaro';
 
-const { openPhone, codeFor } = startZendaro();
+const { openPhone } = startZendaro();
 
 test('a player writes a review, changes it and deletes it, and a guest sees it come and go', async () => {
   const link = '/venue/football/tower_park_turf_football';
   const asha = await openPhone(link);
   await asha.press('Book a game');
-  await asha.type('phone-number-input', '9000000001');
-  await asha.press('submit');
-  await asha.type('otp-input', await codeFor('9000000001'));
-  await asha.press('submit');
+  await asha.signIn('9000000001');
   await asha.press('Rate this venue');
   await asha.press('2 stars');
   await asha.type('reviewText', 'The lights went out');

@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { startZendaro } from './zendaro';
 
-const { openPhone, codeFor } = startZendaro();
+const { openPhone } = startZendaro();
 
 test('a guest opens a shared venue, signs in to book it and finds it open again', async () => {
   const phone = await openPhone('/venue/football/tower-park-turf-football');
@@ -9,10 +9,7 @@ test('a guest opens a shared venue, signs in to book it and finds it open again'
   await phone.press('the cage kilpauk-kilpauk');
   await phone.sees('The Cage Kilpauk');
   await phone.press('Book a game');
-  await phone.type('phone-number-input', '9000000001');
-  await phone.press('submit');
-  await phone.type('otp-input', await codeFor('9000000001'));
-  await phone.press('submit');
+  await phone.signIn('9000000001');
   await phone.sees('The Cage Kilpauk');
   await phone.press('Book a game');
   await phone.sees('Bookings');

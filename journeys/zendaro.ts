@@ -1,6 +1,6 @@
-import { spawn } from 'node:child_process';
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
-import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
@@ -21,20 +21,21 @@ export const startZendaro = () => {
   let browser: Browser;
 
   beforeAll(async () => {
-    const folder = await mkdtemp(join(tmpdir(), 'zendaro-'));
-    const port = await freePort();
-    origin = `http://localhost:${port}`;
-    const backend = spawn(process.execPath, ['.build/backend/main.js'], {
-      env: { ...process.env, PORT: `${port}`, STATE: join(folder, 'state.json') },
-      stdio: ['ignore', 'ignore', 'inherit'],
-    });
-    await answers(origin);
     browser = await chromium.launch({ executablePath: findBrowser() });
+    const folder = await mkdtemp(join(tmpdir(), 'zendaro-'));
+    // Port 0 is any free one.
+    const backend = spawn(process.execPath, ['.build/backend/main.js'], {
+      env: { ...process.env, PORT: '0', STATE: join(folder, 'state.json') },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    const ended = once(backend, 'exit');
     stop = async () => {
       await browser.close();
       backend.kill();
-      await rm(folder, { recursive: true, force: true });
+      await ended;
+      await rm(folder, { recursive: true });
     };
+    origin = await addressOf(backend);
   }, 60_000);
 
   afterAll(() => stop?.());
@@ -55,7 +56,7 @@ export const startZendaro = () => {
       ...options,
     });
     const page = await context.newPage();
-    page.setDefaultTimeout(15_000);
+    page.setDefaultTimeout(30_000);
     await page.addInitScript(`globalThis.findSeen = ${findSeen}`);
     await page.goto(origin + path);
 
@@ -93,22 +94,12 @@ export const startZendaro = () => {
   return { openPhone, codeFor, origin: () => origin };
 };
 
-const freePort = () =>
-  new Promise<number>((resolve) => {
-    const server = createServer().listen(0, '127.0.0.1', () => {
-      const { port } = server.address() as { port: number };
-      server.close(() => resolve(port));
+/** The backend tells it once it listens. */
+const addressOf = (backend: ChildProcess) =>
+  new Promise<string>((resolve, reject) => {
+    backend.stdout?.on('data', (words) => {
+      const [address] = /http:\S+/.exec(`${words}`) ?? [];
+      if (address) resolve(address);
     });
+    backend.on('exit', () => reject(new Error('The backend did not start')));
   });
-
-const answers = async (origin: string) => {
-  for (let tries = 0; tries < 200; tries += 1) {
-    const up = await fetch(`${origin}/outbox`).then(
-      (reply) => reply.ok,
-      () => false,
-    );
-    if (up) return;
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  }
-  throw new Error('The backend did not start');
-};

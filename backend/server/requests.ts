@@ -1,7 +1,9 @@
 import type { IncomingMessage } from 'node:http';
 import { Refusal } from '../endpoint';
 
-const largest = 12_000_000;
+/** Pictures come in forms. */
+const largestForm = 12_000_000;
+const largestJson = 1_000_000;
 
 /** Where the asking app reaches this server. */
 export const originOf = ({ headers }: IncomingMessage): string => {
@@ -11,11 +13,12 @@ export const originOf = ({ headers }: IncomingMessage): string => {
 
 /** The body as JSON or as a form, whichever it says it is. */
 export const readBody = async (request: IncomingMessage): Promise<unknown> => {
-  const bytes = await readBytes(request);
-  if (bytes.length === 0) return undefined;
   const type = request.headers['content-type'] ?? '';
+  const isForm = type.startsWith('multipart/form-data');
+  const bytes = await readBytes(request, isForm ? largestForm : largestJson);
+  if (bytes.length === 0) return undefined;
   try {
-    if (type.startsWith('multipart/form-data'))
+    if (isForm)
       return await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } }).formData();
     return JSON.parse(bytes.toString('utf8'));
   } catch {
@@ -23,7 +26,7 @@ export const readBody = async (request: IncomingMessage): Promise<unknown> => {
   }
 };
 
-const readBytes = async (request: IncomingMessage): Promise<Buffer> => {
+const readBytes = async (request: IncomingMessage, largest: number): Promise<Buffer> => {
   const parts: Buffer[] = [];
   let size = 0;
   for await (const part of request) {

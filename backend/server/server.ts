@@ -29,7 +29,7 @@ export const openServer = (backend: Backend, webFolder: string) => {
     }
     // Codes and switches are for this machine's user: no other page may read them, so no foreign origins here.
     if (path === '/outbox') return endWithJson(response, 200, backend.state.outbox.toReversed());
-    if (path.startsWith('/documents')) {
+    if (path === '/documents' || path.startsWith('/documents/')) {
       const name = decodeURIComponent(path.slice('/documents/'.length));
       if (method === 'PUT') await changeDocument(backend, name, await readBody(request));
       return endWithJson(response, 200, backend.state.documents);
