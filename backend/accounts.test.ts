@@ -39,7 +39,7 @@ const signIn = async (phone: string): Promise<UserRecord & { token: string }> =>
 describe('one-time codes', () => {
   test('open a session for a player, and are told by text message alone', async () => {
     const sent = await post('v2/user/send_otp', { phone: asha });
-    expect(sent.data).toMatchObject({ phone: asha, handle: 'asha', email_status: true });
+    expect(sent.data).toMatchObject({ phone: asha, handle: 'asha', email: 'a**a@players.example' });
     expect(JSON.stringify(sent)).not.toContain(lastCode());
     expect(backend.state.outbox.at(-1)).toMatchObject({ to: asha, kind: 'sms' });
 

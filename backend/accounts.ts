@@ -1,3 +1,4 @@
+import { maskedEmail } from '@/domain/email';
 import type { AccountRecord, HandleSuggestion, UserRecord } from '@/domain/records';
 import { isRecord, text } from './checks';
 import { redeemCode, sendCode } from './codes';
@@ -86,12 +87,13 @@ const sendByText = (call: Call): AccountRecord => {
   return user ? accountRecord(user) : { phone };
 };
 
+/** For whoever types a number, and that may be anyone. */
 const accountRecord = ({ _id, phone, name, handle, email, email_status }: StoredUser): AccountRecord => ({
   _id,
   phone,
   name,
   handle,
-  email,
+  email: maskedEmail(email),
   email_status,
 });
 

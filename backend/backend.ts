@@ -61,6 +61,9 @@ const areas: Endpoints[] = [
 
 const findRoute = openRoutes([...openAreas, ...areas]);
 
+/** Each as "METHOD path". */
+export const endpointNames = [...openAreas, ...areas].flatMap(Object.keys);
+
 interface Options {
   state?: State;
   /** The backend's clock; tests stop it. */

@@ -11,15 +11,14 @@ export const backendAdapter =
       headers: Object.fromEntries(
         Object.entries(config.headers).map(([name, value]) => [name, String(value)]),
       ),
-      body:
-        config.data instanceof FormData ? Object.fromEntries(config.data) : JSON.parse(config.data ?? 'null'),
+      body: config.data instanceof FormData ? config.data : JSON.parse(config.data ?? 'null'),
     });
     const response: AxiosResponse = {
       status,
       statusText: '',
       headers: {},
       config,
-      data: structuredClone(body),
+      data: body,
     };
     if (status < 400) return response;
     const code = status < 500 ? AxiosError.ERR_BAD_REQUEST : AxiosError.ERR_BAD_RESPONSE;

@@ -1,3 +1,5 @@
+export { maskedEmail } from '@/domain/email';
+
 /** What the field keeps of a typed or pasted number, which may come with blanks and a country code. */
 export const phoneFrom = (text: string) =>
   text
@@ -17,13 +19,6 @@ export const codeFrom = (text: string) => {
 };
 
 export const isCode = (code: string) => code.length === codeLength;
-
-/** "asha.rao@…" → "a******o@…"; nothing can be hidden of a name of one or two letters. */
-export const maskedEmail = (email = '') =>
-  email.replace(
-    /^(.)(.+)(.)(?=@[^@]*$)/,
-    (_, first: string, middle: string, last: string) => first + '*'.repeat(middle.length) + last,
-  );
 
 /** Seconds until another code may be asked for. */
 export const resendWait = 29;
