@@ -6,9 +6,9 @@ import { storedToken } from '@/platform/storage';
 import { wait } from '@/platform/wait';
 import { storeUser1 } from '@/store/actions/session';
 import { useAppDispatch } from '@/store/hooks';
-import { CapsuleButton } from '@/ui/CapsuleButton';
+import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, View } from '@/ui/UiKit';
 
 /** The splash: shows the logo until it is known where the player goes. */
 const AuthStatusScreen = () => {
@@ -45,18 +45,8 @@ const AuthStatusScreen = () => {
     <View f={1} center bg={Colors.BLACK_BG_BLACK}>
       <Picture name="logo" width={190.4} height={103.6} />
       {failed && (
-        <View absolute b={72} center ph={36}>
-          <Text c={Colors.WHITE_WHITE_2} ta="center" mb={20} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
-            We could not reach your account.
-          </Text>
-          <CapsuleButton
-            text="Retry"
-            testID="Retry"
-            height={48}
-            colors={['#2B69D6', '#1C53B3']}
-            style={{ width: 144 }}
-            onPress={decide}
-          />
+        <View absolute b={32}>
+          <LoadFailed message="We could not reach your account." onRetry={decide} />
         </View>
       )}
     </View>

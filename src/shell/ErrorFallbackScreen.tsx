@@ -20,7 +20,6 @@ export const ErrorFallbackScreen = ({ kind, resetError }: Props) => (
         testID="Retry"
         type="popup"
         height={48}
-        colors={['#2B69D6', '#1C53B3']}
         style={{ width: 144 }}
         onPress={resetError}
       />

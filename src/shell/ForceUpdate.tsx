@@ -1,6 +1,6 @@
-import { Linking } from 'react-native';
 import { settings } from '@/domain/settings';
 import { platformName } from '@/platform/device';
+import { openOtherApp } from '@/platform/otherApps';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
@@ -32,5 +32,5 @@ export const ForceUpdate = () => (
 
 const openStore = () => {
   const page = settings.storePages[platformName()];
-  if (page) Linking.openURL(page);
+  if (page) openOtherApp(page);
 };

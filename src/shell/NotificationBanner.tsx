@@ -1,8 +1,8 @@
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
 import { foregroundNotification } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { lazy } from '@/ui/lazy';
+import { NotificationCard } from './NotificationCard';
 import { navigateNotification } from './notificationRouter';
 
 const stay = 5_000;
@@ -20,21 +20,10 @@ export const NotificationBanner = () => {
     return () => clearTimeout(timer);
   }, [isShown]);
 
-  return (
-    <Suspense fallback={null}>
-      {isShown && (
-        <NotificationCard
-          push={push}
-          onSwipeUp={hide}
-          onPress={() => {
-            hide();
-            dispatch(navigateNotification(push as PushNotification));
-          }}
-        />
-      )}
-    </Suspense>
-  );
-};
+  const open = () => {
+    hide();
+    dispatch(navigateNotification(push as PushNotification));
+  };
 
-// It moves, and the motion library is heavy.
-const NotificationCard = lazy(() => import('./NotificationCard'));
+  return isShown && <NotificationCard push={push} onSwipeUp={hide} onPress={open} />;
+};

@@ -1,24 +1,25 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { PanResponder, Pressable, StyleSheet } from 'react-native';
-import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PushNotification } from '@/domain/records';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
+import { SlideFromTop } from '@/ui/SlideFromTop';
 import { Colors, Text, View } from '@/ui/UiKit';
 
-interface Props {
+interface NotificationCardProps {
   push: Partial<PushNotification>;
   onPress: () => void;
   onSwipeUp: () => void;
 }
 
-const NotificationCard = ({
+/** A push as it lies over the screen. */
+export const NotificationCard = ({
   push: { title = 'Zendaro', message = '', data = {} },
   onPress,
   onSwipeUp,
-}: Props) => {
+}: NotificationCardProps) => {
   const [swipe] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { dy }) => {
@@ -30,10 +31,11 @@ const NotificationCard = ({
   const [, sender, rest] = /^([^:]*:)(.*)$/s.exec(message) ?? [undefined, '', message];
 
   return (
-    <Animated.View
-      entering={SlideInUp.duration(600)}
-      exiting={SlideOutUp.duration(600)}
-      style={[styles.place, { top: Math.max(useSafeAreaInsets().top, 46) }]}
+    <SlideFromTop
+      duration={600}
+      stay={0}
+      pointerEvents="box-none"
+      style={[styles.place, { paddingTop: Math.max(useSafeAreaInsets().top, 46) }]}
       {...swipe.panHandlers}
     >
       <Pressable
@@ -61,11 +63,9 @@ const NotificationCard = ({
           </View>
         </LinearGradient>
       </Pressable>
-    </Animated.View>
+    </SlideFromTop>
   );
 };
-
-export default NotificationCard;
 
 const pictureSize = 38;
 
@@ -82,7 +82,15 @@ const icons: Record<string, string | undefined> = {
 
 const styles = StyleSheet.create({
   // A mouse that pushes it away would else select its words.
-  place: { position: 'absolute', left: 12, right: 12, zIndex: 1000, elevation: 10, userSelect: 'none' },
+  place: {
+    position: 'absolute',
+    top: 0,
+    left: 12,
+    right: 12,
+    zIndex: 1000,
+    elevation: 10,
+    userSelect: 'none',
+  },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,8 +1,6 @@
-import type { Gradient } from './gradient';
 import { type ButtonProps, PressDownButton } from './PressDownButton';
 
 export interface CapsuleButtonProps extends ButtonProps {
-  colors: Gradient;
   /** Shows a spinner for the label; presses are ignored meanwhile. */
   loader?: boolean;
 }

@@ -3,6 +3,7 @@ import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CapsuleButton } from './CapsuleButton';
+import { fadingGround } from './gradient';
 import { Colors } from './theme';
 
 interface GradientButtonProps {
@@ -20,12 +21,7 @@ export const GradientButton = ({ button_text, onPress, isActive, testID, loader 
   const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
   return (
     <LinearGradient
-      colors={[
-        'rgba(12, 12, 13, 1)',
-        'rgba(12, 12, 13, 0.9)',
-        'rgba(12, 12, 13, 0.6)',
-        'rgba(12, 12, 13, 0)',
-      ]}
+      colors={fadingGround}
       locations={[0.38, 0.68, 0.8, 0.98]}
       start={{ x: 0, y: 1 }}
       end={{ x: 0, y: 0 }}
@@ -38,7 +34,7 @@ export const GradientButton = ({ button_text, onPress, isActive, testID, loader 
         testID={testID}
         loader={loader}
         height={54}
-        colors={isActive ? ['#2B69D6', '#1C53B3'] : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
+        colors={isActive ? undefined : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
         textstyles={[styles.text, { color: isActive ? Colors.WHITE_WHITE_1 : '#7b818c' }]}
       />
     </LinearGradient>

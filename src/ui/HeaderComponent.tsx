@@ -8,6 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { fadingGround } from './gradient';
 import { Picture } from './Picture';
 import { Timer } from './Timer';
 import { Colors, Device, Text, View } from './UiKit';
@@ -108,12 +109,7 @@ export const HeaderComponent = ({
     </View>
     <LinearGradient
       pointerEvents="none"
-      colors={[
-        'rgba(12, 12, 13, 1)',
-        'rgba(12, 12, 13, 0.9)',
-        'rgba(12, 12, 13, 0.6)',
-        'rgba(12, 12, 13, 0)',
-      ]}
+      colors={fadingGround}
       locations={[0, 0.4, 0.65, 0.9]}
       style={styles.fade}
     />

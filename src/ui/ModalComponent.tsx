@@ -50,7 +50,7 @@ export const ModalComponent = ({
   continue: proceed,
   testID_2 = button_text_2,
   isRed = false,
-  colors = ['#2B69D6', '#1C53B3'],
+  colors,
   loader = false,
   onBackPress,
 }: ModalComponentProps) => (

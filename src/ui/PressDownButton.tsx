@@ -11,12 +11,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { Gradient } from './gradient';
+import { callToAction, type Gradient } from './gradient';
 import { IconText } from './IconText';
 import { Colors } from './theme';
 
 export interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> {
   text?: string;
+  /** Top to bottom; the lip has the last one's colour. */
+  colors?: Gradient;
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
   textstyles?: StyleProp<TextStyle>;
@@ -29,8 +31,6 @@ export interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> 
 }
 
 interface PressDownButtonProps extends ButtonProps {
-  /** Top to bottom; the lip has the last one's colour. */
-  colors: Gradient;
   loading?: boolean;
   spinnerColor?: ColorValue;
   faceStyle?: ViewStyle;
@@ -45,7 +45,7 @@ export const PressDownButton = ({
   height = 33,
   borderColor,
   type,
-  colors,
+  colors = callToAction,
   loading = false,
   spinnerColor = Colors.WHITE_WHITE_1,
   faceStyle,

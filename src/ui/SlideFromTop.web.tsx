@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
-import { useComeAndGo } from './useComeAndGo';
+import { type Timing, useComeAndGo } from './useComeAndGo';
 
-export const SlideFromTop = (props: ViewProps) => (
-  <View {...props} ref={useComeAndGo({ transform: 'translateY(-100%)' }, { delay: 10, stay: 500 })} />
+export const SlideFromTop = ({ duration, stay = 500, ...props }: ViewProps & Timing) => (
+  <View {...props} ref={useComeAndGo({ transform: 'translateY(-100%)' }, { duration, stay })} />
 );

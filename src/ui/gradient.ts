@@ -4,6 +4,17 @@ import type { ColorValue } from 'react-native';
 export type Gradient = readonly [ColorValue, ColorValue, ...ColorValue[]];
 export type GradientStops = readonly [number, number, ...number[]];
 
+/** The page's ground, which what scrolls beneath it fades into. */
+export const fadingGround: Gradient = [
+  'rgba(12, 12, 13, 1)',
+  'rgba(12, 12, 13, 0.9)',
+  'rgba(12, 12, 13, 0.6)',
+  'rgba(12, 12, 13, 0)',
+];
+
+/** The face of what the player is meant to press, and of what is chosen. */
+export const callToAction: Gradient = ['#2B69D6', '#1C53B3'];
+
 /**
  * The start and end of a gradient that runs at an angle: 0 runs up, 90 to the right, 180 down. It takes the nearest
  * side or corner, since a wide band that is a few degrees askew ends in a slanted stripe.

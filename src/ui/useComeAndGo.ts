@@ -1,7 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-interface Timing {
+/** In milliseconds. */
+export interface Timing {
+  /** Of each way. */
   duration?: number;
   /** Before it comes. */
   delay?: number;

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { SportKey } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { modifyUser } from '@/store/actions/account';
+import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -60,7 +61,7 @@ const Chip = ({ sport, selected, onPress }: { sport: string; selected: boolean; 
     testID={`preference${sport}`}
     style={[styles.chip, selected && styles.selected]}
   >
-    {selected && <LinearGradient colors={['#2B69D6', '#1C53B2']} style={StyleSheet.absoluteFill} />}
+    {selected && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
     <View>
       <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />
     </View>

@@ -6,6 +6,7 @@ import { push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
+import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { GameDetailsChip } from './GameDetailsChip';
@@ -59,7 +60,7 @@ export const VenueGameCard = ({ item, width }: VenueGameCardProps) => {
             resizeMode="cover"
             style={{ width, height: 168 }}
           />
-          <LinearGradient colors={['#2B69D6', '#1C53B3']} style={styles.format}>
+          <LinearGradient colors={callToAction} style={styles.format}>
             <Text style={styles.formatText}>{capitalizeFirstLetter(item.type)}</Text>
           </LinearGradient>
         </View>

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
@@ -21,7 +22,7 @@ export const NextButton = ({ ready, onPress }: NextButtonProps) => (
   >
     <LinearGradient
       testID={ready ? 'nextButton' : undefined}
-      colors={ready ? ['#2B69D6', '#1C53B2'] : [Colors.DARK_GREY, Colors.DARK_GREY]}
+      colors={ready ? callToAction : [Colors.DARK_GREY, Colors.DARK_GREY]}
       style={styles.face}
     >
       <Picture name={ready ? 'next-button-white' : 'front-button-grey1'} width={24} />

@@ -70,7 +70,6 @@ export const ResendCode = ({
             testID="resend-otp-button"
             height={52}
             type="popup"
-            colors={['#2B69D6', '#1C53B3']}
             textstyles={styles.label}
             onPress={onSend}
           />
