@@ -6,7 +6,7 @@ import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId, newToken } from './ids';
 import { uploadFolder } from './pictures';
 import { dropPicture, receivePicture } from './pictures/uploads';
-import { newHandle, othersThan, summary } from './players';
+import { newHandle, othersThan, playerOf, summary } from './players';
 import { readEmail, readProfileFields } from './profileFields';
 import { userRecord } from './profiles';
 import { refusedWords } from './refusedWords';
@@ -36,7 +36,7 @@ export const accounts: Endpoints = {
   },
   // Signing out of a session that has already ended is no failure, or the player could never leave.
   'POST user/alter_user_logout/:user_id': ({ state, token, body }) => {
-    const user = state.users[state.sessions[token]];
+    const user = playerOf(state, token);
     delete state.sessions[token];
     if (user) {
       const ended = readPushToken(body.fcm_token);
@@ -47,7 +47,7 @@ export const accounts: Endpoints = {
 
   // An unknown session is answered by no record, not refused: only that leads the app back to its sign-in.
   'POST v2/user/get_user': ({ state, token }) => {
-    const user = state.users[state.sessions[token]];
+    const user = playerOf(state, token);
     return user ? userRecord(state, user) : null;
   },
   'POST v2/user/modify_user/:user_id': (call) => changeUser(call),

@@ -20,6 +20,7 @@ import { follows } from './follows';
 import { games } from './games';
 import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
+import { playerOf } from './players';
 import { profiles } from './profiles';
 import { refunds } from './refunds';
 import { reviews } from './reviews';
@@ -88,7 +89,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
       const { endpoint, area, params } = findRoute(request.method, path);
       const token = request.headers?.['x-access-token'] ?? '';
       const readMe = () => {
-        const user = state.users[state.sessions[token]];
+        const user = playerOf(state, token);
         if (!user) throw new Refusal('Please sign in again.', 401);
         return user;
       };

@@ -40,7 +40,10 @@ export interface BackendEvent {
   payload: unknown;
 }
 
-/** From "METHOD path/:parameter" to what answers it. A plain result is the `data` of a success. */
+/**
+ * From "METHOD path/:parameter" to what answers it. A plain result is the `data` of a success. What was changed before
+ * a refusal stays: an endpoint first checks all, then changes.
+ */
 export type Endpoints = Record<string, (call: Call) => unknown>;
 
 /** Ends a request with an error reply. */

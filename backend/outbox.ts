@@ -8,7 +8,7 @@ const kept = 500;
 export const send = ({ state, now, emit }: Call, entry: Omit<OutboxEntry, 'at'>) => {
   const sent = { at: now.toISOString(), ...entry };
   state.outbox = [...state.outbox, sent].slice(-kept);
-  emit({ name: 'outbox', room: 'outbox', payload: sent });
+  emit({ name: 'outbox', room: '', payload: sent });
 };
 
 /** Reaches every device on which the player is signed in. */

@@ -22,6 +22,10 @@ export const gamePlayer = (user: StoredUser): GamePlayer => ({
   super_host: user.super_host,
 });
 
+/** Whose session this is; nobody's once it has ended. */
+export const playerOf = (state: State, token: string): StoredUser | undefined =>
+  state.users[state.sessions[token]];
+
 /** The players of a list of ids, without accounts that are gone. */
 export const playersOf = (state: State, ids: string[]): StoredUser[] =>
   ids.map((id) => state.users[id]).filter(Boolean);

@@ -29,8 +29,14 @@ const phoneBundle = async () => {
   }
 };
 
+/** Only the journeys walk through the built app. */
+const needsBuild = !files.every((file) => /^(src|backend)\//.test(file));
+
 const steps = files.length
-  ? [['Tests', () => setUp().then(() => run(bin('vitest'), ['run', ...files]))]]
+  ? [
+      ...(needsBuild ? [['Browser build', setUp]] : []),
+      ['Tests', () => run(bin('vitest'), ['run', ...files])],
+    ]
   : [
       ['Types', () => run(bin('tsc'), ['--noEmit'])],
       ['Linter', () => run(bin('biome'), ['check', '.'])],

@@ -18,10 +18,11 @@ export const openSockets = (server: HttpServer, backend: Backend) => {
       if (typeof token === 'string' && token) socket.join(deviceRoom(token));
       if (typeof done === 'function') done();
     });
-    // The chat's "join_room" and "send_message" are answered here too.
   });
 
   backend.listen(({ name, room, payload }) => {
+    // One-time codes stay on this machine.
+    if (name === 'outbox') return;
     const ids = room ? io.of('/').adapter.rooms.get(room) : io.of('/').sockets.keys();
     for (const id of ids ?? []) io.of('/').sockets.get(id)?.data.send(name, payload);
   });
