@@ -1,9 +1,8 @@
 import type { FeedPost, Game } from '@/domain/records';
 import { found, text } from './checks';
-import { type Call, type Endpoints, Refusal } from './endpoint';
-import { gameRecord, postOf } from './games';
+import type { Call, Endpoints } from './endpoint';
+import { gameRecord, hostedGame, postOf } from './games';
 import { newId } from './ids';
-import type { StoredGame } from './state';
 
 export const feed: Endpoints = {
   'GET v2/feed/fetch_shoutout_for_the_game/:game_id': ({ state, params }): FeedPost | Record<string, never> =>
@@ -11,7 +10,7 @@ export const feed: Endpoints = {
 
   'POST v2/feed/post_on_lumo': (call): Game => {
     const { state, now } = call;
-    const game = hostedGame(call);
+    const game = hostedGame(call, text(call.body.game));
     if (!postOf(state, game._id)) {
       const _id = newId('post');
       state.posts[_id] = { _id, game: game._id, shoutouts: [], created_at: now.toISOString() };
@@ -19,7 +18,7 @@ export const feed: Endpoints = {
     return gameRecord(state, game);
   },
   'POST v2/feed/remove_post_on_lumo': (call): Game => {
-    const game = hostedGame(call);
+    const game = hostedGame(call, text(call.body.game));
     const post = postOf(call.state, game._id);
     if (post) delete call.state.posts[post._id];
     return gameRecord(call.state, game);
@@ -27,12 +26,6 @@ export const feed: Endpoints = {
 
   'POST v2/game/shoutout': (call) => changeShoutouts(call, (others) => [...others, call.me._id]),
   'POST v2/game/remove_shoutout': (call) => changeShoutouts(call, (others) => others),
-};
-
-const hostedGame = ({ state, me, body }: Call): StoredGame => {
-  const game = found(state.games[text(body.game)], 'game');
-  if (!game.host.includes(me._id)) throw new Refusal('Only a host can change where the game shows.', 403);
-  return game;
 };
 
 const changeShoutouts = ({ state, me, body }: Call, change: (others: string[]) => string[]): Game => {

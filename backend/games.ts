@@ -1,6 +1,6 @@
 import type { FeedPost, Game, GameInvite, GameVenue, Venue } from '@/domain/records';
 import { found } from './checks';
-import { type Endpoints, Refusal } from './endpoint';
+import { type Call, type Endpoints, Refusal } from './endpoint';
 import { gamePlayer, playersOf, summary } from './players';
 import type { State, StoredGame } from './state';
 
@@ -11,9 +11,9 @@ export const games: Endpoints = {
     const game = Object.values(state.games).find(({ channel }) => channel === params.channel_id);
     return gameRecord(state, found(game, 'game'));
   },
-  'POST v2/game/game_requests/:game_id': ({ state, me, params }): GameInvite[] => {
-    const { _id, host } = found(state.games[params.game_id], 'game');
-    if (!host.includes(me._id)) throw new Refusal('Only a host sees who wants to join.', 403);
+  'POST v2/game/game_requests/:game_id': (call): GameInvite[] => {
+    const { state, params } = call;
+    const { _id } = hostedGame(call, params.game_id);
     return Object.values(state.invites)
       .filter(
         ({ game, invitee_status }) => game === _id && ['requested', 'nominated'].includes(invitee_status),
@@ -25,6 +25,13 @@ export const games: Endpoints = {
         receiver: invite.receiver ? summary(found(state.users[invite.receiver], 'player')) : undefined,
       }));
   },
+};
+
+/** For what only its hosts may see or do. */
+export const hostedGame = ({ state, me }: Call, gameId: string): StoredGame => {
+  const game = found(state.games[gameId], 'game');
+  if (!game.host.includes(me._id)) throw new Refusal('Only a host of this game can do that.', 403);
+  return game;
 };
 
 /** A game as its own pages show it. */

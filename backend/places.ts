@@ -9,16 +9,17 @@ import type {
   PlaceDetails,
   PlacePick,
   PlaceSuggestion,
+  VenuePlace,
 } from '@/domain/records';
 import { isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
+import { remember } from './history';
 import { userRecord } from './profiles';
 import { slug } from './seed/random';
 import type { HistoryEntry, State } from './state';
 
 /** How far around its areas a city is served, in kilometres. */
 const reach = 15;
-const keptPlaces = 20;
 
 export const places: Endpoints = {
   'POST v2/user/save_last_location': ({ state, me, body: { location } }) => {
@@ -83,9 +84,13 @@ export const places: Endpoints = {
   },
 
   'POST v2/user/loc_recent_searches': ({ state, me }) => state.places[me._id] ?? [],
-  'POST v2/user/add_loc_search_history': (call) => remember(call),
-  'POST v2/user/add_loc_search_history_new': (call) => remember(call),
+  'POST v2/user/add_loc_search_history': (call) => rememberPlace(call),
+  'POST v2/user/add_loc_search_history_new': (call) => rememberPlace(call),
 };
+
+/** Between two points, as the app shows it. */
+export const kilometres = (from: VenuePlace['latLong'], to: VenuePlace['latLong']) =>
+  Math.round(10 * getDistanceFromLatLonInKm(...from, ...to)) / 10;
 
 /** The nearest area of a served city; none outside of their reach. */
 export const servingArea = (state: State, at: LatLong): Area | undefined => {
@@ -145,10 +150,9 @@ export const position = (value: unknown): LatLong => {
   return [lat, lng];
 };
 
-const remember = ({ state, me, body: { history } }: Call) => {
+const rememberPlace = ({ state, me, body: { history } }: Call) => {
   if (!isRecord(history)) throw new Refusal('Pick a place first.');
-  const others = (state.places[me._id] ?? []).filter((place) => keyOf(place) !== keyOf(history));
-  state.places[me._id] = [history, ...others].slice(0, keptPlaces);
+  state.places[me._id] = remember(state.places[me._id], history, keyOf);
   return state.places[me._id];
 };
 

@@ -1,12 +1,12 @@
 import type { SearchEntry, SearchReply, ShareSearchResult } from '@/domain/records';
 import { isRecord, text } from './checks';
 import { clubRecord, openClubs } from './clubs';
-import { type Call, type Endpoints, Refusal } from './endpoint';
+import { type Endpoints, Refusal } from './endpoint';
+import { remember } from './history';
 import { othersThan, summary } from './players';
 import type { State, StoredUser } from './state';
 
 const most = 50;
-const keptSearches = 20;
 
 export const search: Endpoints = {
   'POST v2/search': ({ state, me, body: { searchTerm } }): SearchReply => {
@@ -30,17 +30,20 @@ export const search: Endpoints = {
 
   'POST v2/user/user_venue_list': ({ state, me }) => state.searches[me._id] ?? [],
 
-  'POST v2/user/add_search_history': (call) => {
-    const { history } = call.body;
+  'POST v2/user/add_search_history': ({ state, me, body: { history } }) => {
     if (!isRecord(history) || !text(history._id)) throw new Refusal('Only what was found can be remembered.');
-    return keep(call, [history, ...without(call, text(history._id))].slice(0, keptSearches));
+    state.searches[me._id] = remember(state.searches[me._id], history, ({ _id }) => _id);
+    return state.searches[me._id];
   },
-
-  'POST v2/user/delete_search_history/:entry_id': (call) => ({
-    history: keep(call, without(call, call.params.entry_id)),
-  }),
-
-  'POST v2/user/delete_all_search_history/:user_id': (call) => keep(call, []),
+  'POST v2/user/delete_search_history/:entry_id': ({ state, me, params }) => {
+    const history = (state.searches[me._id] ?? []).filter(({ _id }) => _id !== params.entry_id);
+    state.searches[me._id] = history;
+    return { history };
+  },
+  'POST v2/user/delete_all_search_history/:user_id': ({ state, me }) => {
+    state.searches[me._id] = [];
+    return [];
+  },
 };
 
 const findPlayers = (state: State, term: string, me: StoredUser) =>
@@ -68,11 +71,3 @@ const mixed = <T>(...lists: T[][]): T[] =>
   Array.from({ length: most }, (_, at) => lists.flatMap((list) => list.slice(at, at + 1)))
     .flat()
     .slice(0, most);
-
-const without = ({ state, me }: Call, entryId: string) =>
-  (state.searches[me._id] ?? []).filter(({ _id }) => _id !== entryId);
-
-const keep = ({ state, me }: Call, history: State['searches'][string]) => {
-  state.searches[me._id] = history;
-  return history;
-};

@@ -1,9 +1,9 @@
-import { getDistanceFromLatLonInKm } from '@/domain/distance';
 import type { CloseByVenues, Game, Review, Venue } from '@/domain/records';
 import { isCancelled } from '@/domain/status';
 import { found, pageOf } from './checks';
 import type { Call, Endpoints } from './endpoint';
 import { gameRecord, postOf } from './games';
+import { kilometres } from './places';
 import { latestReviewsOf, ownReview, reviewsOf } from './reviews';
 import type { StoredGame } from './state';
 
@@ -17,12 +17,10 @@ export const venuePage: Endpoints = {
   'POST v2/venue/near_by_venues/:venue_id': (call): CloseByVenues => {
     const { state, token } = call;
     const venue = venueOf(call);
-    const distanceTo = (other: Venue) =>
-      getDistanceFromLatLonInKm(...venue.venue.latLong, ...other.venue.latLong);
     return {
       close_by_venue: Object.values(state.venues)
         .filter((other) => other !== venue && other.type === venue.type)
-        .map((other) => ({ ...other, distance: Math.round(10 * distanceTo(other)) / 10 }))
+        .map((other) => ({ ...other, distance: kilometres(venue.venue.latLong, other.venue.latLong) }))
         .sort((one, other) => one.distance - other.distance)
         .slice(0, mostNear),
       reviews: latestReviewsOf(state, venue._id),

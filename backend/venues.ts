@@ -1,4 +1,3 @@
-import { getDistanceFromLatLonInKm } from '@/domain/distance';
 import type {
   FilteredVenues,
   LatLong,
@@ -13,7 +12,7 @@ import type {
 import { setKeyForSport } from '@/domain/sports';
 import { count, pageOf, text, texts } from './checks';
 import type { Call, Endpoints } from './endpoint';
-import { position, servingArea } from './places';
+import { kilometres, position, servingArea } from './places';
 import { freeCourts, readDay } from './slots';
 
 const usualPage = 5;
@@ -109,7 +108,7 @@ const listed = (venue: Venue, place?: LatLong): Venue => ({
   ...venue,
   price: venue.configuration.avg_price,
   ad: Boolean(venue.venueAdId),
-  distance: place && Math.round(10 * getDistanceFromLatLonInKm(...place, ...venue.venue.latLong)) / 10,
+  distance: place && kilometres(place, venue.venue.latLong),
 });
 
 const sportVenues = (call: Call): Venue[] => {
