@@ -53,11 +53,15 @@ export const latestReviewsOf = (state: State, venueId: string) => reviewsOf(stat
 
 /** The venue's rating always follows from its reviews. */
 export const rateVenue = (state: State, venueId: string) => {
-  const ratings = listedReviews(state, venueId).map(({ rating }) => Number(rating));
-  const average = ratings.reduce((sum, rating) => sum + rating, 0) / (ratings.length || 1);
-  const summary = { rating: Math.round(average * 100) / 100, total_ratings: ratings.length };
-  found(state.venues[venueId], 'venue').ratings_and_reviews = summary;
-  return summary;
+  const rated = ratingOf(listedReviews(state, venueId));
+  found(state.venues[venueId], 'venue').ratings_and_reviews = rated;
+  return rated;
+};
+
+export const ratingOf = (reviews: StoredReview[]) => {
+  const sum = reviews.reduce((total, { rating }) => total + Number(rating), 0);
+  const average = sum / (reviews.length || 1);
+  return { rating: Math.round(average * 100) / 100, total_ratings: reviews.length };
 };
 
 const changeOf = (state: State, venueId: string): ReviewChange => {

@@ -69,7 +69,6 @@ export const venues: Endpoints = {
     const day = readDay(body.booking_date);
     const times = texts(body.slot_time);
     const courts = count(body.number_of_courts, 1);
-    const start = count(body.skip, 0);
     const hasCourts = (venue: Venue, kind: VenueType) =>
       times.every((time) => (freeCourts(state, venue, day, time, now)[kind] ?? 0) >= courts);
     const isFree = (venue: Venue) =>
@@ -77,9 +76,11 @@ export const venues: Endpoints = {
         .filter((kind) => !body.category || kind === body.category)
         .some((kind) => hasCourts(venue, kind));
     const all = venuesOf(call, [text(body.sport)]);
-    const free = all.flatMap((venue, at) => (at >= start && venue.status && isFree(venue) ? [at] : []));
-    const shown = pageOf(free, { limit: body.limit }, usualPage);
-    return { venues: shown.map((at) => all[at]), skip: (shown.at(-1) ?? all.length - 1) + 1 };
+    const free: Venue[] = [];
+    let skip = count(body.skip, 0);
+    for (; skip < all.length && free.length < (count(body.limit, 0) || usualPage); skip += 1)
+      if (all[skip].status && isFree(all[skip])) free.push(all[skip]);
+    return { venues: free, skip };
   },
 };
 

@@ -1,5 +1,5 @@
-import { rateVenue } from '../reviews';
-import type { State } from '../state';
+import { ratingOf } from '../reviews';
+import type { State, StoredReview } from '../state';
 import { ago } from './ago';
 import { chance } from './random';
 
@@ -22,24 +22,24 @@ const words: Record<number, string[]> = {
 
 export const seedReviews = (state: State, now: Date) => {
   const players = Object.keys(state.users);
-  for (const venue of Object.keys(state.venues)) {
-    const luck = chance(`${venue} reviews`);
+  for (const venue of Object.values(state.venues)) {
+    const luck = chance(`${venue._id} reviews`);
     // A few new venues have none yet, and some too few for an average.
     const isNew = luck.happens(0.12);
     const count = luck.happens(0.08) ? 0 : isNew ? luck.whole(2, 9) : luck.whole(12, 34);
-    for (const user_id of luck.some(players, count)) {
+    const reviews = luck.some(players, count).map((user_id): StoredReview => {
       const rating = luck.pick([5, 5, 5, 4, 4, 4, 3, 2]);
-      const _id = `review_${venue}_${user_id}`;
-      state.reviews[_id] = {
-        _id,
-        venue_id: venue,
+      return {
+        _id: `review_${venue._id}_${user_id}`,
+        venue_id: venue._id,
         user_id,
         rating,
         review: luck.pick(words[rating]),
         created_at: ago(now, luck.whole(60, 200_000)),
         status: true,
       };
-    }
-    rateVenue(state, venue);
+    });
+    for (const review of reviews) state.reviews[review._id] = review;
+    venue.ratings_and_reviews = ratingOf(reviews);
   }
 };
