@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { addGame } from '../tests/aGame';
+import { player } from '../tests/player';
+import { createBackend } from './backend';
+
+const backend = createBackend();
+const { state } = backend;
+const [asha, meera, vikram] = ['asha', 'meera', 'vikram'].map((handle) => player(backend, handle));
+const game = addGame(backend, ['asha', 'meera']);
+const [club] = Object.values(state.clubs);
+Object.assign(club, { captains: ['user_asha'], members: ['user_asha', 'user_meera'], invite_policy: 'all' });
+
+const review = `review_of_asha`;
+state.reviews[review] = {
+  _id: review,
+  venue_id: game.venue,
+  user_id: 'user_asha',
+  rating: 5,
+  created_at: '2026-01-05T10:00:00.000Z',
+  status: true,
+};
+await asha.post('v2/game/send/invite', { game: game._id, receiver: 'user_karthik' });
+await asha.post('v3/club/invite', { club: club._id, user: 'user_karthik' });
+const [gameInvite] = Object.keys(state.invites);
+const [clubInvite] = Object.keys(state.clubRequests);
+
+/** Vikram has no part in any of it; Meera plays in the game and in the club, but leads neither. */
+test.each([
+  ['edits a review', vikram, 'v2/venue/edit_review', { _id: review, rating: 1 }],
+  ['deletes a review', vikram, 'v2/venue/delete_review', { _id: review }],
+  ['invites to a game', vikram, 'v2/game/send/invite', { game: game._id, receiver: 'user_divya' }],
+  ['takes back an invite to a game', meera, `v2/game/revoke/invite/${gameInvite}`, {}],
+  ['puts a game on the feed', meera, 'v2/feed/post_on_lumo', { game: game._id }],
+  ['reads who wants to join', meera, `v2/game/game_requests/${game._id}`, {}],
+  ['invites to a club', vikram, 'v3/club/invite', { club: club._id, user: 'user_divya' }],
+  ['reads the invites of a club', vikram, `v3/club/sent_invites/${club._id}`, {}],
+  ['takes back an invite to a club', meera, 'v3/club/invite/revoke', { request: clubInvite }],
+  ['changes an account', vikram, 'v2/user/modify_user/user_asha', { bio: 'Beaten' }],
+  ['answers a request to another', vikram, 'v2/user/accept_friend_request/user_asha', {}],
+])('nobody %s without the right to', async (_, thief, path, body) => {
+  const before = structuredClone(state);
+  expect(await thief.post(path, body)).toMatchObject({ status: 'error', data: null });
+  expect(state).toEqual(before);
+});
