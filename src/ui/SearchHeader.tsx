@@ -1,9 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { use } from 'react';
-import { StatusBar, TextInput } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { BackArrow } from './BackArrow';
+import { SearchBar } from './SearchBar';
 import { Colors } from './theme';
+import { View } from './View';
 
 interface SearchHeaderProps {
   backAction?: () => void;
@@ -24,40 +26,21 @@ export const SearchHeader = ({ backAction, onChangeText, search }: SearchHeaderP
     >
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       <BackArrow onPress={backAction} />
-      <TextInput
-        testID="mobileTextBox"
-        accessibilityLabel="mobileTextBox"
-        value={search}
-        onChangeText={onChangeText}
-        placeholder="Search for players and clubs"
-        placeholderTextColor={Colors.WHITE_WHITE_3}
-        maxLength={30}
-        autoFocus
-        allowFontScaling={false}
-        keyboardAppearance="dark"
-        underlineColorAndroid="transparent"
-        disableFullscreenUI
-        returnKeyType="search"
-        style={styles.field}
-      />
+      <View f={1} mr={16}>
+        <SearchBar
+          focused
+          testID="mobileTextBox"
+          placeholder="Search for players and clubs"
+          maxLength={30}
+          value={search}
+          onChangeText={onChangeText}
+          handleClear={() => onChangeText?.('')}
+        />
+      </View>
     </LinearGradient>
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   header: { height: 116, flexDirection: 'row', alignItems: 'center' },
-  field: {
-    flex: 1,
-    minWidth: 0,
-    height: 46,
-    marginRight: 16,
-    paddingHorizontal: 18,
-    paddingVertical: 0,
-    borderRadius: 30,
-    backgroundColor: '#1C1E21',
-    fontFamily: 'Nexa-TextRegular',
-    fontSize: 16,
-    lineHeight: 24,
-    color: Colors.WHITE_WHITE_1,
-  },
-} as const;
+});

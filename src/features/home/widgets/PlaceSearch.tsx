@@ -3,11 +3,11 @@ import { ScrollView } from 'react-native';
 import type { Answer } from '@/server/ask';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
+import { SearchBar } from '@/ui/SearchBar';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useSearch } from '../useSearch';
 import { PickerFrame, type PickerFrameProps } from './PickerFrame';
 import { PlacesShimmer } from './PlaceRow';
-import { SearchField } from './SearchField';
 
 interface PlaceSearchProps<Found> extends Omit<PickerFrameProps, 'children'> {
   placeholder: string;
@@ -38,7 +38,16 @@ export const PlaceSearch = <Found,>({
 
   return (
     <PickerFrame {...frame}>
-      <SearchField text={text} placeholder={placeholder} onChange={change} />
+      <View mh={16} mt={20}>
+        <SearchBar
+          focused
+          testID="search-place"
+          placeholder={placeholder}
+          value={text}
+          onChangeText={change}
+          handleClear={() => change('')}
+        />
+      </View>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={keyboardDismissMode}

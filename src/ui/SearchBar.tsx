@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Picture } from './Picture';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
+
+interface SearchBarProps extends Omit<TextInputProps, 'style'> {
+  /** The open form, a field that takes the keyboard at once. The closed one is a button that looks like it. */
+  focused?: boolean;
+  /** Of the closed form: opens the search. */
+  setFocus?: () => void;
+  /** The text of the open form; without it the field keeps what is typed. */
+  value?: string;
+  /** Offers a cross while there is a text. */
+  handleClear?: () => void;
+}
+
+/** The pill to search with. Whatever else it is given goes to the open form's text field. */
+export const SearchBar = ({
+  placeholder = 'Venues, Lumoies and Clubs',
+  focused = false,
+  setFocus,
+  testID = 'search',
+  ...field
+}: SearchBarProps) =>
+  focused ? (
+    <OpenBar {...field} placeholder={placeholder} testID={testID} />
+  ) : (
+    <View row ai="center" onPress={() => setFocus?.()} testID={testID} style={styles.pill}>
+      <Picture name="search_icon" width={20} />
+      <Text numberOfLines={1} style={[styles.text, styles.placeholder]}>
+        {placeholder}
+      </Text>
+    </View>
+  );
+
+const OpenBar = ({ value, handleClear, testID, ...field }: SearchBarProps) => {
+  const [isActive, setActive] = useState(true);
+  return (
+    <View row ai="center" style={[styles.pill, isActive && styles.active]}>
+      <Picture name="search_icon" width={20} tint={value ? Colors.WHITE_WHITE_1 : Colors.WHITE_2_5} />
+      <TextInput
+        autoFocus
+        value={value}
+        testID={testID}
+        accessibilityLabel={testID}
+        placeholderTextColor={Colors.WHITE_WHITE_3}
+        selectionColor={Colors.BLUE_BLUE_1}
+        autoCorrect={false}
+        allowFontScaling={false}
+        keyboardAppearance="dark"
+        underlineColorAndroid="transparent"
+        disableFullscreenUI
+        returnKeyType="search"
+        onFocus={() => setActive(true)}
+        onBlur={() => setActive(false)}
+        {...field}
+        style={[styles.text, styles.field]}
+      />
+      {value && handleClear ? (
+        <View onPress={handleClear} testID="clear-search" hitSlop={16}>
+          <Picture name="close-circle-small" width={20} />
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: {
+    height: 46,
+    paddingHorizontal: 16,
+    gap: 10,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 23,
+    backgroundColor: '#1C1E21',
+  },
+  active: { borderColor: Colors.BLUE_BLUE_1 },
+  text: { flex: 1, fontFamily: 'Nexa-TextRegular', fontSize: 16, color: Colors.WHITE_WHITE_1 },
+  placeholder: { lineHeight: 22, color: Colors.WHITE_WHITE_3 },
+  field: {
+    // Lets the browser's field grow narrower than its usual width.
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    // The pill shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});
