@@ -1,25 +1,21 @@
-import { useState } from 'react';
 import { backToFirst, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Answer } from '@/server/ask';
+import { useTask } from '@/ui/useTask';
 
 /** One pick of a place at a time. It closes the picker once it is saved; a failed one says why. */
 export const usePick = () => {
-  const [isBusy, setBusy] = useState(false);
-  const [failure, setFailure] = useState('');
+  const { isBusy, failure, run } = useTask();
 
-  const pick = async (save: () => Promise<Answer<unknown> | undefined>) => {
-    if (isBusy) return;
-    setBusy(true);
-    setFailure('');
-    const isHere = thisScreen();
-    const answer = await save();
-    setBusy(false);
-    if (answer?.ok !== false) {
-      if (isHere()) backToFirst();
-    } else if (isHere()) setFailure(answer.message);
-    else say('Your location could not be changed.');
-  };
+  const pick = (save: () => Promise<Answer<unknown> | undefined>) =>
+    run(async () => {
+      const isHere = thisScreen();
+      const answer = await save();
+      const isSaved = answer?.ok !== false;
+      if (isSaved && isHere()) backToFirst();
+      if (!isSaved && !isHere()) say('Your location could not be changed.');
+      return answer;
+    });
 
   return { isBusy, failure, pick };
 };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { askForContacts } from '@/platform/contacts';
 import { go } from '@/platform/navigation';
 import { readAddressBook } from '@/store/actions/people';
@@ -11,8 +10,7 @@ import { useStep } from './useStep';
 import { PermissionFrame } from './widgets/PermissionFrame';
 
 const SearchContacts = () => {
-  const { dispatch, saving, failure, run } = useStep();
-  const [reading, setReading] = useState(false);
+  const { dispatch, isBusy, failure, run } = useStep();
 
   const searchContacts = async () => {
     dispatch(friendsSearched('Do'));
@@ -29,18 +27,12 @@ const SearchContacts = () => {
       icon="contacts"
       title="Let’s find your friends!"
       text="Some of your friends might already be on Zendaro. We can help you find them."
-      loading={reading || saving}
+      loading={isBusy}
       error={failure}
       allow={{
         text: 'Search your contacts',
         testID: 'syc_button',
-        onPress: () =>
-          run(async () => {
-            setReading(true);
-            const answer = await searchContacts();
-            setReading(false);
-            return answer;
-          }),
+        onPress: () => run(searchContacts),
       }}
       later={{
         text: 'Maybe later',

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followState } from '@/domain/follows';
 import type { ContactMatch } from '@/domain/records';
 import { back, useParams } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { getContactSync, sendFriendRequest } from '@/store/actions/people';
 import { useAppSelector } from '@/store/hooks';
@@ -95,16 +96,14 @@ const Matches = ({ matches }: { matches: ContactMatch[] }) => {
 };
 
 const Match = ({ player }: { player: ContactMatch }) => {
-  const { dispatch, user, run } = useStep();
-  const [asking, setAsking] = useState(false);
+  const { dispatch, user, isBusy, run } = useStep();
   const state = followState(user, player._id);
 
   const follow = () =>
     run(async () => {
-      setAsking(true);
       dispatch(playerFollowed(player.handle, state));
       const answer = await dispatch(sendFriendRequest(player._id));
-      setAsking(false);
+      if (!answer.ok) say(answer.message);
       return answer;
     });
 
@@ -116,7 +115,7 @@ const Match = ({ player }: { player: ContactMatch }) => {
       name={player.name}
       showFollowing={player._id !== user._id}
       text={state}
-      loading={asking}
+      loading={isBusy}
       onPress={follow}
     />
   );

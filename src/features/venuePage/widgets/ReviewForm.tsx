@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
 import type { Review, Venue } from '@/domain/records';
-import type { Answer } from '@/server/ask';
 import { deleteReview, editReview, submitReview } from '@/store/actions/reviews';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
@@ -11,6 +10,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
 import { venueEvent } from '../events';
 import { StarRow } from './StarRow';
 
@@ -110,30 +110,26 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
   );
 };
 
-/** Saves or deletes, one at a time. What follows a success is the store's work; a failure is told here. */
+/** What follows a success is the store's work; a failure is told here. */
 const useSaving = (venue: Venue, given?: Review) => {
   const dispatch = useAppDispatch();
   const user_id = useAppSelector((state) => state.loginReducer.user._id);
   const saving = useAppSelector((state) => state.venueReducer.review_loading);
-  const [failure, setFailure] = useState('');
+  const { failure, run } = useTask();
 
-  const run = async (event: string, rating: number, request: Promise<Answer<unknown>>) => {
-    setFailure('');
-    dispatch(venueEvent(event, venue, { Rating: rating }));
-    const answer = await request;
-    if (!answer.ok) setFailure(answer.message);
-  };
+  const save = (rating: number, text: string) =>
+    run(() => {
+      dispatch(venueEvent('Venue - Add Review', venue, { Rating: rating }));
+      const review = { venue_id: venue._id, user_id, rating, review: text.trim(), status: true } as const;
+      return dispatch(given ? editReview({ ...review, _id: given._id }) : submitReview(review));
+    });
 
-  const save = (rating: number, text: string) => {
-    if (saving) return;
-    const review = { venue_id: venue._id, user_id, rating, review: text.trim(), status: true } as const;
-    const request = given ? editReview({ ...review, _id: given._id }) : submitReview(review);
-    run('Venue - Add Review', rating, dispatch(request));
-  };
-
-  const remove = (rating: number) => {
-    if (given && !saving) run('Venue - Delete Review', rating, dispatch(deleteReview(given)));
-  };
+  const remove = (rating: number) =>
+    run(async () => {
+      if (!given) return;
+      dispatch(venueEvent('Venue - Delete Review', venue, { Rating: rating }));
+      return dispatch(deleteReview(given));
+    });
 
   return { saving, failure, save, remove };
 };
