@@ -85,7 +85,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
 
   const answer = async (request: Request, emit: Call['emit']): Promise<Reply> => {
     try {
-      const [path, query] = request.path.split('?');
+      const [path] = request.path.split('?');
       const { endpoint, area, params } = findRoute(request.method, path);
       const token = request.headers?.['x-access-token'] ?? '';
       const readMe = () => {
@@ -99,7 +99,6 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
         state,
         now: clock(),
         params,
-        query: new URLSearchParams(query),
         body: Array.isArray(body) ? {} : body,
         list: Array.isArray(body) ? body : [],
         token,

@@ -3,7 +3,7 @@ import type { State, StoredUser } from './state';
 
 export interface Request {
   method: string;
-  /** Below "/api/", with or without a leading slash, and with its query. */
+  /** Below "/api/", with or without a leading slash. */
   path: string;
   headers?: Record<string, string | undefined>;
   body?: unknown;
@@ -21,7 +21,6 @@ export interface Call {
   state: State;
   now: Date;
   params: Record<string, string>;
-  query: URLSearchParams;
   /** The fields of the body; a body that is a bare list stands in `list`. */
   body: Record<string, unknown>;
   list: unknown[];

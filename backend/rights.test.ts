@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addGame } from '../tests/aGame';
+import { addGame } from '../tests/addGame';
 import { player } from '../tests/player';
 import { createBackend } from './backend';
 

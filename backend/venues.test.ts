@@ -11,7 +11,7 @@ import type {
   VenueCollection,
   VenueListPage,
 } from '@/domain/records';
-import { addGame } from '../tests/aGame';
+import { addGame } from '../tests/addGame';
 import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 

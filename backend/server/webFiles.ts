@@ -20,7 +20,7 @@ const types: Record<string, string> = {
 };
 const packed = ['.ico', '.jpg', '.png', '.webp', '.woff2'];
 
-export interface WebFile {
+interface WebFile {
   content: Buffer;
   headers: Record<string, string>;
 }

@@ -5,7 +5,7 @@ import { back } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
 import { sendOtp, verifyOTP1 } from '@/store/actions/session';
 import { createBackend } from '../../backend/backend';
-import { addGame } from '../../tests/aGame';
+import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
 import { receiveLink } from './links';

@@ -4,7 +4,7 @@ import { back, go } from '@/platform/navigation';
 import { setCurrentChannelId } from '@/store/actions/tabs';
 import type { Backend } from '../../backend/backend';
 import { push } from '../../backend/outbox';
-import { addGame } from '../../tests/aGame';
+import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
 import { navigateNotification } from './notificationRouter';

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import { maskedEmail } from '@/domain/email';
 import { resendOtp, resendViaEmail, verifyOTP1, verifyOtpNewUser } from '@/store/actions/session';
 import { useAppSelector } from '@/store/hooks';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { codeAccepted, codeRefused, resendAsked } from './analytics';
-import { codeFrom, isCode, maskedEmail, resendWait } from './codes';
+import { codeFrom, isCode, resendWait } from './codes';
 import { useCountdown } from './useCountdown';
 import { useStep } from './useStep';
 import { NextLine } from './widgets/NextButton';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { codeFrom, maskedEmail, phoneFrom } from './codes';
+import { codeFrom, phoneFrom } from './codes';
 
 test.each([
   ['9876543210', '9876543210'],
@@ -21,14 +21,4 @@ test.each([
   [' 4821\n', '4821'],
 ])('of the code "%s" the field keeps "%s"', (text, code) => {
   expect(codeFrom(text)).toBe(code);
-});
-
-test.each([
-  ['asha12@players.example', 'a****2@players.example'],
-  ['abc@players.example', 'a*c@players.example'],
-  ['ab@players.example', 'ab@players.example'],
-  ['"a@b"@players.example', '"***"@players.example'],
-  [undefined, ''],
-])('the address %s shows as %s', (email, shown) => {
-  expect(maskedEmail(email)).toBe(shown);
 });

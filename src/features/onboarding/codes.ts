@@ -1,5 +1,3 @@
-export { maskedEmail } from '@/domain/email';
-
 /** What the field keeps of a typed or pasted number, which may come with blanks and a country code. */
 export const phoneFrom = (text: string) =>
   text

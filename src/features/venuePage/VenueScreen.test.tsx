@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { type Backend, createBackend } from '../../../backend/backend';
-import { addGame } from '../../../tests/aGame';
+import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { findSeen } from '../../../tests/seen';

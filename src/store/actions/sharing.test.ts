@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { instance } from '@/server/client';
-import { addGame } from '../../../tests/aGame';
+import { addGame } from '../../../tests/addGame';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { delayReply, startSession } from '../../../tests/session';
 import { gameConstants } from '../actionTypes';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { maskedEmail } from '@/domain/email';
 import type { UserRecord } from '@/domain/records';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { CapsuleButton } from '@/ui/CapsuleButton';
 import { Radio } from '@/ui/Radio';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { maskedEmail } from '../codes';
 
 interface ResendCodeProps {
   visible: boolean;
