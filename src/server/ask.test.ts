@@ -2,8 +2,8 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, expect, test } from 'vitest';
 import { crashReports } from '@/platform/crashReports';
 import { noNetwork } from '../../tests/backendAdapter';
-import { ask, carriesUser } from './ask';
-import { call } from './call';
+import { ask, carriesRecord } from './ask';
+import { askAndReport } from './askAndReport';
 import { instance, removeToken, setToken } from './client';
 import { uploadImage } from './uploads';
 
@@ -81,7 +81,7 @@ test.each([
 
 test('a success without a user record does not pass for one', async () => {
   answerWith({ status: 'success', message: 'Saved', data: null });
-  const answer = await ask('post', 'v2/user/modify_user/u1', {}, { accepts: carriesUser });
+  const answer = await ask('post', 'v2/user/modify_user/u1', {}, { accepts: carriesRecord });
   expect(answer).toMatchObject({ ok: false, message: 'Something went wrong. Please try again.' });
 });
 
@@ -98,7 +98,7 @@ test('a failed call is reported once to both services, without what was sent', a
   const reportsOf = async (ending: () => void) => {
     const before = crashReports.sent.length;
     ending();
-    await call('post', 'v3/wallet/pay', { upi: 'asha@bank' });
+    await askAndReport('post', 'v3/wallet/pay', { upi: 'asha@bank' });
     return crashReports.sent.slice(before);
   };
 

@@ -10,7 +10,7 @@ export type Failure = Extract<Answer<unknown>, { ok: false }>;
 
 export type Method = 'get' | 'post' | 'put' | 'delete';
 
-interface Options {
+export interface AskOptions {
   /** For the few endpoints whose success shows otherwise than in the status "success". */
   accepts?: (reply: ApiReply) => boolean;
   /** Other headers than those of the session. */
@@ -26,8 +26,6 @@ const isAccepted = (reply: ApiReply) => reply.status === 'success';
 export const carriesRecord = (reply: ApiReply) =>
   isAccepted(reply) && Boolean((reply.data as { _id?: unknown } | null)?._id);
 
-export const carriesUser = carriesRecord;
-
 /** For replies that fill a list. */
 export const carriesList = (reply: ApiReply) => isAccepted(reply) && Array.isArray(reply.data);
 
@@ -36,7 +34,7 @@ export const ask = async <T>(
   method: Method,
   path: string,
   body: unknown = {},
-  { accepts = isAccepted, config = requestConfig }: Options = {},
+  { accepts = isAccepted, config = requestConfig }: AskOptions = {},
 ): Promise<Answer<T>> => {
   const asker = sessionToken();
   try {

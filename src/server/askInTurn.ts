@@ -1,4 +1,4 @@
-import { type Answer, ask } from './ask';
+import { type Answer, type AskOptions, ask, type Method } from './ask';
 import { requestConfig } from './client';
 
 /**
@@ -7,7 +7,10 @@ import { requestConfig } from './client';
  */
 export const askInTurn = <T>(
   thing: string,
-  ...[method, path, body, options]: Parameters<typeof ask>
+  method: Method,
+  path: string,
+  body?: unknown,
+  options?: AskOptions,
 ): Promise<Answer<T>> => {
   // Of the player who asks, not of whoever is signed in once it is their turn.
   const config = requestConfig;

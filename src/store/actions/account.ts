@@ -3,7 +3,7 @@ import type { HandleSuggestion, UserRecord } from '@/domain/records';
 import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
 import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
 import { go, startAt, thisScreen } from '@/platform/navigation';
-import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
+import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
 import { uploadImage } from '@/server/uploads';
 import { loginConstants } from '../actionTypes';
 import type { Deferred } from '../store';
@@ -29,7 +29,7 @@ export const modifyUserLogin = (userId: string, fields: Fields, next: SignupScre
 export const uploadProfilePicture =
   ({ uri }: { uri: string }, next?: SignupScreen): Save =>
   async (dispatch) => {
-    const upload = () => uploadImage<UserRecord>('user/upload_user_image/profile', uri, carriesUser);
+    const upload = () => uploadImage<UserRecord>('user/upload_user_image/profile', uri, carriesRecord);
     const answer = await dispatch(saveStep(upload, () => next));
     if (answer.ok) setSuperMixpanelProperty(answer.data.phone, 'avatar', answer.data.profile_picture);
     return answer;
@@ -52,7 +52,7 @@ export const modifyUser1 =
 export const alterUser = modifyUser1;
 
 const saveAccount = (userId: string, fields: Fields) =>
-  ask<UserRecord>('post', `v2/user/modify_user/${pathId(userId)}`, fields, { accepts: carriesUser });
+  ask<UserRecord>('post', `v2/user/modify_user/${pathId(userId)}`, fields, { accepts: carriesRecord });
 
 /** Covers the screen with `modify` meanwhile. A player who has gone back is not moved on. */
 const saveStep =

@@ -9,7 +9,7 @@ import type {
   UserRecord,
 } from '@/domain/records';
 import { readContacts } from '@/platform/contacts';
-import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
+import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { loginConstants } from '../actionTypes';
 import type { Deferred } from '../store';
@@ -97,7 +97,7 @@ export const sendFriendRequest =
   async (dispatch, getState) => {
     const path = `v2/user/send_friend_request/${pathId(userId)}`;
     const body = { id: getState().loginReducer.user._id };
-    const answer = await askInTurn<UserRecord>('follows', 'post', path, body, { accepts: carriesUser });
+    const answer = await askInTurn<UserRecord>('follows', 'post', path, body, { accepts: carriesRecord });
     if (answer.ok) {
       const { sent_requests, following, followers } = answer.data;
       const user = { ...getState().loginReducer.user, sent_requests, following, followers };

@@ -5,7 +5,7 @@ import type {
   UserLocation,
   UserRecord,
 } from '@/domain/records';
-import { type Answer, ask, carriesUser } from '@/server/ask';
+import { type Answer, ask, carriesRecord } from '@/server/ask';
 import {
   gameConstants,
   locationConstants,
@@ -121,7 +121,7 @@ export const locationFlow = (payload: Partial<LocationFlowConfig>) => ({
 const askBounds = (loc: LatLong) => ask<boolean>('post', 'v2/venue/out_of_boudnds', { loc });
 
 const saveArea = (location: PickedArea, user_id: string) =>
-  ask<UserRecord>('post', 'v2/user/save_last_location', { location, user_id }, { accepts: carriesUser });
+  ask<UserRecord>('post', 'v2/user/save_last_location', { location, user_id }, { accepts: carriesRecord });
 
 const currentCoordinates = (payload: LatLong | []) => ({
   type: locationConstants.CURRENT_COORDINATES,

@@ -11,7 +11,7 @@ import type {
   SportStatsSummary,
   UserRecord,
 } from '@/domain/records';
-import { type Answer, ask, carriesList, carriesUser } from '@/server/ask';
+import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
 import { loginConstants, userConstants } from '../actionTypes';
 import { batch, type Deferred, type StoreAction } from '../store';
 import { askCoins } from './coins';
@@ -41,9 +41,9 @@ export const otherUserProfile =
   };
 
 const carriesProfile = (reply: ApiReply) =>
-  carriesUser(reply) && Boolean((reply.data as PlayerProfile).handle);
+  carriesRecord(reply) && Boolean((reply.data as PlayerProfile).handle);
 
-const askMyProfile = () => ask<UserRecord>('post', 'v2/user/get_my_profile', {}, { accepts: carriesUser });
+const askMyProfile = () => ask<UserRecord>('post', 'v2/user/get_my_profile', {}, { accepts: carriesRecord });
 
 const profileLoading = (payload: boolean) => ({ type: userConstants.MY_PROFILE_LOADING, payload });
 

@@ -6,8 +6,8 @@ import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import { go, startAt, thisScreen } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
-import { type Answer, ask, carriesUser, type Failure } from '@/server/ask';
-import { faultOf } from '@/server/call';
+import { type Answer, ask, carriesRecord, type Failure } from '@/server/ask';
+import { faultOf } from '@/server/askAndReport';
 import { removeToken, setToken } from '@/server/client';
 import { loginConstants, userConstants } from '../actionTypes';
 import { batch, type Deferred } from '../store';
@@ -41,13 +41,11 @@ const requestCode =
     return answer;
   };
 
-const accountFields = ['_id', 'name', 'handle', 'email', 'email_status'] as const;
+const accountFields = ['_id', 'name', 'handle', 'email', 'email_status'];
 
 /** Nothing else of the reply is kept: no code ever belongs on the device. */
 const accountOf = (record: AccountRecord | null): AccountRecord =>
-  Object.fromEntries(
-    accountFields.flatMap((field) => (record?.[field] === undefined ? [] : [[field, record[field]]])),
-  );
+  Object.fromEntries(Object.entries(record ?? {}).filter(([field]) => accountFields.includes(field)));
 
 /** Signs in a number that had no account until now. */
 export const verifyOtpNewUser =
@@ -91,7 +89,7 @@ const verifyCode =
     return answer;
   };
 
-const opensSession = (reply: ApiReply) => carriesUser(reply) && Boolean((reply.data as UserRecord).token);
+const opensSession = (reply: ApiReply) => carriesRecord(reply) && Boolean((reply.data as UserRecord).token);
 
 const openSession =
   ({ token = '', ...user }: UserRecord): Deferred =>
@@ -120,7 +118,7 @@ export const storeUser1 =
   async (dispatch) => {
     setToken(token);
     dispatch({ type: 'SET_TOKEN', payload: token });
-    const answer = await ask<UserRecord>('post', 'v2/user/get_user', {}, { accepts: carriesUser });
+    const answer = await ask<UserRecord>('post', 'v2/user/get_user', {}, { accepts: carriesRecord });
     if (!answer.ok) {
       const hasEnded = isRefused(answer) || hasNoAccount(answer);
       if (hasEnded) await dispatch(endSession());

@@ -7,7 +7,7 @@ import type {
   ShareSearchResult,
   ShareTargets,
 } from '@/domain/records';
-import { type Answer, ask, carriesList, carriesRecord, type Method } from '@/server/ask';
+import { type Answer, ask, carriesList, carriesRecord, type Failure, type Method } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { commonConstants } from '../actionTypes';
 import { batch, type Deferred } from '../store';
@@ -49,8 +49,6 @@ export const fetchShareApi =
     );
     return game;
   };
-
-type Failure = Extract<Answer<never>, { ok: false }>;
 
 const isFailure = (answer: Answer<unknown>): answer is Failure => !answer.ok;
 
