@@ -3,7 +3,7 @@ import type { PushNotification } from '@/domain/records';
 import { newInvitesBanner } from '@/features/games/actions';
 import { wait } from '@/platform/wait';
 import { onPush, registerForPushes } from '@/server/pushes';
-import { setUserDeviceToken } from '@/store/actions/preferences';
+import { setUserDeviceToken } from '@/store/actions/installation';
 import { notifcationBanner } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';

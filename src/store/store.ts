@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
 import { type ThunkAction, type ThunkDispatch, thunk } from 'redux-thunk';
+import type { Answer } from '@/server/ask';
 import { type RatedVenue, rateVenue } from './rateVenue';
 import { bookingReducer } from './slices/booking';
 import { chatRoomReducer } from './slices/chatRoom';
@@ -35,6 +36,10 @@ export type RootState = ReturnType<typeof slices>;
 export type Dispatch = ThunkDispatch<RootState, undefined, StoreAction>;
 /** An action that does its work when it is dispatched: `dispatch` hands its result back. */
 export type Deferred<Result = void> = ThunkAction<Result, RootState, undefined, StoreAction>;
+/** One that asks the backend. What the answer changes is in the store by then; a screen gets it to tell of a failure. */
+export type Asking<Data> = Deferred<Promise<Answer<Data>>>;
+/** One of which only the last call counts. An older one hands nothing back: its answer was dropped. */
+export type AskingLatest<Data> = Deferred<Promise<Answer<Data> | undefined>>;
 
 /** Several changes in one dispatch: whoever watches the store hears of them once, after the last. */
 export const batch = (...actions: StoreAction[]) => ({ type: 'BATCH', payload: actions });

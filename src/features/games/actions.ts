@@ -1,12 +1,11 @@
 import type { Game } from '@/domain/records';
-import type { Answer } from '@/server/ask';
 import { gameConstants } from '@/store/actionTypes';
-import { batch, type Deferred } from '@/store/store';
+import { type Asking, batch, type Deferred } from '@/store/store';
 import { getGameByChannel, getGameRequests } from './requests';
 
 /** Reads a game by its chat anew and makes it the open one. */
 export const getGame =
-  (channelId: string): Deferred<Promise<Answer<Game>>> =>
+  (channelId: string): Asking<Game> =>
   async (dispatch) => {
     const answer = await getGameByChannel(channelId);
     if (answer.ok)

@@ -1,14 +1,13 @@
 import type { Area, City, LatLong, UserLocation, UserRecord } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
-import type { Answer } from '@/server/ask';
 import { saveLastLocation } from '@/store/actions/places';
 import { addLocSearchHistory } from '@/store/actions/recentPlaces';
 import { locationConstants } from '@/store/actionTypes';
-import { batch, type Deferred } from '@/store/store';
+import { type Asking, type AskingLatest, batch } from '@/store/store';
 import { getActiveCities, getPopularAreas } from './requests';
 
 /** Loads the served cities and, for a player in one of them, its popular areas. */
-export const getCities = (): Deferred<Promise<Answer<unknown>>> => async (dispatch, getState) => {
+export const getCities = (): Asking<unknown> => async (dispatch, getState) => {
   const { user_location, location } = getState().userReducer;
   const place = { ...user_location, location };
   const [cities, areas] = await Promise.all([
@@ -33,7 +32,7 @@ export const selectedCity = (payload: Partial<UserLocation>) => ({
 });
 
 /** Loads the popular areas of the chosen city. */
-export const popularAreas = (): Deferred<Promise<Answer<Area[]>>> => async (dispatch, getState) => {
+export const popularAreas = (): Asking<Area[]> => async (dispatch, getState) => {
   const areas = await getPopularAreas(getState().locationReducer.selected_city);
   if (areas.ok) dispatch({ type: locationConstants.SEARCH_POPULAR_AREAS, payload: areas.data });
   return areas;
@@ -41,7 +40,7 @@ export const popularAreas = (): Deferred<Promise<Answer<Area[]>>> => async (disp
 
 /** Makes a city or an area the player's place. Areas are remembered among the recent ones. */
 export const pickPlace =
-  (place: UserLocation, { isArea = true } = {}): Deferred<Promise<Answer<UserRecord> | undefined>> =>
+  (place: UserLocation, { isArea = true } = {}): AskingLatest<UserRecord> =>
   async (dispatch, getState) => {
     const user_id = getState().loginReducer.user._id;
     const { _id, __v, ...saved } = place;

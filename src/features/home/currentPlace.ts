@@ -2,10 +2,9 @@ import type { LatLong, UserRecord } from '@/domain/records';
 import { currentPosition, locationPermission } from '@/platform/location';
 import { thisScreen } from '@/platform/navigation';
 import type { NoPosition, Position } from '@/platform/phoneAnswers';
-import type { Answer } from '@/server/ask';
 import { type PlaceNames, saveLocationGetData1 } from '@/store/actions/places';
 import { locationConstants } from '@/store/actionTypes';
-import type { Deferred } from '@/store/store';
+import type { AskingLatest, Deferred } from '@/store/store';
 
 /** Finds out where the device is. A known position may be `maximumAge` milliseconds old. */
 export const locateDevice =
@@ -18,9 +17,7 @@ export const locateDevice =
 
 /** Makes the device's position the player's place. Whoever leaves before it is found has changed their mind. */
 export const pickCurrentPlace =
-  (
-    nameOf: (at: LatLong) => Promise<PlaceNames | undefined>,
-  ): Deferred<Promise<Answer<UserRecord> | undefined>> =>
+  (nameOf: (at: LatLong) => Promise<PlaceNames | undefined>): AskingLatest<UserRecord> =>
   async (dispatch) => {
     const isStillHere = thisScreen();
     if ((await locationPermission()) !== 'granted') return nowhere('refused');

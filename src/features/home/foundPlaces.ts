@@ -5,7 +5,7 @@ import type { Answer } from '@/server/ask';
 import { userMixPanelEvent } from '@/store/actions/analytics';
 import { type PlaceNames, saveLocationGetData1 } from '@/store/actions/places';
 import { addLocSearchHistory1 } from '@/store/actions/recentPlaces';
-import type { Deferred } from '@/store/store';
+import type { AskingLatest, Deferred } from '@/store/store';
 import { reverseGeoCodeing } from './geocoder';
 
 /** Without a place search there is nothing to be found. */
@@ -27,7 +27,7 @@ export const nameOfPosition =
 
 /** Makes a place that was found by its name the player's own. */
 export const pickFoundPlace =
-  (place: PlaceSuggestion): Deferred<Promise<Answer<UserRecord> | undefined>> =>
+  (place: PlaceSuggestion): AskingLatest<UserRecord> =>
   async (dispatch, getState) => {
     const isStillHere = thisScreen();
     const details = await reverseGeoCodeing()?.place_details(place.eLoc);

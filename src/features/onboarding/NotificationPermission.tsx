@@ -1,6 +1,6 @@
 import { askForNotifications } from '@/platform/notifications';
 import { modifyUser } from '@/store/actions/account';
-import { NotifcationDenied } from '@/store/actions/preferences';
+import { NotifcationDenied } from '@/store/actions/installation';
 import { type Access, notificationsAnswered } from './analytics';
 import { sharesNotifications } from './rules';
 import { useStep } from './useStep';

@@ -6,10 +6,10 @@ import { go, startAt, thisScreen } from '@/platform/navigation';
 import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
 import { uploadImage } from '@/server/uploads';
 import { loginConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { Asking } from '../store';
 
 type Fields = Partial<UserRecord>;
-type Save = Deferred<Promise<Answer<UserRecord>>>;
+type Save = Asking<UserRecord>;
 
 /** Saves a step of the sign-up, then opens the next one. */
 export const modifyUser = (userId: string, fields: Fields, next?: SignupScreen) =>
@@ -85,7 +85,7 @@ export const getPresetName = (firstName: string) =>
   ask<HandleSuggestion>('post', 'v2/user/get_unique_handle', { firstName });
 
 /** Loads the words that names may not hold. */
-export const fetchProfanityCheck = (): Deferred<Promise<Answer<string[]>>> => async (dispatch) => {
+export const fetchProfanityCheck = (): Asking<string[]> => async (dispatch) => {
   const answer = await ask<string[]>('post', 'v2/user/fetch_profanity', {}, { accepts: carriesList });
   if (answer.ok) dispatch({ type: loginConstants.FETCH_PROFANITY, payload: answer.data });
   return answer;

@@ -1,9 +1,9 @@
 import { pathId } from '@/domain/ids';
 import type { SentClubInvite, ShareTargets } from '@/domain/records';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { ask, carriesList } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { commonConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { Asking, AskingLatest } from '../store';
 import { askShareTargets } from './sharing';
 
 /** Whose invites the store holds. */
@@ -11,7 +11,7 @@ let openClub = '';
 
 /** Loads the players who can be invited to a club, and the invites sent so far. Half of that is a failure. */
 export const clubInivtes =
-  (clubId: string): Deferred<Promise<Answer<ShareTargets> | undefined>> =>
+  (clubId: string): AskingLatest<ShareTargets> =>
   async (dispatch) => {
     openClub = clubId;
     const [players, invites] = await Promise.all([
@@ -29,7 +29,7 @@ export const sendClubInvite = (club: string, user: string) => changeInvites('v3/
 export const revokeClubInvite = (request: string) => changeInvites('v3/club/invite/revoke', { request });
 
 const changeInvites =
-  (path: string, body: object): Deferred<Promise<Answer<SentClubInvite[]>>> =>
+  (path: string, body: object): Asking<SentClubInvite[]> =>
   async (dispatch) => {
     const club = openClub;
     const answer = await askInTurn<SentClubInvite[]>('club invites', 'post', path, body, {

@@ -1,10 +1,10 @@
 import type { VeskCoinTransaction } from '@/domain/records';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { ask, carriesList } from '@/server/ask';
 import { userConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { Asking } from '../store';
 
 /** Loads the balance; the last known one stays when that fails. */
-export const userVeskCoinsAmount = (): Deferred<Promise<Answer<number>>> => async (dispatch) => {
+export const userVeskCoinsAmount = (): Asking<number> => async (dispatch) => {
   const answer = await askCoins();
   if (answer.ok) dispatch({ type: userConstants.USER_COINS, payload: answer.data });
   return answer;

@@ -2,16 +2,16 @@ import { showOffersForToday } from '@/domain/offers';
 import type { Coupon, VenueCoupons } from '@/domain/records';
 import type { Time } from '@/domain/time';
 import { wait } from '@/platform/wait';
-import { type Answer, ask } from '@/server/ask';
+import { ask } from '@/server/ask';
 import { commonConstants } from '../actionTypes';
-import { batch, type Deferred } from '../store';
+import { type AskingLatest, batch } from '../store';
 import { latest } from './latest';
 
 const newLoad = latest();
 
 /** Loads the venue's coupons that hold on the day of the booking, and how often the player used them. */
 export const fetchCoupons =
-  (userId: string, venueId: string, day: Time): Deferred<Promise<Answer<VenueCoupons> | undefined>> =>
+  (userId: string, venueId: string, day: Time): AskingLatest<VenueCoupons> =>
   async (dispatch) => {
     const isLatest = newLoad();
     dispatch({ type: commonConstants.FETCH_COUPON });

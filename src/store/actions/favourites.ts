@@ -1,9 +1,9 @@
 import { pathId } from '@/domain/ids';
 import type { FavouriteVenue } from '@/domain/records';
-import { type Answer, carriesList } from '@/server/ask';
+import { carriesList } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { userConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { Asking } from '../store';
 
 export const userFavouriteVenus = () => loadFavourites('v2/user/fetch_favourite_venues');
 
@@ -13,7 +13,7 @@ export const favouriteVenue = (venueId: string) =>
 
 /** Both answer with the whole list. */
 const loadFavourites =
-  (path: string): Deferred<Promise<Answer<FavouriteVenue[]>>> =>
+  (path: string): Asking<FavouriteVenue[]> =>
   async (dispatch) => {
     const answer = await askInTurn<FavouriteVenue[]>(
       'favourites',

@@ -5,13 +5,13 @@ import {
   shoutoutGivenToast,
   shoutoutRemovedToast,
 } from '@/domain/toasts';
-import { type Answer, ask, carriesRecord } from '@/server/ask';
+import { ask, carriesRecord } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { commonConstants, gameConstants } from '../actionTypes';
-import { batch, type Deferred, type StoreAction } from '../store';
+import { type Asking, batch, type Deferred, type StoreAction } from '../store';
 import { showToast } from './toasts';
 
-type Change = Deferred<Promise<Answer<Game>>>;
+type Change = Asking<Game>;
 
 interface NewPost {
   game: string;

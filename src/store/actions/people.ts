@@ -9,10 +9,10 @@ import type {
   UserRecord,
 } from '@/domain/records';
 import { readContacts } from '@/platform/contacts';
-import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
+import { ask, carriesList, carriesRecord } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { loginConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { Asking } from '../store';
 
 /** The phone's address book; the backend lends one where the device has none. Null when it cannot be read. */
 export const readAddressBook = async (): Promise<SyncedContact[] | null> => {
@@ -28,7 +28,7 @@ export const readAddressBook = async (): Promise<SyncedContact[] | null> => {
 
 /** Finds the players in the phone's address book; "pass" when the player would rather not. */
 export const getContactSync =
-  (contacts: SyncedContact[] | 'pass'): Deferred<Promise<Answer<ContactMatch[]>>> =>
+  (contacts: SyncedContact[] | 'pass'): Asking<ContactMatch[]> =>
   async (dispatch) => {
     dispatch({ type: loginConstants.PROFILE_LOADING, payload: true });
     const answer = await ask<ContactMatch[]>('post', 'user/sync_contacts', bodyOf(contacts), {
@@ -76,7 +76,7 @@ interface FollowList {
 const pageSize = 15;
 
 const loadFollows =
-  (userId: string, skip: number, list: FollowList): Deferred<Promise<Answer<FollowListEntry[]>>> =>
+  (userId: string, skip: number, list: FollowList): Asking<FollowListEntry[]> =>
   async (dispatch, getState) => {
     dispatch({ type: list.loading, payload: true });
     const path = `v2/user/${list.path}/${pathId(userId)}`;
@@ -93,7 +93,7 @@ const loadFollows =
 
 /** Follows a player, asks a private one, or takes either back: the backend knows which is due. */
 export const sendFriendRequest =
-  (userId: string): Deferred<Promise<Answer<UserRecord>>> =>
+  (userId: string): Asking<UserRecord> =>
   async (dispatch, getState) => {
     const path = `v2/user/send_friend_request/${pathId(userId)}`;
     const body = { id: getState().loginReducer.user._id };
@@ -107,7 +107,7 @@ export const sendFriendRequest =
   };
 
 /** Loads the players who ask to follow the signed-in one. */
-export const getRequests = (): Deferred<Promise<Answer<FollowRequestEntry[]>>> => async (dispatch) => {
+export const getRequests = (): Asking<FollowRequestEntry[]> => async (dispatch) => {
   const answer = await ask<FollowRequestEntry[]>('post', 'user/get_requests', {}, { accepts: carriesList });
   if (answer.ok) dispatch({ type: 'REQUEST_USER_FETCHED', payload: answer.data });
   return answer;

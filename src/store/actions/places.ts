@@ -5,7 +5,7 @@ import type {
   UserLocation,
   UserRecord,
 } from '@/domain/records';
-import { type Answer, ask, carriesRecord } from '@/server/ask';
+import { ask, carriesRecord } from '@/server/ask';
 import {
   gameConstants,
   locationConstants,
@@ -13,7 +13,7 @@ import {
   userConstants,
   venueConstants,
 } from '../actionTypes';
-import { batch, type Deferred, type StoreAction } from '../store';
+import { type AskingLatest, batch, type Deferred, type StoreAction } from '../store';
 import { latest } from './latest';
 
 type PickedArea = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
@@ -22,7 +22,7 @@ type PickedArea = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
 export type PlaceNames = Partial<Pick<UserLocation, 'city' | 'locality' | 'subDistrict' | 'picked_from'>>;
 
 /** Nothing when another place was chosen meanwhile. */
-type Save = Deferred<Promise<Answer<UserRecord> | undefined>>;
+type Save = AskingLatest<UserRecord>;
 
 const newSave = latest();
 

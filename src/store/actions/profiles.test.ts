@@ -4,7 +4,8 @@ import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
 import { startSession } from '../../../tests/session';
 import { store } from '../store';
 import { userVeskCoins, userVeskCoinsAmount } from './coins';
-import { fetchPreference, setUserDeviceToken, updatePreference, userAccountUpdate } from './preferences';
+import { setUserDeviceToken } from './installation';
+import { fetchPreference, updatePreference, userAccountUpdate } from './preferences';
 import { checkUserHandle, followSuggestions, myProfile, otherUserProfile } from './profiles';
 
 let { backend, me } = startSession();

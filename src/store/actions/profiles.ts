@@ -11,13 +11,13 @@ import type {
   SportStatsSummary,
   UserRecord,
 } from '@/domain/records';
-import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
+import { ask, carriesList, carriesRecord } from '@/server/ask';
 import { loginConstants, userConstants } from '../actionTypes';
-import { batch, type Deferred, type StoreAction } from '../store';
+import { type Asking, batch, type StoreAction } from '../store';
 import { askCoins } from './coins';
 
 /** Loads the player's own profile and coins. */
-export const myProfile = (): Deferred<Promise<Answer<UserRecord>>> => async (dispatch) => {
+export const myProfile = (): Asking<UserRecord> => async (dispatch) => {
   dispatch(profileLoading(true));
   const [profile, coins] = await Promise.all([askMyProfile(), askCoins()]);
   const loaded: StoreAction[] = [profileLoading(false)];
@@ -29,7 +29,7 @@ export const myProfile = (): Deferred<Promise<Answer<UserRecord>>> => async (dis
 
 /** Loads another player's profile, and the own one with it: its lists tell whom the player follows. */
 export const otherUserProfile =
-  (userId: string): Deferred<Promise<Answer<PlayerProfile>>> =>
+  (userId: string): Asking<PlayerProfile> =>
   async (dispatch) => {
     const path = `v2/user/get_user_profile/${pathId(userId)}`;
     const [other, own] = await Promise.all([

@@ -1,8 +1,8 @@
 import type { PlacePick, RecentPlace } from '@/domain/records';
 import { wait } from '@/platform/wait';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { ask, carriesList } from '@/server/ask';
 import { locationConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { AskingLatest, Deferred } from '../store';
 import { latest } from './latest';
 
 const newList = latest();
@@ -20,11 +20,7 @@ export const clearLocationResults = (): Deferred => (dispatch) => {
 };
 
 const loadRecentPlaces =
-  (
-    body: object,
-    isWanted: (place: RecentPlace) => boolean,
-    delay: number,
-  ): Deferred<Promise<Answer<RecentPlace[]> | undefined>> =>
+  (body: object, isWanted: (place: RecentPlace) => boolean, delay: number): AskingLatest<RecentPlace[]> =>
   async (dispatch) => {
     const isLatest = newList();
     dispatch({ type: locationConstants.LOCATION_RECENT_SEARCHES_LOADING, payload: true });

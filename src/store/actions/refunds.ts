@@ -1,10 +1,10 @@
 import type { ApiReply, LegacyRefund, LegacyRefundStatus } from '@/domain/records';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { ask, carriesList } from '@/server/ask';
 import { userConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { Asking } from '../store';
 
 /** Whether the player may join games: false while shares of earlier ones are unpaid. */
-export const fetchUserPaidState = (): Deferred<Promise<Answer<boolean>>> => async (dispatch) => {
+export const fetchUserPaidState = (): Asking<boolean> => async (dispatch) => {
   const answer = await ask<boolean>('post', 'v2/user/user_paid_status');
   if (answer.ok) dispatch({ type: userConstants.USER_PAID_UP_STATUS, payload: answer.data });
   return answer;
@@ -28,7 +28,7 @@ interface ReceiptRefund {
 
 /** Loads how far the refund on a receipt has come. */
 export const receiptRazorpayRefund =
-  (body: ReceiptRefund): Deferred<Promise<Answer<LegacyRefundStatus>>> =>
+  (body: ReceiptRefund): Asking<LegacyRefundStatus> =>
   async (dispatch) => {
     dispatch({ type: userConstants.TRACK_RECEIPT_LOADING, payload: true });
     const path = 'v2/bookings/get_receipt_razorpay_order_status';

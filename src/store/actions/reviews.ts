@@ -1,9 +1,9 @@
 import type { Review, ReviewChange } from '@/domain/records';
 import { back, replace, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { ask, carriesList } from '@/server/ask';
 import { commonConstants } from '../actionTypes';
-import { batch, type Deferred, type StoreAction, venueRated } from '../store';
+import { type Asking, type AskingLatest, batch, type StoreAction, venueRated } from '../store';
 import { latest } from './latest';
 
 interface WrittenReview {
@@ -14,13 +14,13 @@ interface WrittenReview {
   status: true;
 }
 
-type Write = Deferred<Promise<Answer<ReviewChange>>>;
+type Write = Asking<ReviewChange>;
 
 const newLoad = latest();
 
 /** Loads the player's own review of a venue; an empty record when there is none. */
 export const fetchYourReview =
-  (body: { user_id: string; venue_id: string }): Deferred<Promise<Answer<Review[]> | undefined>> =>
+  (body: { user_id: string; venue_id: string }): AskingLatest<Review[]> =>
   async (dispatch) => {
     const isLatest = newLoad();
     dispatch({ type: commonConstants.FETCH_YOUR_REVIEW, payload: true });

@@ -1,10 +1,10 @@
 import { pathId } from '@/domain/ids';
 import type { SearchEntry, SearchHistory, SearchReply } from '@/domain/records';
 import { wait } from '@/platform/wait';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { ask, carriesList } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { userConstants } from '../actionTypes';
-import type { Deferred } from '../store';
+import type { Asking, AskingLatest, Deferred } from '../store';
 import { latest } from './latest';
 
 const newSearch = latest();
@@ -12,7 +12,7 @@ const newHistory = latest();
 
 /** Finds players, venues and clubs. Resolves with nothing when another text was searched for meanwhile. */
 export const loadSearchResultsForVenuesAndEvents =
-  (searchTerm: string): Deferred<Promise<Answer<SearchReply> | undefined>> =>
+  (searchTerm: string): AskingLatest<SearchReply> =>
   async (dispatch) => {
     const isLatest = newSearch();
     dispatch({ type: userConstants.SEARCH_LOADING });
@@ -33,7 +33,7 @@ export const clearSearchResults = (): Deferred => (dispatch) => {
 
 /** What the player opened from earlier searches; a failed load keeps the list that is held. */
 export const getUserRecentSearches =
-  (userId: string): Deferred<Promise<Answer<SearchEntry[]> | undefined>> =>
+  (userId: string): AskingLatest<SearchEntry[]> =>
   async (dispatch) => {
     const isLatest = newHistory();
     // The list shows while nothing is searched for, and a late "nothing found" would empty it.
@@ -56,7 +56,7 @@ export const addSearchHistory = (body: { user_id: string; history: SearchEntry }
   ask('post', 'v2/user/add_search_history', body);
 
 export const deleteSearchHistory =
-  (entryId: string, body: { user_id: string }): Deferred<Promise<Answer<SearchHistory>>> =>
+  (entryId: string, body: { user_id: string }): Asking<SearchHistory> =>
   async (dispatch) => {
     const path = `v2/user/delete_search_history/${pathId(entryId)}`;
     const answer = await askInTurn<SearchHistory>('searches', 'post', path, body);
@@ -65,7 +65,7 @@ export const deleteSearchHistory =
   };
 
 export const deleteAllSearchHistory =
-  ({ user_id }: { user_id: string }): Deferred<Promise<Answer<unknown>>> =>
+  ({ user_id }: { user_id: string }): Asking<unknown> =>
   async (dispatch) => {
     const path = `v2/user/delete_all_search_history/${pathId(user_id)}`;
     const answer = await askInTurn('searches', 'post', path);

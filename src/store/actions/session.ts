@@ -6,17 +6,17 @@ import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import { go, startAt, thisScreen } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
-import { type Answer, ask, carriesRecord, type Failure } from '@/server/ask';
+import { ask, carriesRecord, type Failure } from '@/server/ask';
 import { faultOf } from '@/server/askAndReport';
 import { removeToken, setToken } from '@/server/client';
 import { loginConstants, userConstants } from '../actionTypes';
-import { batch, type Deferred } from '../store';
+import { type Asking, batch, type Deferred } from '../store';
 import { openStep } from './account';
 import { storeMixPanelEvent } from './analytics';
 
 /** Has a one-time code sent to the number and opens the screen that asks for it. */
 export const sendOtp =
-  (phone: string): Deferred<Promise<Answer<AccountRecord | null>>> =>
+  (phone: string): Asking<AccountRecord | null> =>
   async (dispatch) => {
     const isStillOpen = thisScreen();
     const answer = await dispatch(requestCode('v2/user/send_otp', phone, merchant));
@@ -32,7 +32,7 @@ export const resendViaEmail = (phone: string) => requestCode('v2/user/send_via_e
 const merchant = { 'merchant-id': settings.merchantId };
 
 const requestCode =
-  (path: string, phone: string, more = {}): Deferred<Promise<Answer<AccountRecord | null>>> =>
+  (path: string, phone: string, more = {}): Asking<AccountRecord | null> =>
   async (dispatch) => {
     dispatch({ type: loginConstants.OTP_IS_LOADING, payload: true });
     const answer = await ask<AccountRecord | null>('post', path, { phone, ...more });
@@ -49,7 +49,7 @@ const accountOf = (record: AccountRecord | null): AccountRecord =>
 
 /** Signs in a number that had no account until now. */
 export const verifyOtpNewUser =
-  (phone: string, code: string): Deferred<Promise<Answer<UserRecord>>> =>
+  (phone: string, code: string): Asking<UserRecord> =>
   async (dispatch) => {
     const answer = await dispatch(verifyCode('user/verify_new_user_otp', phone, code));
     if (answer.ok) go('NameScreen');
@@ -58,7 +58,7 @@ export const verifyOtpNewUser =
 
 /** Signs in a number with an account, and goes on where its sign-up was left. */
 export const verifyOTP1 =
-  (phone: string, code: string): Deferred<Promise<Answer<UserRecord>>> =>
+  (phone: string, code: string): Asking<UserRecord> =>
   async (dispatch) => {
     const answer = await dispatch(verifyCode('user/verify_otp1', phone, code));
     if (!answer.ok) {
@@ -79,7 +79,7 @@ export const verifyOTP1 =
   };
 
 const verifyCode =
-  (path: string, phone: string, otp: string): Deferred<Promise<Answer<UserRecord>>> =>
+  (path: string, phone: string, otp: string): Asking<UserRecord> =>
   async (dispatch) => {
     dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: true });
     // Sent without a session token: there is none yet.

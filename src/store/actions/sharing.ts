@@ -10,7 +10,7 @@ import type {
 import { type Answer, ask, carriesList, carriesRecord, type Failure, type Method } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { commonConstants } from '../actionTypes';
-import { batch, type Deferred } from '../store';
+import { type Asking, type AskingLatest, batch } from '../store';
 import { latest } from './latest';
 
 const newSearch = latest();
@@ -20,7 +20,7 @@ let openGame = '';
 
 /** Loads whom a game can be shared with, and how far it is shared already. Half of that is a failure. */
 export const fetchShareApi =
-  (gameId: string, viewerId: string): Deferred<Promise<Answer<Game> | undefined>> =>
+  (gameId: string, viewerId: string): AskingLatest<Game> =>
   async (dispatch) => {
     openGame = gameId;
     dispatch({ type: commonConstants.RECENT_CHAT_LOADING });
@@ -90,7 +90,7 @@ export const removeGameInvite = (inviteId: string, body: InviteBody) =>
   changeInvites(`v2/game/revoke/invite/${pathId(inviteId)}`, body);
 
 const changeInvites =
-  (path: string, body: InviteBody): Deferred<Promise<Answer<SentGameInvite[]>>> =>
+  (path: string, body: InviteBody): Asking<SentGameInvite[]> =>
   async (dispatch) => {
     const game = openGame;
     const answer = await askInTurn<SentGameInvite[]>('game invites', 'post', path, body, {
