@@ -21,7 +21,8 @@ export const reviews: Endpoints = {
     const { state, me, now, body } = call;
     const { _id: venue_id } = found(state.venues[text(body.venue_id)], 'venue');
     const { _id = newId('review') } = ownReview(state, me._id, venue_id) ?? {};
-    const created_at = now.toISOString();
+    // The app shows the day of this text's own zone.
+    const created_at = india(now).format();
     state.reviews[_id] = { _id, venue_id, user_id: me._id, ...readReview(call), created_at, status: true };
     return changeOf(state, venue_id);
   },
@@ -42,7 +43,7 @@ export const reviews: Endpoints = {
 /** Newest first. */
 export const reviewsOf = (state: State, venueId: string): Review[] =>
   listedReviews(state, venueId)
-    .sort((one, other) => other.created_at.localeCompare(one.created_at))
+    .sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at))
     .map((review) => reviewRecord(state, review));
 
 const listedReviews = (state: State, venueId: string): StoredReview[] =>
@@ -75,12 +76,7 @@ const changeOf = (state: State, venueId: string): ReviewChange => {
 
 const reviewRecord = (state: State, review: StoredReview): Review => {
   const author = state.users[review.user_id];
-  return {
-    ...review,
-    user_id: author ? summary(author) : null,
-    // The app shows the day in this text's own zone.
-    created_at: india(review.created_at).format(),
-  };
+  return { ...review, user_id: author ? summary(author) : null };
 };
 
 export const ownReview = (state: State, userId: string, venueId: string) =>

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { io } from 'socket.io-client';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { player } from '../tests/player';
 import { createBackend } from './backend';
 import { openServer } from './server/server';
 
@@ -72,10 +73,10 @@ test('starts the app at any link into it, and lets the browser keep the hashed f
 });
 
 test('a picture that was uploaded is served at the address in the reply', async () => {
-  backend.state.sessions.asha = 'user_asha';
+  const { token } = player(backend, 'asha');
   const form = new FormData();
   form.append('image', new Blob([new Uint8Array([1, 2, 255])], { type: 'image/jpeg' }), 'me.jpg');
-  const uploaded = await post('user/upload_user_image/profile', form, { 'x-access-token': 'asha' });
+  const uploaded = await post('user/upload_user_image/profile', form, { 'x-access-token': token });
   const picture = await fetch((await uploaded.json()).data.profile_picture);
   expect(picture.headers.get('Content-Type')).toBe('image/jpeg');
   expect(new Uint8Array(await picture.arrayBuffer())).toEqual(new Uint8Array([1, 2, 255]));
@@ -90,12 +91,12 @@ test('a device hears of changed documents and of its own pushes', async () => {
     await fetch(`${origin}/documents/Flags`, { method: 'PUT', body: '{"game_wallet":false}' });
     expect(await changed).toMatchObject({ Flags: { game_wallet: false, Skill_filter: true } });
 
-    backend.state.sessions.vikram = 'user_vikram';
-    Object.assign(backend.state.users.user_vikram, { following: [] });
-    Object.assign(backend.state.users.user_asha, { device_tokens: [{ token: 'this-phone' }] });
+    const vikram = player(backend, 'vikram');
+    vikram.user.following = [];
+    backend.state.users.user_asha.device_tokens = [{ token: 'this-phone' }];
     await device.emitWithAck('register_device', 'this-phone');
     const pushed = next('push');
-    await post('v2/user/send_friend_request/user_asha', '{}', { 'x-access-token': 'vikram' });
+    await vikram.post('v2/user/send_friend_request/user_asha');
     expect(await pushed).toMatchObject({ message: 'vikram: started following you' });
   } finally {
     device.close();

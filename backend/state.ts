@@ -19,7 +19,7 @@ import type {
 /**
  * Everything the backend knows, as plain JSON. Records refer to one another by id; a reply spells them out.
  * Tables are keyed by `_id` unless they say otherwise. Instants are written by `toISOString()`, so that they compare
- * as texts; only a game's own times are on the Indian clock.
+ * as texts; only the times of games and reviews are on the Indian clock.
  */
 export interface State {
   users: Record<string, StoredUser>;

@@ -1,3 +1,4 @@
+import { india } from '@/domain/time';
 import { ratingOf } from '../reviews';
 import type { State, StoredReview } from '../state';
 import { ago } from './ago';
@@ -35,7 +36,7 @@ export const seedReviews = (state: State, now: Date) => {
         user_id,
         rating,
         review: luck.pick(words[rating]),
-        created_at: ago(now, luck.whole(60, 200_000)),
+        created_at: india(ago(now, luck.whole(60, 200_000))).format(),
         status: true,
       };
     });
