@@ -8,7 +8,7 @@ import type { State, StoredClub } from './state';
 
 export const clubs: Endpoints = {
   'POST v3/club/clubs_to_join': ({ state, me, body }): Club[] => {
-    const others = openClubs(state)
+    const others = liveClubs(state)
       .filter((club) => !club.members.includes(me._id))
       .map((club) => ({ club, friends: friendsAmong(me, club.members) }))
       .sort((one, other) => other.friends.length - one.friends.length);
@@ -20,8 +20,8 @@ export const clubs: Endpoints = {
 
   // Whom the player can invite.
   'POST v3/share/club/:club_id': ({ state, me, params }) => {
+    liveClub(state, params.club_id);
     const users: PlayerSummary[] = summariesOf(state, me.followers);
-    found(state.clubs[params.club_id], 'club');
     return new Success(null, { users });
   },
   'POST v3/club/sent_invites/:club_id': (call) => sentInvites(call.state, ownClub(call, call.params.club_id)),
@@ -45,11 +45,17 @@ export const clubs: Endpoints = {
   },
 };
 
-export const openClubs = (state: State): StoredClub[] =>
+export const liveClubs = (state: State): StoredClub[] =>
   Object.values(state.clubs).filter((club) => !club.is_deleted);
 
+const liveClub = (state: State, clubId: string): StoredClub =>
+  found(
+    liveClubs(state).find(({ _id }) => _id === clubId),
+    'club',
+  );
+
 export const clubsOf = (state: State, userId: string): Club[] =>
-  openClubs(state)
+  liveClubs(state)
     .filter((club) => club.members.includes(userId))
     .map((club) => clubRecord(state, club));
 
@@ -60,7 +66,7 @@ export const clubRecord = (state: State, club: StoredClub): Club => ({
 });
 
 const ownClub = ({ state, me }: Call, clubId: string): StoredClub => {
-  const club = found(state.clubs[clubId], 'club');
+  const club = liveClub(state, clubId);
   if (!club.members.includes(me._id)) throw new Refusal('Only members can invite to a club.', 403);
   return club;
 };

@@ -1,6 +1,6 @@
 import type { SearchEntry, SearchReply, ShareSearchResult } from '@/domain/records';
 import { isRecord, text } from './checks';
-import { clubRecord, openClubs } from './clubs';
+import { clubRecord, liveClubs } from './clubs';
 import { type Endpoints, Refusal } from './endpoint';
 import { remember } from './history';
 import { othersThan, summary } from './players';
@@ -50,7 +50,7 @@ const findPlayers = (state: State, term: string, me: StoredUser) =>
   best(othersThan(state, me), term, ({ handle, name }) => [handle, name]).map(summary);
 
 const findClubs = (state: State, term: string) =>
-  best(openClubs(state), term, ({ name }) => [name]).map((club) => clubRecord(state, club));
+  best(liveClubs(state), term, ({ name }) => [name]).map((club) => clubRecord(state, club));
 
 /** What holds every word of the term; what begins with the term comes first. */
 const best = <T>(records: T[], term: string, textsOf: (record: T) => string[]): T[] => {
