@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { use } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { BackArrow } from './BackArrow';
 import { Text } from './Text';
 import { Colors, Typo } from './theme';
+import { useInsets } from './useInsets';
 
 interface BackHeaderProps {
   heading?: string;
@@ -14,7 +14,7 @@ interface BackHeaderProps {
 
 /** A tall header under a blue glow. */
 export const BackHeader = ({ heading, backAction, type }: BackHeaderProps) => {
-  const top = use(SafeAreaInsetsContext)?.top ?? 0;
+  const { top } = useInsets();
   return (
     <LinearGradient
       colors={['rgba(8, 56, 146, 0.94)', 'rgba(6, 36, 92, 0.44)', 'rgba(13, 12, 12, 0.1)']}
@@ -33,7 +33,7 @@ export const BackHeader = ({ heading, backAction, type }: BackHeaderProps) => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   header: { height: 116, flexDirection: 'row', alignItems: 'center', zIndex: 1, elevation: 1 },
   title: {
     ...Typo.TITLE_2_NEXA_BOLD_19_1,
@@ -42,4 +42,4 @@ const styles = {
     letterSpacing: -0.16,
     color: Colors.WHITE_WHITE_1,
   },
-} as const;
+});

@@ -11,9 +11,9 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Device } from './Device';
 import { Colors } from './theme';
+import { useInsets } from './useInsets';
 
 interface BottomSheetProps {
   visible: boolean;
@@ -40,7 +40,7 @@ export const BottomSheet = ({
   fadeOut = 200,
   style,
 }: BottomSheetProps) => {
-  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const { bottom } = useInsets();
   const isOnScreen = use(NavigationRouteContext) !== undefined;
   const [height, setHeight] = useState(Device.height);
   const { present, slide, fade } = usePresence(visible, slideOut, fadeOut);

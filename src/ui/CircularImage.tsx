@@ -1,14 +1,16 @@
 import { StyleSheet } from 'react-native';
+import { Image } from './Image';
 import { Picture } from './Picture';
-import { Colors, Image, View } from './UiKit';
+import { Colors } from './theme';
+import { View } from './View';
 
-type CircularImageProps = {
+interface CircularImageProps {
   /** Address of the photo. */
   url?: string;
   size: number;
   /** Name of the picture that stands in while there is no photo. */
   defaultImage?: string;
-};
+}
 
 export const CircularImage = ({ url, size, defaultImage = 'empty_clubs' }: CircularImageProps) => (
   <View w={size} h={size} br={size / 2} style={styles.circle}>

@@ -1,12 +1,12 @@
 import Svg, { Circle } from 'react-native-svg';
 
-type DonutLoaderProps = {
+interface DonutLoaderProps {
   radius?: number;
   strokeWidth?: number;
   color?: string;
   /** In percent. The ring shows what is gone, so it fills as this falls. */
   progress?: number;
-};
+}
 
 export const DonutLoader = ({
   radius = 8,

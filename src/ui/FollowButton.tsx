@@ -11,15 +11,16 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { Colors, Text } from './UiKit';
+import { Text } from './Text';
+import { Colors } from './theme';
 
-type FollowButtonProps = Omit<PressableProps, 'style' | 'children'> & {
+interface FollowButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   /** "Following" and "Requested" show an outline, any other text a filled pill. */
   text?: string;
   colors: readonly [string, string];
   loading?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** Its filling is two halves that slide apart once the player is followed. The screen decides on the text. */
 export const FollowButton = ({
@@ -48,7 +49,7 @@ export const FollowButton = ({
   });
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       accessibilityLabel={pressable.testID}
       disabled={loading}
       {...pressable}

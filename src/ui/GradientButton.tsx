@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { use } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CapsuleButton } from './CapsuleButton';
 import { fadingGround } from './gradient';
 import { Colors } from './theme';
+import { useInsets } from './useInsets';
 
 interface GradientButtonProps {
   button_text: string;
@@ -18,7 +17,7 @@ interface GradientButtonProps {
 
 /** A call to action over the lower end of a screen, whose content fades out beneath it. */
 export const GradientButton = ({ button_text, onPress, isActive, testID, loader }: GradientButtonProps) => {
-  const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const { bottom } = useInsets();
   return (
     <LinearGradient
       colors={fadingGround}

@@ -1,19 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  StatusBar,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StatusBar, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Device } from './Device';
 import { fadingGround } from './gradient';
 import { Picture } from './Picture';
+import { ShimmerBlock } from './ShimmerBlock';
+import { Text } from './Text';
 import { Timer } from './Timer';
-import { Colors, Device, Text, View } from './UiKit';
+import { Colors } from './theme';
+import { useInsets } from './useInsets';
+import { View } from './View';
 
-type HeaderProps = {
+interface HeaderProps {
   heading?: string;
   /** Goes on after the heading, in the muted colour. */
   subheading?: string;
@@ -39,7 +37,7 @@ type HeaderProps = {
   other_user?: boolean;
   handleShare?: () => void;
   user_page_loading?: boolean;
-};
+}
 
 /** The band at the top of nearly every stacked screen. What scrolls below it fades out. */
 export const HeaderComponent = ({
@@ -60,92 +58,87 @@ export const HeaderComponent = ({
   other_user,
   handleShare,
   user_page_loading,
-}: HeaderProps) => (
-  <View h={headerHeight()} style={[styles.header, headerContainerStyle]}>
-    <StatusBar
-      translucent
-      barStyle="light-content"
-      backgroundColor={bg ? 'rgba(24,26,28,0.75)' : 'transparent'}
-    />
-    <LinearGradient
-      colors={colors}
-      locations={[0, 0.6, 1]}
-      start={{ x: 0, y: -0.1 }}
-      end={{ x: 0, y: 0.95 }}
-      style={StyleSheet.absoluteFill}
-    />
-    <View style={styles.row}>
-      {!type && (
-        <>
-          <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
-            <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
-          </Control>
-          <Text role="heading" numberOfLines={1} style={[styles.heading, headingstyles]}>
-            {heading}
-            {subheading ? <Text style={[styles.heading, styles.subheading]}>{subheading}</Text> : null}
-          </Text>
-        </>
-      )}
-      {cart && <Timer slotCart />}
-      {(profile || other_user) && user_page_loading && <View style={styles.placeholder} />}
-      {profile && !user_page_loading && (
-        <View animate delay={100} style={styles.group}>
-          <Control name="coins" onPress={navigateVesk} style={styles.pill}>
-            <Picture name="vesk_coin" width={20} />
-            <Text style={styles.coins}>{Math.round((user_coins || 0) * 100) / 100}</Text>
-          </Control>
-          <Control name="settings-icon" onPress={goToSettings} style={styles.round}>
-            <Picture name="settings" width={20} />
-          </Control>
-        </View>
-      )}
-      {other_user && !user_page_loading && (
-        <View animate delay={100} style={styles.group}>
-          <Control name="share" onPress={handleShare}>
-            <Picture name="share" width={24} />
-          </Control>
-        </View>
-      )}
+}: HeaderProps) => {
+  const { top } = useInsets();
+  return (
+    <View h={headerHeight()} style={[styles.header, headerContainerStyle]}>
+      <StatusBar
+        translucent
+        barStyle="light-content"
+        backgroundColor={bg ? 'rgba(24,26,28,0.75)' : 'transparent'}
+      />
+      <LinearGradient
+        colors={colors}
+        locations={[0, 0.6, 1]}
+        start={{ x: 0, y: -0.1 }}
+        end={{ x: 0, y: 0.95 }}
+        style={StyleSheet.absoluteFill}
+      />
+      <View row style={[styles.row, { marginTop: Math.max(44, top) }]}>
+        {!type && (
+          <>
+            <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
+              <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
+            </Control>
+            <Text role="heading" numberOfLines={1} style={[styles.heading, headingstyles]}>
+              {heading}
+              {subheading ? <Text style={[styles.heading, styles.subheading]}>{subheading}</Text> : null}
+            </Text>
+          </>
+        )}
+        {cart && <Timer slotCart />}
+        {(profile || other_user) && user_page_loading && <ShimmerBlock disc={30} ml="auto" />}
+        {profile && !user_page_loading && (
+          <View animate delay={100} style={styles.group}>
+            <Control name="coins" onPress={navigateVesk} style={styles.pill}>
+              <Picture name="vesk_coin" width={20} />
+              <Text style={styles.coins}>{Math.round((user_coins || 0) * 100) / 100}</Text>
+            </Control>
+            <Control name="settings-icon" onPress={goToSettings} style={styles.round}>
+              <Picture name="settings" width={20} />
+            </Control>
+          </View>
+        )}
+        {other_user && !user_page_loading && (
+          <View animate delay={100} style={styles.group}>
+            <Control name="share" onPress={handleShare}>
+              <Picture name="share" width={24} />
+            </Control>
+          </View>
+        )}
+      </View>
+      <LinearGradient
+        pointerEvents="none"
+        colors={fadingGround}
+        locations={[0, 0.4, 0.65, 0.9]}
+        style={styles.fade}
+      />
     </View>
-    <LinearGradient
-      pointerEvents="none"
-      colors={fadingGround}
-      locations={[0, 0.4, 0.65, 0.9]}
-      style={styles.fade}
-    />
-  </View>
-);
+  );
+};
 
 const headerHeight = () => Device.height * 0.12 + (Device.width <= 360 ? 20 : 5);
 
-type ControlProps = {
+interface ControlProps {
   name: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
-};
+}
 
-const Control = ({ name, onPress, style, children }: ControlProps) => (
-  <Pressable
-    testID={name}
-    accessibilityLabel={name}
-    accessibilityRole="button"
-    onPress={onPress}
-    style={style ?? styles.bare}
-  >
+const Control = ({ name, onPress, style = styles.bare, children }: ControlProps) => (
+  <View testID={name} onPress={() => onPress?.()} style={style}>
     {children}
-  </Pressable>
+  </View>
 );
 
 const styles = StyleSheet.create({
   header: { width: '100%', zIndex: 1 },
   row: {
-    marginTop: 44,
     height: 36,
     // The arrow has some room of its own: its tip lines up with the page below.
     paddingLeft: 13,
     paddingRight: 16,
-    flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
   },
@@ -172,13 +165,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(232, 233, 237, 0.1)',
-  },
-  placeholder: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    marginLeft: 'auto',
-    backgroundColor: Colors.DARK_GREY,
   },
   fade: { position: 'absolute', top: '100%', left: 0, right: 0, height: 28 },
 });

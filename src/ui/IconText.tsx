@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { scaled } from './scaled';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -30,7 +30,7 @@ export const IconText = ({ leftIcon, text, rightIcon, textstyles, padding = 6 }:
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   row: { maxWidth: '100%' },
   text: {
     flexShrink: 1,
@@ -39,4 +39,4 @@ const styles = {
     lineHeight: 21,
     color: Colors.WHITE_WHITE_2,
   },
-} as const;
+});

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { scaled } from './scaled';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -41,7 +41,7 @@ export const IconTextButton = ({
   </View>
 );
 
-const styles = {
+const styles = StyleSheet.create({
   start: { flexShrink: 1 },
   text: {
     flexShrink: 1,
@@ -51,4 +51,4 @@ const styles = {
     lineHeight: 22,
     color: Colors.WHITE_WHITE_1,
   },
-} as const;
+});

@@ -1,5 +1,7 @@
 import { PrimaryButton } from './PrimaryButton';
-import { Colors, Text, View } from './UiKit';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
 
 interface LoadFailedProps {
   /** The answer's own words. */

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { Colors, View } from './UiKit';
+import { Colors } from './theme';
+import { View } from './View';
 
 /** Lies over a screen while it waits, and takes all touches. */
 export const LoadingCover = () => (

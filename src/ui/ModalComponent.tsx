@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { BottomSheet } from './BottomSheet';
 import { CapsuleButton } from './CapsuleButton';
 import type { Gradient } from './gradient';
@@ -100,7 +101,7 @@ export const ModalComponent = ({
   </BottomSheet>
 );
 
-const styles = {
+const styles = StyleSheet.create({
   content: { flexShrink: 1 },
   text: { flexGrow: 0 },
   heading: Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1,
@@ -123,4 +124,4 @@ const styles = {
     backgroundColor: Colors.BLACK_BG_BLACK,
   },
   label: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
-} as const;
+});

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { Text } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { BottomSheet } from './BottomSheet';
 import { Colors } from './theme';
 import { View } from './View';
@@ -55,7 +54,7 @@ export const OptionList = ({ show = false, list, onClick, cancel, host = false, 
   </BottomSheet>
 );
 
-const styles = {
+const styles = StyleSheet.create({
   rows: { paddingHorizontal: 16, paddingTop: 18, paddingBottom: 22 },
   name: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   explanation: {
@@ -66,4 +65,4 @@ const styles = {
     letterSpacing: -0.16,
     color: Colors.WHITE_WHITE_3,
   },
-} as const;
+});

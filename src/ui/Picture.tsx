@@ -3,7 +3,7 @@ import Svg, { LinearGradient, Path, RadialGradient, Stop } from 'react-native-sv
 import { coreDrawings } from './pictures/core';
 import { type Drawing, type Drawings, type Gradient, type Shape, white } from './pictures/drawing';
 
-type PictureProps = {
+interface PictureProps {
   /** The picture's name in `pictures/`: "football_white2", "back-button-new" … */
   name: string;
   /** The drawing's own size, where it is not given. */
@@ -12,7 +12,7 @@ type PictureProps = {
   /** Lays one colour over the whole drawing, in place of its own colours. */
   tint?: string;
   style?: ComponentProps<typeof Svg>['style'];
-};
+}
 
 /** Draws one of the app's own pictures. No name draws nothing; so does an unknown one, which says so in development. */
 export const Picture = ({ name, width, height, tint, style }: PictureProps) => {

@@ -7,9 +7,11 @@ import { CircularImage } from './CircularImage';
 import { FollowButton } from './FollowButton';
 import { Picture } from './Picture';
 import { getWhite3ImageBasedOnSport } from './sportPictures';
-import { Colors, Text, View } from './UiKit';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
 
-type PlayerItemProps = {
+interface PlayerItemProps {
   imageUrl?: string;
   /** The handle. */
   nickName?: string;
@@ -39,7 +41,7 @@ type PlayerItemProps = {
   onPlayerClick?: () => void;
   /** Of the photo. */
   handleProfile?: () => void;
-};
+}
 
 export const PlayerItem = ({
   imageUrl = '',

@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { push } from '@/platform/navigation';
 import { CircularImage } from './CircularImage';
 import { playerItemStyles } from './PlayerItem';
-import { Text, View } from './UiKit';
+import { Text } from './Text';
+import { View } from './View';
 
-type PlayerRequestItemProps = {
+interface PlayerRequestItemProps {
   imageUrl?: string;
   nickName?: string;
   name?: string;
@@ -15,7 +16,7 @@ type PlayerRequestItemProps = {
   mb?: number;
   /** The buttons that answer the request. */
   children?: ReactNode;
-};
+}
 
 export const PlayerRequestItem = ({
   imageUrl = '',

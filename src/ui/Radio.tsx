@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 /** The mark of a choice. The row around it takes the press. */
 export const Radio = ({ checked = false }: { checked?: boolean }) => (
@@ -7,7 +7,7 @@ export const Radio = ({ checked = false }: { checked?: boolean }) => (
   </View>
 );
 
-export const radioStyles = {
+export const radioStyles = StyleSheet.create({
   ring: {
     width: 25,
     height: 25,
@@ -19,4 +19,4 @@ export const radioStyles = {
   },
   checked: { borderColor: '#2B69D6' },
   dot: { width: 12, height: 12, borderRadius: 11, backgroundColor: '#2B69D6' },
-} as const;
+});

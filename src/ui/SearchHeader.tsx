@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { use } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { BackArrow } from './BackArrow';
 import { SearchBar } from './SearchBar';
 import { Colors } from './theme';
+import { useInsets } from './useInsets';
 import { View } from './View';
 
 interface SearchHeaderProps {
@@ -17,7 +16,7 @@ interface SearchHeaderProps {
 
 /** A header to search with: the keyboard opens along with it. */
 export const SearchHeader = ({ backAction, onChangeText, search }: SearchHeaderProps) => {
-  const top = use(SafeAreaInsetsContext)?.top ?? 0;
+  const { top } = useInsets();
   return (
     <LinearGradient
       colors={[Colors.BLACK_BG_BLACK, 'rgba(12, 12, 13, 0)']}

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { onShortMessage } from '@/platform/shortMessage';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -26,7 +27,7 @@ export const ShortMessage = () => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   pill: {
     maxWidth: '84%',
     paddingHorizontal: 20,
@@ -41,4 +42,4 @@ const styles = {
     textAlign: 'center',
     color: Colors.WHITE_WHITE_1,
   },
-} as const;
+});

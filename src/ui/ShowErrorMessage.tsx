@@ -1,18 +1,19 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { use, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Colors, Text } from './UiKit';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { useInsets } from './useInsets';
 
-type ShowErrorMessageProps = {
+interface ShowErrorMessageProps {
   /** Slides the message in; false slides it out. */
   validity: boolean;
   error_text: string;
-};
+}
 
 /** What is wrong with a form, over the top of the screen. */
 export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps) => {
-  const top = use(SafeAreaInsetsContext)?.top ?? 0;
+  const { top } = useInsets();
   const [shown] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -28,7 +29,7 @@ export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps
     <Animated.View
       testID="errorBox"
       accessibilityLabel="errorBox"
-      accessibilityRole="alert"
+      role="alert"
       style={[styles.banner, { transform: [{ translateY }] }]}
     >
       <LinearGradient

@@ -1,10 +1,13 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
-import { Colors, Device, Text, View } from './UiKit';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Device } from './Device';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
 
-type SwipeTabsProps = {
+interface SwipeTabsProps {
   tabs: { title: string; content: ReactNode }[];
-};
+}
 
 /** Pages side by side, to swipe through or to pick by their titles. */
 export const SwipeTabs = ({ tabs }: SwipeTabsProps) => {
@@ -55,7 +58,7 @@ export const SwipeTabs = ({ tabs }: SwipeTabsProps) => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   titles: { paddingHorizontal: 8, borderBottomWidth: 1, borderBottomColor: Colors.SEPERATOR_SEPERATOR },
   title: {
     paddingHorizontal: 12,
@@ -68,4 +71,4 @@ const styles = {
   currentTitle: { borderBottomColor: Colors.BLUE_BLUE_1 },
   // Lets a list on the page scroll: in the browser a page is otherwise as high as its content.
   page: { maxHeight: '100%' },
-} as const;
+});

@@ -4,7 +4,7 @@ import { holdCountdown } from '@/domain/holdCountdown';
 import { useAppSelector } from '@/store/hooks';
 import { DonutLoader } from './DonutLoader';
 import { JuspayContext } from './JuspayContext';
-import { Text } from './UiKit';
+import { Text } from './Text';
 
 /** How long the held slots or spot are still kept for the player. */
 export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
@@ -26,7 +26,7 @@ export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
     <Pressable
       testID="hold-countdown"
       accessibilityLabel="hold-countdown"
-      accessibilityRole="button"
+      role="button"
       onPress={() => actions?.setModalStatus(popup)}
       hitSlop={8}
       style={[styles.chip, urgent && styles.urgent]}

@@ -6,14 +6,16 @@ import { clearALLToasts } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
 import { Picture } from './Picture';
 import { SlideFromTop } from './SlideFromTop';
-import { Colors, Text, View } from './UiKit';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
 
 type Point = { x: number; y: number };
 
-type ToastBannerProps = ToastRecord & {
+interface ToastBannerProps extends ToastRecord {
   iconStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-};
+}
 
 /** The message over the top of the screen after something was done. It clears the toast that it shows. */
 export const ToastBanner = ({
@@ -34,7 +36,7 @@ export const ToastBanner = ({
   }, [dispatch]);
 
   return (
-    <SlideFromTop testID="toast" accessibilityRole="alert" style={styles.banner}>
+    <SlideFromTop testID="toast" role="alert" style={styles.banner}>
       <LinearGradient
         colors={colors}
         start={between(start, end, -0.38)}

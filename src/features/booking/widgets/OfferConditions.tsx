@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Coupon, Offer } from '@/domain/records';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { LineComponent } from '@/ui/LineComponent';
@@ -58,7 +59,7 @@ const iconOf = (offer: Offer | Coupon) => {
   return offer.special_offer ? 'special-offer' : 'Offer1';
 };
 
-const styles = {
+const styles = StyleSheet.create({
   special: {
     paddingHorizontal: 12,
     paddingVertical: 4,
@@ -78,4 +79,4 @@ const styles = {
     justifyContent: 'center',
     backgroundColor: Colors.DARK_GREY,
   },
-} as const;
+});

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { getDay, isItTodayrTom } from '@/domain/days';
 import type { ListedGame } from '@/domain/records';
 import { skillLevelImage } from '@/domain/skill';
@@ -43,7 +44,7 @@ export const GameDetailsChip = ({ game }: { game: ListedGame }) => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   day: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   time: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
   skill: {
@@ -55,4 +56,4 @@ const styles = {
     gap: 6,
   },
   skillName: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_2 },
-} as const;
+});

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
 import type { ListedGame } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { gameOpened } from '@/features/games/events';
@@ -70,7 +71,7 @@ export const VenueGameCard = ({ item, width }: VenueGameCardProps) => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   host: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   superHost: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_3 },
   picture: { borderRadius: 10, overflow: 'hidden', backgroundColor: Colors.DARK_GREY },
@@ -85,4 +86,4 @@ const styles = {
     justifyContent: 'center',
   },
   formatText: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
-} as const;
+});

@@ -5,7 +5,7 @@ import { Colors, Text } from '@/ui/UiKit';
 
 /** Tells of something done, over the top of the screen. It slides away when it is taken off. */
 export const ShowSuccessMessage = ({ header, message }: { header: string; message: string }) => (
-  <SlideFromTop testID="successBox" accessibilityRole="alert" style={styles.banner}>
+  <SlideFromTop testID="successBox" role="alert" style={styles.banner}>
     <LinearGradient colors={['#2F7D4F', '#1C5637']} style={styles.ground}>
       <Text style={styles.header}>{header}</Text>
       <Text style={styles.message}>{message}</Text>

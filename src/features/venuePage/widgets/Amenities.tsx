@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -18,8 +19,8 @@ export const Amenities = ({ venue }: { venue: Venue }) => (
   </VenueSection>
 );
 
-const styles = {
+const styles = StyleSheet.create({
   rows: { gap: 18 },
   row: { gap: 14 },
   title: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_2 },
-} as const;
+});

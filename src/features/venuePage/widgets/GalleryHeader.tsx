@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import { BackArrow } from '@/ui/BackArrow';
@@ -20,7 +21,7 @@ export const GalleryHeader = ({ venue: { venue }, count }: GalleryHeaderProps) =
   </View>
 );
 
-const styles = {
+const styles = StyleSheet.create({
   name: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 18, lineHeight: 25, color: Colors.WHITE_WHITE_1 },
   count: {
     marginLeft: 16,
@@ -29,4 +30,4 @@ const styles = {
     lineHeight: 20,
     color: Colors.WHITE_WHITE_2,
   },
-} as const;
+});

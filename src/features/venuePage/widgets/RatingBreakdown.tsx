@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Review, Venue } from '@/domain/records';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { ratingShares } from '../reviewRules';
@@ -25,7 +26,7 @@ export const RatingBreakdown = ({ venue, reviews }: RatingBreakdownProps) => (
   </View>
 );
 
-const styles = {
+const styles = StyleSheet.create({
   title: {
     width: 81,
     fontFamily: 'Nexa-TextRegular',
@@ -40,4 +41,4 @@ const styles = {
     lineHeight: 20,
     color: Colors.WHITE_2_5,
   },
-} as const;
+});

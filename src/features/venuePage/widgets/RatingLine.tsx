@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -18,7 +19,7 @@ export const RatingLine = ({ venue }: { venue: Venue }) => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   average: { fontFamily: 'Nexa-TextBold', fontSize: 17, lineHeight: 24, color: '#7DB36B' },
   count: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_2_5 },
-} as const;
+});

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Review } from '@/domain/records';
 import { indianClock } from '@/domain/time';
 import { go } from '@/platform/navigation';
@@ -46,7 +47,7 @@ const writtenOn = (time: string) => indianClock(time).format('Do MMMM, YYYY');
 export const badgeColor = (stars: number) =>
   ({ 1: '#A23A3B', 2: '#C16460', 3: '#B58E42', 4: '#5F9352' })[stars] ?? '#40803A';
 
-const styles = {
+const styles = StyleSheet.create({
   author: { gap: 12 },
   line: { gap: 8 },
   name: {
@@ -66,4 +67,4 @@ const styles = {
     lineHeight: 23,
     color: Colors.WHITE_WHITE_2,
   },
-} as const;
+});

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { dial } from '@/platform/dialling';
 import { openDirections } from '@/platform/directions';
@@ -40,7 +41,7 @@ export const VenueAddress = ({ venue: item }: { venue: Venue }) => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   address: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 23, color: Colors.WHITE_WHITE_2 },
   pill: {
     height: 44,
@@ -52,4 +53,4 @@ const styles = {
     gap: 8,
   },
   label: { fontFamily: 'Nexa-TextBold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
-} as const;
+});

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Coupon, Offer, Venue } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { FavouriteHeart } from '@/features/venues/widgets/FavouriteHeart';
@@ -58,9 +59,9 @@ export const VenueHeader = ({ venue: item, onOffer }: VenueHeaderProps) => {
   );
 };
 
-const styles = {
+const styles = StyleSheet.create({
   name: { fontFamily: 'Nexa-ExtraBold', fontSize: 25, lineHeight: 32, color: Colors.WHITE_WHITE_1 },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_2_5 },
   sport: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   rating: { fontFamily: 'Nexa-TextBold', fontSize: 17, lineHeight: 22, color: '#7DB36B' },
-} as const;
+});

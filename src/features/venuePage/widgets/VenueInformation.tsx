@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { Capsule } from '@/ui/Capsule';
 import { Picture } from '@/ui/Picture';
@@ -35,7 +36,7 @@ export const VenueInformation = ({ venue }: { venue: Venue }) => (
   </VenueSection>
 );
 
-const styles = {
+const styles = StyleSheet.create({
   rows: { gap: 20 },
   // The capsule has a margin of its own.
   courts: { gap: 10, marginLeft: -2 },
@@ -43,4 +44,4 @@ const styles = {
   label: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
   title: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_2 },
   subtitle: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
-} as const;
+});

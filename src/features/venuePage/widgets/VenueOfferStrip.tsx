@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { Coupon, Offer, Venue } from '@/domain/records';
 import { isCoupon } from '@/features/booking/offerTerms';
 import { Picture } from '@/ui/Picture';
@@ -53,7 +54,7 @@ const lookOf = (entry: Offer | Coupon) => {
 
 const cardHeight = 68;
 
-const styles = {
+const styles = StyleSheet.create({
   strip: { paddingHorizontal: 16, gap: 12 },
   card: {
     height: cardHeight,
@@ -65,4 +66,4 @@ const styles = {
   },
   title: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   subtitle: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
-} as const;
+});
