@@ -1,9 +1,4 @@
-/** Text under text keys; an absent key reads as null. */
-export interface KeyValueStorage {
-  getItem(key: string): Promise<string | null>;
-  setItem(key: string, text: string): Promise<void>;
-  removeItem(key: string): Promise<void>;
-}
+import type { KeyValueStorage } from './services';
 
 /** Entries of the page's own storage. Where a browser refuses it, they last as long as the page. */
 export const browserStorage = (prefix: string): KeyValueStorage => {

@@ -1,5 +1,5 @@
 import type { SyncedContact } from '@/domain/records';
-import { readPermission } from './phoneAnswers';
+import { readPermission } from './services';
 
 const library = () => import('expo-contacts');
 

@@ -1,5 +1,5 @@
 import type { SyncedContact } from '@/domain/records';
-import type { Permission } from './phoneAnswers';
+import type { Permission } from './services';
 
 export const askForContacts = async (): Promise<Permission> => 'granted';
 

@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from './browserStorage';
+import type { KeyValueStorage } from './services';
 
 /** Bytes under one key: some phones refuse more than 2048. */
 const limit = 2000;

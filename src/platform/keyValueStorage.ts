@@ -1,4 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { KeyValueStorage } from './browserStorage';
+import type { KeyValueStorage } from './services';
 
 export const keyValueStorage: KeyValueStorage = AsyncStorage;

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { type Position, type PositionOptions, readPermission } from './phoneAnswers';
+import { type Position, type PositionOptions, readPermission } from './services';
 
 const library = () => import('expo-location');
 

@@ -1,4 +1,4 @@
-import type { NoPosition, Permission, Position, PositionOptions } from './phoneAnswers';
+import type { NoPosition, Permission, Position, PositionOptions } from './services';
 
 export const locationPermission = async (): Promise<Permission> => {
   try {

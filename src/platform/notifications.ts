@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import { readPermission, type SystemNotification } from './phoneAnswers';
+import { readPermission, type SystemNotification } from './services';
 
 export const notificationPermission = () => readPermission(Notifications.getPermissionsAsync);
 

@@ -1,4 +1,4 @@
-import type { Permission, SystemNotification } from './phoneAnswers';
+import type { Permission, SystemNotification } from './services';
 
 export const notificationPermission = async (): Promise<Permission> =>
   'Notification' in globalThis ? permissionOf(Notification.permission) : 'denied';

@@ -1,4 +1,4 @@
-import { largestPhoto, type PickedPhoto } from './phoneAnswers';
+import { largestPhoto, type PickedPhoto } from './services';
 
 /** Lets the player choose a photo and crop it in a circle. */
 export const pickPhoto = async (): Promise<PickedPhoto> => {

@@ -1,4 +1,4 @@
-import { largestPhoto, type PickedPhoto } from './phoneAnswers';
+import { largestPhoto, type PickedPhoto } from './services';
 
 /** Lets the player choose a picture file, of which the middle square is kept. */
 export const pickPhoto = async (): Promise<PickedPhoto> => {

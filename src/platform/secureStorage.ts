@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
-import type { KeyValueStorage } from './browserStorage';
 import { inPieces } from './inPieces';
+import type { KeyValueStorage } from './services';
 
 // A push may start the app while the phone is locked.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };

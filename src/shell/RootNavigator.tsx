@@ -9,8 +9,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { lazy } from '@/ui/lazy';
 import { AuthNavigator } from './AuthNavigator';
 import AuthStatusScreen from './AuthStatusScreen';
+import { withoutWayBackIn } from './browserHistory';
 import { ForceUpdate } from './ForceUpdate';
-import { withoutWayBackIn } from './linking';
 import { ScreenLayout } from './ScreenLayout';
 
 const AppNavigator = lazy(() => import('./AppNavigator'));

@@ -14,7 +14,7 @@ export const ShortMessage = () => {
   useEffect(() => onShortMessage((text) => setMessage({ text })), []);
   useEffect(() => {
     if (!message) return;
-    const timer = setTimeout(setMessage, stays);
+    const timer = setTimeout(() => setMessage(undefined), stays);
     return () => clearTimeout(timer);
   }, [message]);
 

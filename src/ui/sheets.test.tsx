@@ -5,7 +5,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { back, navigation } from '@/platform/navigation';
-import { linking } from '@/shell/linking';
+import { linking } from '@/shell/browserHistory';
 import { ModalComponent } from './ModalComponent';
 import { OptionList } from './OptionList';
 import { Text, View } from './UiKit';

@@ -1,7 +1,7 @@
 import type { LatLong, UserRecord } from '@/domain/records';
 import { currentPosition, locationPermission } from '@/platform/location';
 import { thisScreen } from '@/platform/navigation';
-import type { NoPosition, Position } from '@/platform/phoneAnswers';
+import type { NoPosition, Position } from '@/platform/services';
 import { type PlaceNames, saveLocationGetData1 } from '@/store/actions/places';
 import { locationConstants } from '@/store/actionTypes';
 import type { AskingLatest, Deferred } from '@/store/store';

@@ -1,5 +1,5 @@
 import type { SportKey, SyncedContact, UserRecord } from '@/domain/records';
-import type { Permission } from '@/platform/phoneAnswers';
+import type { Permission } from '@/platform/services';
 
 /** What is wrong with a full name, "" when nothing is. */
 export const nameFault = (name: string, refusedWords: string[]) => {

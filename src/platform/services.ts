@@ -1,3 +1,5 @@
+// What the phone's services take and answer. Their stand-ins in the browser (`*.web.ts`) do the same.
+
 import type { PermissionResponse } from 'expo';
 import type { LatLong } from '@/domain/records';
 
@@ -23,6 +25,13 @@ export type NoPhoto = 'cancelled' | 'refused' | 'unreadable';
 
 /** The longer side of a picked photo, in pixels. */
 export const largestPhoto = 1080;
+
+/** Text under text keys; an absent key reads as null. */
+export interface KeyValueStorage {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, text: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+}
 
 export interface SystemNotification {
   title: string;
