@@ -19,9 +19,9 @@ export const CourtChips = ({ venue, withSport }: CourtChipsProps) => (
       </View>
     )}
     {courtLabels(venue).map((label) => (
-      <View key={label} style={styles.chip}>
-        <Text style={styles.text}>{label}</Text>
-      </View>
+      <Text key={label} style={[styles.chip, styles.text]}>
+        {label}
+      </Text>
     ))}
   </View>
 );
@@ -37,5 +37,5 @@ const styles = {
     borderColor: Colors.SEPERATOR_SEPERATOR,
     justifyContent: 'center',
   },
-  text: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_2 },
+  text: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 28, color: Colors.WHITE_WHITE_2 },
 } as const;

@@ -17,7 +17,11 @@ export const DiscountLine = ({ discount: { kind, text } }: { discount: Discount 
   </LinearGradient>
 );
 
-export const discountLineHeight = 32;
+const height = 32;
+const gap = 16;
+
+/** With the room above it. */
+export const discountLineHeight = gap + height;
 
 const looks = {
   special: { icon: 'special-offer', color: 'rgba(223, 152, 44, 1)' },
@@ -27,8 +31,9 @@ const looks = {
 
 const styles = {
   pill: {
-    height: discountLineHeight,
-    borderRadius: discountLineHeight / 2,
+    height,
+    marginTop: gap,
+    borderRadius: height / 2,
     paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',

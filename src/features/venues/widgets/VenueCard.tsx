@@ -64,11 +64,7 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
           <CourtChips venue={item} withSport />
         </View>
       </View>
-      {discount && (
-        <View mt={discountGap}>
-          <DiscountLine discount={discount} />
-        </View>
-      )}
+      {discount && <DiscountLine discount={discount} />}
       <View style={styles.heart}>
         <FavouriteHeart venue={item} />
       </View>
@@ -79,13 +75,12 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
 const sideMargin = 16;
 const pictureHeight = 200;
 const textHeight = 116;
-const discountGap = 16;
 const spaceBelow = 52;
 
 /** Lists place their cards by it, without measuring. */
 export const venueCardHeight = ({ offers, coupons }: Venue) => {
   const hasDiscount = Boolean(offers?.length || coupons?.length);
-  return pictureHeight + textHeight + (hasDiscount ? discountGap + discountLineHeight : 0) + spaceBelow;
+  return pictureHeight + textHeight + (hasDiscount ? discountLineHeight : 0) + spaceBelow;
 };
 
 const styles = {

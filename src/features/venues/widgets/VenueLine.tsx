@@ -36,21 +36,16 @@ export const VenueLine = ({ venue: item, onPress }: VenueLineProps) => {
           <CourtChips venue={item} />
         </View>
       </View>
-      {discount && (
-        <View mt={discountGap}>
-          <DiscountLine discount={discount} />
-        </View>
-      )}
+      {discount && <DiscountLine discount={discount} />}
     </View>
   );
 };
 
 const pictureHeight = 148;
-const discountGap = 14;
 
 /** Lists place their rows by it, without measuring. */
 export const venueLineHeight = ({ offers, coupons }: Venue) =>
-  pictureHeight + (offers?.length || coupons?.length ? discountGap + discountLineHeight + 40 : 48);
+  pictureHeight + (offers?.length || coupons?.length ? discountLineHeight + 40 : 48);
 
 const styles = {
   picture: { width: 120, height: pictureHeight, borderRadius: 8, backgroundColor: Colors.DARK_GREY },
