@@ -10,7 +10,15 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
 import { locateDevice } from './currentPlace';
 import { reverseGeoCoding } from './requests';
-import { begin, positionOf, type SavedPlace, type Settling, type SettlingEvent, settle } from './settling';
+import {
+  begin,
+  type Known,
+  positionOf,
+  type SavedPlace,
+  type Settling,
+  type SettlingEvent,
+  settle,
+} from './settling';
 
 interface PlaceOptions {
   /** Kilometres that the player must have moved; the live setting where it is not given. */
@@ -26,7 +34,8 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
   const { user, deeplink } = useAppSelector(({ loginReducer }) => loginReducer);
   const { location_flow, location_loading, current_loc } = useAppSelector(({ userReducer }) => userReducer);
   // A pick or a link sets it at once, before the place is saved.
-  const headedTo = current_loc.length === 2 ? current_loc : undefined;
+  const moved = movedTo(current_loc);
+  const headedTo = moved.to;
   const [saved] = useState(() => savedPlace(user.location));
   const known = { saved, distance: distance ?? location_flow.distance };
   const [now, tell] = useReducer(
@@ -40,7 +49,7 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
   }, []);
 
   useEffect(() => {
-    tell({ type: 'moved', to: headedTo });
+    tell(moved);
   }, [current_loc]);
 
   const isAtFront = isFocused && !deeplink?.url;
@@ -54,7 +63,7 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
   }, [isAtFront]);
 
   useEffect(() => {
-    dispatch(take(now, nameOf)).then((event) => event && tell(event));
+    dispatch(take(now, known, nameOf)).then((event) => event && tell(event));
   }, [now]);
 
   return {
@@ -69,6 +78,7 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
 const take =
   (
     now: Settling,
+    known: Known,
     nameOf: NonNullable<PlaceOptions['nameOf']>,
   ): Deferred<Promise<SettlingEvent | undefined>> =>
   async (dispatch, getState) => {
@@ -87,11 +97,17 @@ const take =
         updateCleverTapLocation(...now.at);
         return { type: 'named', names: await nameOf(now.at) };
       case 'save': {
+        // A pick or a link of this very moment, which isn't drawn yet, counts as well.
+        const moved = movedTo(getState().userReducer.current_loc);
+        if (settle(now, moved, known) !== now) return moved;
         const answer = await dispatch(saveLocationGetData(now.at, now.names));
         return answer?.ok === false ? { type: 'failed', message: answer.message } : { type: 'saved' };
       }
     }
   };
+
+const movedTo = (place: LatLong | []) =>
+  ({ type: 'moved', to: place.length === 2 ? place : undefined }) satisfies SettlingEvent;
 
 const savedPlace = (location: Partial<UserLocation> = {}): SavedPlace | undefined => {
   const { lat, lng } = location;
