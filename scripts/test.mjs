@@ -39,6 +39,7 @@ const steps = files.length
     ]
   : [
       ['Types', () => run(bin('tsc'), ['--noEmit'])],
+      ["The phone's types", () => run(bin('tsc'), ['--noEmit', '-p', 'tsconfig.phone.json'])],
       ['Linter', () => run(bin('biome'), ['check', '.'])],
       ['Browser build', setUp],
       ['Tests and journeys', () => run(bin('vitest'), ['run'])],
