@@ -4,6 +4,7 @@ import {
   type TextProps as NativeTextProps,
   Platform,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
 } from 'react-native';
 import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
@@ -57,7 +58,7 @@ const shortStyles = {
   o: 'opacity',
 } as const;
 
-const styles = {
+const styles = StyleSheet.create({
   base: { color: 'black', fontSize: 14, lineHeight: 18, fontFamily: 'Nexa-TextRegular' },
   header: { fontSize: 16, lineHeight: 20 },
   weight: { fontWeight: '500' },
@@ -66,4 +67,4 @@ const styles = {
   extraBold: { fontFamily: 'Nexa-ExtraBold' },
   underlined: { textDecorationLine: 'underline' },
   italic: { fontStyle: 'italic' },
-} as const;
+});

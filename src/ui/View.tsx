@@ -7,6 +7,7 @@ import {
   ScrollView,
   type ScrollViewProps,
   type StyleProp,
+  StyleSheet,
   type ViewStyle,
 } from 'react-native';
 import type { AnimatedViewProps } from './AnimatedView';
@@ -173,8 +174,8 @@ const shortStyles = {
   r: 'right',
 } as const;
 
-const styles = {
+const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   absolute: { position: 'absolute' },
   center: { justifyContent: 'center', alignItems: 'center' },
-} as const;
+});
