@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useRef, useState } from 'react';
+import { createContext, type ReactNode, startTransition, use, useEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -32,21 +32,31 @@ export const RowList = <Row,>({
   ...scrolling
 }: RowListProps<Row>) => {
   const [offset, setOffset] = useState(0);
-  const latest = useRef(offset);
+  const [isFlying, setFlying] = useState(false);
+  const last = useRef({ reached: 0, at: 0 });
+  const landing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(landing.current), []);
   const [height, setHeight] = useState(() => Device.height);
 
   const tops = [0];
   for (const row of rows) tops.push(tops[tops.length - 1] + heightOf(row));
   const first = Math.max(0, tops.findIndex((top) => top > offset - height) - 1);
   const end = tops.findIndex((top) => top > offset + 2 * height + step);
-  const last = end < 0 ? rows.length : end;
+  const until = end < 0 ? rows.length : end;
 
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onScroll?.(event);
+    clearTimeout(landing.current);
+    landing.current = setTimeout(() => startTransition(() => setFlying(false)), 150);
     const reached = Math.floor(event.nativeEvent.contentOffset.y / step) * step;
-    if (reached === latest.current) return;
-    latest.current = reached;
-    startTransition(() => setOffset(reached));
+    if (reached === last.current.reached) return;
+    const at = Date.now();
+    const isFast = at - last.current.at < 1000 * (step / readable);
+    last.current = { reached, at };
+    startTransition(() => {
+      setOffset(reached);
+      setFlying(isFast);
+    });
   };
 
   return (
@@ -60,12 +70,24 @@ export const RowList = <Row,>({
       maintainVisibleContentPosition={{ minIndexForVisible: 1 }}
     >
       <View style={{ height: tops[first] }} />
-      {rows.slice(first, last).map((row, index) => (
-        <Slot key={keyOf(row, first + index)} row={row} height={heightOf(row)} renderRow={renderRow} />
-      ))}
-      <View style={{ height: tops[rows.length] - tops[last] }} />
+      <Flying value={isFlying}>
+        {rows.slice(first, until).map((row, index) => (
+          <Slot key={keyOf(row, first + index)} row={row} height={heightOf(row)} renderRow={renderRow} />
+        ))}
+      </Flying>
+      <View style={{ height: tops[rows.length] - tops[until] }} />
     </ScrollView>
   );
+};
+
+const Flying = createContext(false);
+
+/** False for a row that has only flown past so far: what nobody can read or press then may wait. */
+export const useWasReadable = () => {
+  const isFlying = use(Flying);
+  const [wasReadable, setReadable] = useState(!isFlying);
+  if (!isFlying && !wasReadable) setReadable(true);
+  return wasReadable;
 };
 
 type SlotProps<Row> = Pick<RowListProps<Row>, 'renderRow'> & { row: Row; height: number };
@@ -77,3 +99,6 @@ const Slot = <Row,>({ row, height, renderRow }: SlotProps<Row>) => (
 
 /** How far the list moves before it looks again which rows it needs. */
 const step = 400;
+
+/** Points a second at which a player can still follow. */
+const readable = 1200;

@@ -1,27 +1,35 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import type { Venue } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text } from '@/ui/UiKit';
-import type { Discount } from '../rules';
+import { shownDiscount } from '../rules';
 
-export const DiscountLine = ({ discount: { kind, text } }: { discount: Discount }) => (
-  <LinearGradient
-    colors={[Colors.DARK_GREY, 'rgba(32, 34, 38, 0)']}
-    start={{ x: 0.4, y: 0 }}
-    end={{ x: 1, y: 0 }}
-    style={styles.pill}
-  >
-    <Picture name={looks[kind].icon} width={16} />
-    <Text numberOfLines={1} style={[styles.text, { color: looks[kind].color }]}>
-      {text}
-    </Text>
-  </LinearGradient>
-);
+/** What the venue takes off its price, if anything. */
+export const DiscountLine = ({ venue }: { venue: Venue }) => {
+  const discount = shownDiscount(venue);
+  if (!discount) return null;
+  const { icon, color } = looks[discount.kind];
+  return (
+    <LinearGradient
+      colors={[Colors.DARK_GREY, 'rgba(32, 34, 38, 0)']}
+      start={{ x: 0.4, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.pill}
+    >
+      <Picture name={icon} width={16} />
+      <Text numberOfLines={1} style={[styles.text, { color }]}>
+        {discount.text}
+      </Text>
+    </LinearGradient>
+  );
+};
 
 const height = 32;
 const gap = 16;
 
 /** With the room above it. */
-export const discountLineHeight = gap + height;
+export const discountLineHeight = ({ offers, coupons }: Venue) =>
+  offers?.length || coupons?.length ? gap + height : 0;
 
 const looks = {
   special: { icon: 'special-offer', color: 'rgba(223, 152, 44, 1)' },

@@ -1,9 +1,10 @@
 import type { Venue } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
-import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
+import { useWasReadable } from '@/ui/RowList';
+import { Colors, Device, Image, Text, Typo, View } from '@/ui/UiKit';
 import { type ListPlace, listedVenueOpened } from '../events';
-import { ratingText, shownDiscount } from '../rules';
+import { ratingText } from '../rules';
 import { CourtChips } from './CourtChips';
 import { CoverPictures } from './CoverPictures';
 import { DiscountLine, discountLineHeight } from './DiscountLine';
@@ -20,7 +21,8 @@ type VenueCardProps = {
 export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
   const dispatch = useAppDispatch();
   const { venue, configuration, distance, ad } = item;
-  const discount = shownDiscount(item);
+  const wasReadable = useWasReadable();
+  const pictures = [venue.venue_cover_picture ?? []].flat();
   const width = Device.width - 2 * sideMargin;
   const name = `venuesaroundyou - ${venue.name}-${venue.area}`.toLowerCase();
 
@@ -33,11 +35,10 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
     <View h={venueCardHeight(item)} mh={sideMargin}>
       <View onPress={open} testID={name} ao={0.9}>
         <View h={pictureHeight} style={styles.pictures}>
-          <CoverPictures
-            pictures={[venue.venue_cover_picture ?? []].flat()}
-            width={width}
-            height={pictureHeight}
-          />
+          <Image uri={pictures[0] ?? ''} resizeMode="cover" style={[styles.first, { width }]} />
+          {wasReadable && pictures.length > 1 && (
+            <CoverPictures pictures={pictures} width={width} height={pictureHeight} />
+          )}
           {ad && (
             <View style={styles.ad}>
               <Text style={styles.adText}>Ad</Text>
@@ -60,14 +61,16 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
             <Text style={styles.fact}>{`  •  ₹${configuration.avg_price} /hr`}</Text>
           )}
         </View>
-        <View mt={14}>
-          <CourtChips venue={item} withSport />
-        </View>
+        {wasReadable && <CourtChips venue={item} withSport />}
       </View>
-      {discount && <DiscountLine discount={discount} />}
-      <View style={styles.heart}>
-        <FavouriteHeart venue={item} />
-      </View>
+      {wasReadable && (
+        <>
+          <DiscountLine venue={item} />
+          <View style={styles.heart}>
+            <FavouriteHeart venue={item} />
+          </View>
+        </>
+      )}
     </View>
   );
 };
@@ -78,13 +81,12 @@ const textHeight = 116;
 const spaceBelow = 52;
 
 /** Lists place their cards by it, without measuring. */
-export const venueCardHeight = ({ offers, coupons }: Venue) => {
-  const hasDiscount = Boolean(offers?.length || coupons?.length);
-  return pictureHeight + textHeight + (hasDiscount ? discountLineHeight : 0) + spaceBelow;
-};
+export const venueCardHeight = (venue: Venue) =>
+  pictureHeight + textHeight + discountLineHeight(venue) + spaceBelow;
 
 const styles = {
   pictures: { borderRadius: 10, overflow: 'hidden', backgroundColor: Colors.DARK_GREY },
+  first: { position: 'absolute', height: pictureHeight },
   ad: {
     position: 'absolute',
     top: 14,
@@ -104,6 +106,6 @@ const styles = {
     lineHeight: 20,
     color: Colors.WHITE_WHITE_1,
   },
-  facts: { height: 22, marginTop: 5, alignItems: 'center' },
+  facts: { height: 22, marginTop: 5, marginBottom: 14, alignItems: 'center' },
   fact: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
 } as const;

@@ -2,7 +2,7 @@ import type { Venue } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
 import { getGreySportImage } from '@/ui/sportPictures';
 import { Colors, Image, Text, Typo, View } from '@/ui/UiKit';
-import { ratingText, shownDiscount } from '../rules';
+import { ratingText } from '../rules';
 import { CourtChips } from './CourtChips';
 import { DiscountLine, discountLineHeight } from './DiscountLine';
 
@@ -14,7 +14,6 @@ type VenueLineProps = {
 /** A venue in a collection's list, with its picture beside the text. */
 export const VenueLine = ({ venue: item, onPress }: VenueLineProps) => {
   const { type, venue, configuration } = item;
-  const discount = shownDiscount(item);
   return (
     <View h={venueLineHeight(item)} ph={16} onPress={onPress} testID={`${venue.name}, ${venue.area}`}>
       <View row>
@@ -36,7 +35,7 @@ export const VenueLine = ({ venue: item, onPress }: VenueLineProps) => {
           <CourtChips venue={item} />
         </View>
       </View>
-      {discount && <DiscountLine discount={discount} />}
+      <DiscountLine venue={item} />
     </View>
   );
 };
@@ -44,8 +43,7 @@ export const VenueLine = ({ venue: item, onPress }: VenueLineProps) => {
 const pictureHeight = 148;
 
 /** Lists place their rows by it, without measuring. */
-export const venueLineHeight = ({ offers, coupons }: Venue) =>
-  pictureHeight + (offers?.length || coupons?.length ? discountLineHeight + 40 : 48);
+export const venueLineHeight = (venue: Venue) => pictureHeight + discountLineHeight(venue) + 46;
 
 const styles = {
   picture: { width: 120, height: pictureHeight, borderRadius: 8, backgroundColor: Colors.DARK_GREY },
