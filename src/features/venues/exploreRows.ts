@@ -29,7 +29,7 @@ export const exploreRows = ({
   const filled = collections.filter(({ venues }) => venues.length > 0);
   const featured = filled.find(({ position }) => position === 0);
   const others = inOrder(filled.filter(({ position }) => position !== 0));
-  const favourites = user_fav_venues.toSorted(
+  const favourites = [...user_fav_venues].sort(
     (one, other) => Date.parse(other.modified_at) - Date.parse(one.modified_at),
   );
   return [
@@ -51,4 +51,4 @@ export const exploreRows = ({
 };
 
 const inOrder = <Entry extends { position: number }>(entries: Entry[]): Entry[] =>
-  entries.toSorted((one, other) => one.position - other.position);
+  [...entries].sort((one, other) => one.position - other.position);

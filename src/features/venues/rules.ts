@@ -8,8 +8,8 @@ export const ratingText = ({ ratings_and_reviews }: Venue): string =>
 
 /** What can be booked, digits before letters: "10 v 10", "5 v 5", "Nets". */
 export const courtLabels = ({ configuration }: Venue): string[] =>
-  configuration.types
-    .toSorted((one, other) => one.charCodeAt(0) - other.charCodeAt(0))
+  [...configuration.types]
+    .sort((one, other) => one.charCodeAt(0) - other.charCodeAt(0))
     .map((type) => setKeyForSport(type));
 
 export interface Discount {
