@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
+import { measureScroll } from './bench/scroll.mjs';
 import { provideBrowser } from './browser.mjs';
 import { root, setUp, vite } from './setup.mjs';
 
@@ -14,7 +15,11 @@ const main = async () => {
   await vite(['--config', join(root, 'scripts/bench/vite.config.ts')]);
   const browser = await chromium.launch({ executablePath: provideBrowser() });
   const folder = mkdtempSync(join(tmpdir(), 'zendaro-bench-'));
-  const servers = [serve(8191, '.build/web', folder), serve(8192, '.build/empty', folder)];
+  const servers = [
+    serve(8191, '.build/web', folder),
+    serve(8192, '.build/empty', folder),
+    serve(8193, '.build/web', folder, { VENUES: '500' }),
+  ];
   try {
     await Promise.all(servers.map((server) => server.ready));
     const ratios = [];
@@ -29,6 +34,10 @@ const main = async () => {
     const ratio = ratios.sort((a, b) => a - b)[Math.floor(runs / 2)];
     console.log(`Start to first control: ${ratio.toFixed(2)} times an empty app (at most 1.7)`);
     console.log(`Scripts of the first load: ${Math.round(size / 1000)} kB compressed (at most 350)`);
+
+    const { venues, late, rowsAtStart, rowsAtEnd } = await measureScroll(browser, 'http://localhost:8193');
+    console.log(`Late frames over ${venues} venues: ${(100 * late).toFixed(1)} % (under 5)`);
+    console.log(`Rows held at their end: ${rowsAtEnd} (at most ${rowsAtStart}, as after the first screens)`);
   } finally {
     await browser.close();
     for (const server of servers) server.stop();
@@ -36,10 +45,16 @@ const main = async () => {
   }
 };
 
-const serve = (port, web, folder) => {
+const serve = (port, web, folder, settings = {}) => {
   const child = spawn(process.execPath, [join(root, '.build/backend/main.js')], {
     cwd: root,
-    env: { ...process.env, PORT: `${port}`, WEB: join(root, web), STATE: join(folder, `${port}.json`) },
+    env: {
+      ...process.env,
+      ...settings,
+      PORT: `${port}`,
+      WEB: join(root, web),
+      STATE: join(folder, `${port}.json`),
+    },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   const ready = (async () => {
