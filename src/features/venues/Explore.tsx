@@ -24,6 +24,7 @@ const Explore = () => {
     if (isEmpty) return <OutOfBounds from="Explore" />;
     return (
       <RowList
+        testID="venues"
         rows={exploreRows({ ...venues, user_fav_venues, isCutShort })}
         keyOf={keyOf}
         heightOf={exploreRowHeight}

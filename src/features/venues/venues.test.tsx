@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { findSeen } from '../../../tests/seen';
+import { cutOff, delayReply } from '../../../tests/session';
+
+/** Scrolls the Venues tab down to what has these words as its text or label. */
+const scrollTo = (words: string) =>
+  expect
+    .poll(
+      () => {
+        const target = findSeen(words, true);
+        if (!target) document.querySelector('[data-testid="venues"]')?.scrollBy(0, 500);
+        return target;
+      },
+      { timeout: 20_000 },
+    )
+    .not.toBeNull();
+
+test('the venues around load again after a failure, page by page up to the last one', async () => {
+  const app = await openApp({ as: 'asha', at: 'Chat' });
+  const reconnect = cutOff('v2/venue/venues_around_you');
+  await app.press('Venues');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('Loved by players');
+
+  const reconnectAgain = cutOff('v2/venue/venues_around_you');
+  await scrollTo('The next venues could not be loaded.');
+  reconnectAgain();
+  await app.press('Retry');
+  await app.seesNo('The next venues could not be loaded.');
+  await expect
+    .poll(
+      () => {
+        document.querySelector('[data-testid="venues"]')?.scrollBy(0, 1500);
+        return app.store.getState().venueReducer.venues_around.length;
+      },
+      { timeout: 20_000 },
+    )
+    .toBe(Object.keys(app.backend.state.venues).length);
+  // Only those near the end are held.
+  expect(document.querySelectorAll('[data-testid^="venuesaroundyou"]').length).toBeLessThan(10);
+});
+
+test('a heart fills at once, and empties again when it is refused', async () => {
+  const app = await openApp({ as: 'asha', at: 'Details' });
+  await scrollTo('favourite Second Avenue Arena');
+  const heart = () => findSeen('favourite Second Avenue Arena', true)?.getAttribute('aria-pressed');
+  expect(heart()).toBe('false');
+  const arrive = delayReply('v2/user/set_favourite_venue/second_avenue_arena_football');
+  await app.press('favourite Second Avenue Arena');
+  expect(heart()).toBe('true');
+  arrive();
+  await expect
+    .poll(() => app.store.getState().userReducer.user_fav_venues.map(({ venue }) => venue._id))
+    .toContain('second_avenue_arena_football');
+  expect(heart()).toBe('true');
+
+  cutOff('v2/user/set_favourite_venue');
+  await app.press('favourite Second Avenue Arena');
+  await app.sees('No connection');
+  expect(heart()).toBe('true');
+});
+
+test('a collection shows its venues once they can be loaded, and opens them', async () => {
+  const app = await openApp({ as: 'asha', at: 'Details' });
+  await app.sees('Loved by players');
+  const reconnect = cutOff('v2/venue/collection_of_venues');
+  await app.press('featured-collection-seell');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.press('Second Avenue Arena, Anna Nagar');
+  await expect.poll(openRoute).toMatchObject({
+    name: 'VenueScreen',
+    params: { venue_id: 'second_avenue_arena_football' },
+  });
+});
+
+test('only the results of the text in the box are shown', async () => {
+  const app = await openApp({ as: 'asha', at: 'Search' });
+  const arrive = delayReply('v2/search');
+  await app.type('search-input', 'padel');
+  await expect.poll(() => app.store.getState().userReducer.isSearchLoading).toBe(true);
+  await app.type('search-input', 'squash');
+  await app.sees('Sterling Squash Rooms');
+  arrive();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await app.seesNo('Seabreeze Padel');
+
+  await app.type('search-input', 'nobody at all');
+  await app.sees('No results for "nobody at all". Please try something else.');
+  const reconnect = cutOff('v2/search');
+  await app.type('search-input', 'vikram');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.press('player vikram');
+  await expect.poll(openRoute).toMatchObject({ name: 'UserProfile', params: { user_id: 'user_vikram' } });
+});
+
+test('what was opened from a search is offered the next time, until it is cleared', async () => {
+  const app = await openApp({ as: 'asha', at: 'Search' });
+  app.backend.state.searches.user_asha = [];
+  await app.type('search-input', 'hoop yard');
+  await app.press('venue Hoop Yard');
+  await expect
+    .poll(openRoute)
+    .toMatchObject({ name: 'VenueScreen', params: { venue_id: 'hoop_yard_basketball' } });
+  await app.press('back');
+  await app.press('clear-search');
+  await app.sees('Hoop Yard');
+
+  const reconnect = cutOff('v2/user/delete_all_search_history');
+  await app.press('Clear All');
+  await app.sees('Hoop Yard');
+  reconnect();
+  await app.press('Clear All');
+  await app.sees('Search for Lumo-ies, venues and clubs');
+});
