@@ -13,8 +13,8 @@ type Screens = Partial<Record<RouteName, ComponentType>>;
 export const appStackScreens: Screens = {
   // Venues
   Details: lazy(() => import('@/features/venues/Explore')),
-  VenueList: PlainPage,
-  SportList: PlainPage,
+  VenueList: lazy(() => import('@/features/venues/SportVenues')),
+  SportList: lazy(() => import('@/features/venues/SportVenues')),
   SeeMore: lazy(() => import('@/features/venues/SeeMore')),
   Search: lazy(() => import('@/features/venues/Search')),
 

@@ -120,3 +120,19 @@ test('what was opened from a search is offered the next time, until it is cleare
   await app.press('Clear All');
   await app.sees('Search for Lumo-ies, venues and clubs');
 });
+
+test("a sport's venues are filtered by their courts, also when the first try fails", async () => {
+  const app = await openApp({ as: 'asha', at: 'VenueList', params: { sport: 'cricket' } });
+  await app.sees('Cricket Venues');
+  const reconnect = cutOff('v2/venue/get_more_venue_list');
+  await app.press('format Nets');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('Market Road Nets');
+  const { venues, venue_type } = app.store.getState().venueReducer;
+  expect(venue_type).toEqual(['net']);
+  expect(venues.every(({ configuration }) => configuration.types.includes('net'))).toBe(true);
+  await app.press('format Nets');
+  await app.sees('Tower Park Turf');
+});

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import type { SportKey, Venue, VenueCollection } from '@/domain/records';
 import { customCleverTapEvent } from '@/platform/analytics';
 import { go } from '@/platform/navigation';
@@ -15,11 +14,11 @@ import type { ExploreRow } from '../exploreRows';
 import { CollectionRow } from './CollectionRow';
 import { FavouriteVenues } from './FavouriteVenues';
 import { FeaturedCollection } from './FeaturedCollection';
+import { NextPage, nextPageHeight } from './NextPage';
 import { SearchEntrance } from './SearchEntrance';
 import { SectionTitle } from './SectionTitle';
 import { SportCards } from './SportCards';
 import { VenueCard, venueCardHeight } from './VenueCard';
-import { VenueCardShimmer } from './VenueCardShimmer';
 
 type ExploreRowViewProps = {
   row: ExploreRow;
@@ -28,6 +27,7 @@ type ExploreRowViewProps = {
 
 export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
   const dispatch = useAppDispatch();
+  const isReloading = useAppSelector(({ venueReducer }) => venueReducer.collection_loading);
 
   const openVenue = (venue: Venue) => dispatch(getVenueInfo(venue));
 
@@ -85,7 +85,7 @@ export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
     case 'venue':
       return <VenueCard item={row.venue} clickVenue={openVenue} from="Venue Tab" />;
     case 'loading':
-      return <NextPage load={loadMore} />;
+      return <NextPage load={loadMore} waits={isReloading} />;
     case 'failed':
       return <LoadFailed message="The next venues could not be loaded." onRetry={loadMore} />;
     case 'end':
@@ -95,15 +95,6 @@ export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
         </View>
       );
   }
-};
-
-/** Is drawn before the player reaches it, and so asks in time. */
-const NextPage = ({ load }: { load: () => void }) => {
-  const isReloading = useAppSelector(({ venueReducer }) => venueReducer.collection_loading);
-  useEffect(() => {
-    if (!isReloading) load();
-  }, [isReloading]);
-  return <VenueCardShimmer />;
 };
 
 /** With the space below. */
@@ -121,7 +112,7 @@ const heights: Record<Exclude<ExploreRow['kind'], 'venue'>, number> = {
   favourites: 242,
   collection: 317,
   heading: 46,
-  loading: 760,
+  loading: nextPageHeight,
   failed: 280,
   end: 320,
 };

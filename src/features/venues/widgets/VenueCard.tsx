@@ -53,7 +53,7 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
           <Text style={styles.rating}>{ratingText(item)}</Text>
         </View>
         <View row style={styles.facts}>
-          <Text numberOfLines={1} style={[styles.fact, { flexShrink: 1 }]}>
+          <Text numberOfLines={1} style={[styles.fact, styles.area]}>
             {venue.area.trim()}
           </Text>
           {distance !== undefined && <Text style={styles.fact}>{`  •  ${distance} km`}</Text>}
@@ -107,5 +107,12 @@ const styles = {
     color: Colors.WHITE_WHITE_1,
   },
   facts: { height: 22, marginTop: 5, marginBottom: 14, alignItems: 'center' },
-  fact: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
+  fact: {
+    flexShrink: 0,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 15,
+    lineHeight: 22,
+    color: Colors.WHITE_2_5,
+  },
+  area: { flexShrink: 1 },
 } as const;

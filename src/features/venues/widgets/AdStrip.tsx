@@ -1,0 +1,44 @@
+import type { Venue, VenueAd } from '@/domain/records';
+import { useAppDispatch } from '@/store/hooks';
+import { Colors, Image, View } from '@/ui/UiKit';
+import { venueOpened } from '../events';
+import { Strip } from './Strip';
+
+type AdStripProps = {
+  ads: VenueAd[];
+  onPress: (venue: Venue) => void;
+};
+
+/** Banners of a sport's venues. */
+export const AdStrip = ({ ads, onPress }: AdStripProps) => {
+  const dispatch = useAppDispatch();
+  const from = { From: 'Sport Ad Card' };
+  return (
+    <View pt={24}>
+      <Strip
+        items={ads}
+        keyOf={({ venue: [venue] }) => venue._id}
+        itemWidth={width}
+        renderItem={({ image, venue: [venue] }) => (
+          <View
+            testID={`ad ${venue.venue.name}`}
+            onPress={() => {
+              onPress(venue);
+              dispatch(venueOpened(venue, { mixpanel: from, cleverTap: from }));
+            }}
+          >
+            <Image uri={image} resizeMode="cover" style={styles.banner} />
+          </View>
+        )}
+      />
+    </View>
+  );
+};
+
+const width = 313;
+
+export const adStripHeight = 255;
+
+const styles = {
+  banner: { width, height: 195, borderRadius: 6, backgroundColor: Colors.DARK_GREY },
+} as const;
