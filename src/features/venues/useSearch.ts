@@ -35,10 +35,12 @@ export const useSearch = (text: string) => {
     if (!isSearch) loadRecent();
   }, [isSearch]);
 
+  const isSearching = answered.term !== term;
+  const searchFailure = isSearching ? '' : answered.failure;
   return {
     isSearch,
-    isSearching: answered.term !== term,
-    failure: isSearch ? answered.failure : recentFailure,
+    isSearching,
+    failure: isSearch ? searchFailure : recentFailure,
     retry: isSearch ? search : loadRecent,
   };
 };
