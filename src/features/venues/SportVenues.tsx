@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
+import { SectionTitle, sectionTitleHeight } from '@/ui/SectionTitle';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { placeName } from '../home/rules';
 import { clearVenues, formatChange, getMoreVenues, sportsBasedVenues } from './actions/sportList';
@@ -16,7 +17,6 @@ import { type SportRow, sportRows } from './sportRows';
 import { AdStrip, adStripHeight } from './widgets/AdStrip';
 import { chipHeight, FormatChips, FormatChipsShimmer } from './widgets/FormatChips';
 import { NextPage, nextPageHeight } from './widgets/NextPage';
-import { SectionTitle, sectionTitleHeight } from './widgets/SectionTitle';
 import { VenueCard, venueCardHeight } from './widgets/VenueCard';
 import { VenueCardShimmer } from './widgets/VenueCardShimmer';
 

@@ -1,8 +1,8 @@
 import type { ListedGame } from '@/domain/records';
 import { VenueGameCard } from '@/features/feed/widgets/VenueGameCard';
-import { SectionTitle } from '@/features/venues/widgets/SectionTitle';
-import { Strip } from '@/features/venues/widgets/Strip';
 import { go } from '@/platform/navigation';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Strip } from '@/ui/Strip';
 import { View } from '@/ui/UiKit';
 
 export const HomeJoinGames = ({ data }: { data: ListedGame[] }) => {

@@ -1,11 +1,11 @@
 import type { Venue } from '@/domain/records';
 import { getVenueInfo } from '@/features/venues/actions/venuePage';
 import { listedVenueOpened } from '@/features/venues/events';
-import { Strip } from '@/features/venues/widgets/Strip';
 import { VenueTile, venueTileWidth } from '@/features/venues/widgets/VenueTile';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
+import { Strip } from '@/ui/Strip';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 interface NearbyVenuesStripProps {

@@ -1,6 +1,6 @@
 import type { Venue } from '@/domain/records';
-import { Strip } from '@/features/venues/widgets/Strip';
 import { VenueTile, venueTileWidth } from '@/features/venues/widgets/VenueTile';
+import { Strip } from '@/ui/Strip';
 import { VenueSection } from './VenueSection';
 
 interface CloseByVenueStripProps {

@@ -1,7 +1,7 @@
 import type { ListedGame } from '@/domain/records';
 import { VenueGameCard } from '@/features/feed/widgets/VenueGameCard';
-import { Strip } from '@/features/venues/widgets/Strip';
 import { push } from '@/platform/navigation';
+import { Strip } from '@/ui/Strip';
 import { Device } from '@/ui/UiKit';
 import { VenueSection } from './VenueSection';
 

@@ -1,8 +1,8 @@
 import type { Venue, VenueAd } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
+import { Strip } from '@/ui/Strip';
 import { Colors, Image, View } from '@/ui/UiKit';
 import { venueOpened } from '../events';
-import { Strip } from './Strip';
 
 type AdStripProps = {
   ads: VenueAd[];

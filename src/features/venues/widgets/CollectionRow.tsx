@@ -1,7 +1,7 @@
 import type { Venue, VenueCollection } from '@/domain/records';
+import { SectionTitle } from '@/ui/SectionTitle';
+import { Strip } from '@/ui/Strip';
 import { View } from '@/ui/UiKit';
-import { SectionTitle } from './SectionTitle';
-import { Strip } from './Strip';
 import { VenueTile, venueTileWidth } from './VenueTile';
 
 type CollectionRowProps = {

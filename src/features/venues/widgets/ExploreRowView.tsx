@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
+import { SectionTitle } from '@/ui/SectionTitle';
 import { View } from '@/ui/UiKit';
 import { clearVenues } from '../actions/sportList';
 import { getVenueInfo } from '../actions/venuePage';
@@ -16,7 +17,6 @@ import { FavouriteVenues } from './FavouriteVenues';
 import { FeaturedCollection } from './FeaturedCollection';
 import { NextPage, nextPageHeight } from './NextPage';
 import { SearchEntrance } from './SearchEntrance';
-import { SectionTitle } from './SectionTitle';
 import { SportCards } from './SportCards';
 import { VenueCard, venueCardHeight } from './VenueCard';
 

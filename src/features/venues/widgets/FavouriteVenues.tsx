@@ -1,7 +1,7 @@
 import type { FavouriteVenue, Venue } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
+import { Strip } from '@/ui/Strip';
 import { Colors, Image, Text, Typo, View } from '@/ui/UiKit';
-import { Strip } from './Strip';
 
 type FavouriteVenuesProps = {
   favourites: FavouriteVenue[];

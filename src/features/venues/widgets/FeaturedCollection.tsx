@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
 import type { Venue, VenueCollection } from '@/domain/records';
+import { SectionTitle } from '@/ui/SectionTitle';
 import { Colors, Image, View } from '@/ui/UiKit';
-import { SectionTitle } from './SectionTitle';
 
 type FeaturedCollectionProps = {
   collection: VenueCollection;

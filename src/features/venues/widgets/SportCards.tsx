@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { SportKey } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { Picture } from '@/ui/Picture';
+import { Strip } from '@/ui/Strip';
 import { Text, View } from '@/ui/UiKit';
-import { Strip } from './Strip';
 
 type SportCardsProps = {
   sports: SportKey[];

@@ -1,4 +1,6 @@
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { Text } from './Text';
+import { Colors, Typo } from './theme';
+import { View } from './View';
 
 type SectionTitleProps = {
   text: string;
