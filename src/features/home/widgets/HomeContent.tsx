@@ -1,9 +1,9 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
 import { Animated, RefreshControl } from 'react-native';
-import { SearchEntrance } from '@/features/venues/widgets/SearchEntrance';
 import { useAppDispatch } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
+import { SearchBar } from '@/ui/SearchBar';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Colors, View } from '@/ui/UiKit';
 import { useFadeIn } from '@/ui/useFadeIn';
@@ -28,7 +28,9 @@ export const HomeContent = ({ children }: { children?: ReactNode }) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={Colors.WHITE_WHITE_1} />
       }
     >
-      <SearchEntrance onPress={() => dispatch(enter('search'))} />
+      <View mt={10} mh={16}>
+        <SearchBar setFocus={() => dispatch(enter('search'))} testID="explore-search-box" />
+      </View>
       <EntranceCard
         title="Join"
         text="Find a group to play with"

@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
+import { SearchBar } from '@/ui/SearchBar';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { View } from '@/ui/UiKit';
 import { clearVenues } from '../actions/sportList';
@@ -16,7 +17,6 @@ import { CollectionRow } from './CollectionRow';
 import { FavouriteVenues } from './FavouriteVenues';
 import { FeaturedCollection } from './FeaturedCollection';
 import { NextPage, nextPageHeight } from './NextPage';
-import { SearchEntrance } from './SearchEntrance';
 import { SportCards } from './SportCards';
 import { VenueCard, venueCardHeight } from './VenueCard';
 
@@ -61,7 +61,11 @@ export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
 
   switch (row.kind) {
     case 'search':
-      return <SearchEntrance onPress={openSearch} />;
+      return (
+        <View mt={10} mh={16}>
+          <SearchBar setFocus={openSearch} testID="explore-search-box" />
+        </View>
+      );
     case 'sports':
       return <SportCards sports={row.sports} onPress={openSport} />;
     case 'featured':

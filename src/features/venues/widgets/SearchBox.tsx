@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StatusBar, TextInput } from 'react-native';
+import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { back } from '@/platform/navigation';
 import { BackArrow } from '@/ui/BackArrow';
-import { Picture } from '@/ui/Picture';
+import { SearchBar } from '@/ui/SearchBar';
 import { Colors, View } from '@/ui/UiKit';
 
 type SearchBoxProps = {
@@ -19,51 +19,19 @@ export const SearchBox = ({ text, onChangeText }: SearchBoxProps) => (
   >
     <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
     <BackArrow onPress={back} />
-    <View row style={styles.box}>
-      <Picture name="search_dark_grey" width={20} />
-      <TextInput
-        testID="search-input"
-        accessibilityLabel="search-input"
+    <View f={1}>
+      <SearchBar
+        focused
         value={text}
         onChangeText={onChangeText}
+        handleClear={() => onChangeText('')}
         placeholder="Search for players and clubs "
-        placeholderTextColor={Colors.WHITE_WHITE_3}
-        autoFocus
-        autoCorrect={false}
-        allowFontScaling={false}
-        keyboardAppearance="dark"
-        underlineColorAndroid="transparent"
-        disableFullscreenUI
-        returnKeyType="search"
-        style={styles.field}
+        testID="search-input"
       />
-      {text !== '' && (
-        <View onPress={() => onChangeText('')} testID="clear-search" hitSlop={16}>
-          <Picture name="close-circle-small" width={20} />
-        </View>
-      )}
     </View>
   </LinearGradient>
 );
 
 const styles = {
   header: { flexDirection: 'row', alignItems: 'center', paddingRight: 16, paddingBottom: 10, zIndex: 1 },
-  box: {
-    flex: 1,
-    height: 46,
-    paddingHorizontal: 16,
-    borderRadius: 23,
-    alignItems: 'center',
-    gap: 10,
-    backgroundColor: '#1C1E21',
-  },
-  field: {
-    flex: 1,
-    minWidth: 0,
-    height: 46,
-    padding: 0,
-    fontFamily: 'Nexa-TextRegular',
-    fontSize: 16,
-    color: Colors.WHITE_WHITE_1,
-  },
 } as const;
