@@ -1,11 +1,12 @@
-import { Colors, View } from '@/ui/UiKit';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
+import { View } from '@/ui/UiKit';
 
 /** Stands where the Venues tab is loading. */
 export const ExploreShimmer = () => (
   <View animate testID="explore-loading" style={styles.page}>
-    <Block width="100%" height={48} round={24} />
+    <ShimmerBlock h={46} br={23} />
     <Blocks width={128} height={140} />
-    <Block width="60%" height={26} round={6} />
+    <ShimmerBlock w="60%" h={26} />
     <Blocks width={313} height={195} />
   </View>
 );
@@ -13,13 +14,9 @@ export const ExploreShimmer = () => (
 const Blocks = ({ width, height }: { width: number; height: number }) => (
   <View row style={{ gap: 16 }}>
     {[1, 2, 3].map((block) => (
-      <Block key={block} width={width} height={height} round={8} />
+      <ShimmerBlock key={block} w={width} h={height} br={8} />
     ))}
   </View>
-);
-
-const Block = ({ width, height, round }: { width: number | `${number}%`; height: number; round: number }) => (
-  <View w={width} h={height} br={round} bg={Colors.DARK_GREY} />
 );
 
 const styles = {

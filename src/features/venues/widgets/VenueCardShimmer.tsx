@@ -1,13 +1,14 @@
-import { Colors, Device, View } from '@/ui/UiKit';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
+import { Device, View } from '@/ui/UiKit';
 
 /** Stands where venue cards are loading. */
-export const VenueCardShimmer = ({ cards = 2 }: { cards?: number }) => (
+export const VenueCardShimmer = () => (
   <View testID="venues-loading">
-    {Array.from({ length: cards }, (_, card) => (
+    {[1, 2].map((card) => (
       <View key={card} mh={16} mb={52}>
-        <View h={200} br={10} bg={Colors.DARK_GREY} mb={20} />
+        <ShimmerBlock h={200} br={10} mb={20} />
         {[0.6, 0.38, 0.3].map((share) => (
-          <View key={share} w={Device.width * share} h={20} br={4} mb={12} bg={Colors.DARK_GREY} />
+          <ShimmerBlock key={share} w={Device.width * share} h={20} mb={12} />
         ))}
       </View>
     ))}
