@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import type { SportFormatOption, Venue } from '@/domain/records';
-import { settings } from '@/domain/settings';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { back, useParams } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
@@ -10,9 +9,10 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
 import { SectionTitle, sectionTitleHeight } from '@/ui/SectionTitle';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { placeName } from '../home/rules';
+import { chosenPlaceName } from '../home/rules';
 import { clearVenues, formatChange, getMoreVenues, sportsBasedVenues } from './actions/sportList';
 import { getVenueInfo } from './actions/venuePage';
+import { sportVenueOpened } from './events';
 import { type SportRow, sportRows } from './sportRows';
 import { AdStrip, adStripHeight } from './widgets/AdStrip';
 import { chipHeight, FormatChips, FormatChipsShimmer } from './widgets/FormatChips';
@@ -24,10 +24,10 @@ import { VenueCardShimmer } from './widgets/VenueCardShimmer';
 const SportVenues = () => {
   const { sport } = useParams('VenueList');
   const dispatch = useAppDispatch();
-  const { location, user_location } = useAppSelector(({ userReducer }) => userReducer);
+  const place = useAppSelector(({ userReducer }) => userReducer);
   const list = useAppSelector(({ venueReducer }) => venueReducer);
   const [isCutShort, setCutShort] = useState(false);
-  const request = { sport, latLong: location, limit: 10 };
+  const request = { sport, latLong: place.location, limit: 10 };
 
   const load = () => {
     dispatch(sportsBasedVenues(request));
@@ -41,7 +41,7 @@ const SportVenues = () => {
 
   const filter = (venue_type: SportFormatOption['key'][]) => {
     setCutShort(false);
-    dispatch(formatChange({ ...request, venue_type }));
+    dispatch(formatChange({ ...request, limit: 20, venue_type }));
   };
 
   const pick = (picked: SportFormatOption['key'][]) => {
@@ -56,12 +56,15 @@ const SportVenues = () => {
     if (page && !page.ok) setCutShort(true);
   };
 
-  const open = (venue: Venue) => dispatch(getVenueInfo(venue));
+  const open = (venue: Venue, from: 'Sport Listing' | 'Sport Ad Card') => {
+    dispatch(getVenueInfo(venue));
+    dispatch(sportVenueOpened(venue, from));
+  };
 
   const draw = (row: SportRow) => {
     switch (row.kind) {
       case 'ads':
-        return <AdStrip ads={row.ads} onPress={open} />;
+        return <AdStrip ads={row.ads} onPress={(venue) => open(venue, 'Sport Ad Card')} />;
       case 'title':
         return <SectionTitle text={`${capitalizeFirstLetter(sport)} Venues`} />;
       case 'chips':
@@ -71,7 +74,7 @@ const SportVenues = () => {
           <FormatChips formats={list.format} picked={list.venue_type} onChange={pick} />
         );
       case 'venue':
-        return <VenueCard item={row.venue} clickVenue={open} />;
+        return <VenueCard item={row.venue} clickVenue={(venue) => open(venue, 'Sport Listing')} />;
       case 'refiltering':
         return <VenueCardShimmer />;
       case 'failed':
@@ -96,10 +99,7 @@ const SportVenues = () => {
   const isOther = list.sport_selected !== sport;
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent
-        heading={placeName(user_location) || settings.defaultPlace.locality}
-        onPress={() => back()}
-      />
+      <HeaderComponent heading={chosenPlaceName(place)} onPress={() => back()} />
       {isOther ? (
         list.failures.sport ? (
           <LoadFailed message={list.failures.sport} onRetry={load} />

@@ -18,23 +18,14 @@ export const venueOpened =
   (item: Venue, { mixpanel, cleverTap, record }: Tap): Deferred =>
   (dispatch) => {
     const { _id, type, venue, venue_city = '', region = '', locality = '' } = item;
-    const { name, area } = venue;
-    dispatch(
-      storeMixPanelEvent('Venue Open', {
-        VenueId: _id,
-        'Venue Name': name,
-        'Venue Area': area,
-        Sport: type,
-        ...mixpanel,
-      }),
-    );
+    dispatch(storeMixPanelEvent('Venue Open', { ...mixpanelVenue(item), ...mixpanel }));
     customCleverTapEvent('Venue Open', { ...cleverTapVenue(item), ...cleverTap });
     if (record)
       VenueOpenMixPanel({
         venueId: _id,
-        venue_name: name,
+        venue_name: venue.name,
         venue_city,
-        venue_area: area,
+        venue_area: venue.area,
         venue_zone: region,
         venue_locality: locality,
         venue_type: type,
@@ -42,6 +33,13 @@ export const venueOpened =
         ...record,
       });
   };
+
+const mixpanelVenue = ({ _id, type, venue }: Venue) => ({
+  VenueId: _id,
+  'Venue Name': venue.name,
+  'Venue Area': venue.area,
+  Sport: type,
+});
 
 /** What the engagement service is told of a venue. */
 export const cleverTapVenue = (item: Venue) => {
@@ -63,8 +61,10 @@ export type ListPlace = 'Venue Tab' | 'Explore' | 'Home' | 'Home Tab';
 export const listedVenueOpened = (venue: Venue, place?: ListPlace) => {
   const { ad = false, venueAdId: adId = null, position } = venue;
   const { from, ...record } = places[place ?? 'none'];
+  const { venue_city = '', region = '', locality = '' } = venue;
+  const where = { 'Venue City': venue_city, 'Venue Zone': region, 'Venue Locality': locality };
   return venueOpened(venue, {
-    mixpanel: { From: from, ad, adId, ad_position: position ?? null },
+    mixpanel: { ...where, From: from, ad, adId, ad_position: position ?? null },
     cleverTap: { From: from, ...(place === 'Home Tab' && { VenueId: venue._id }) },
     record: {
       ...record,
@@ -114,6 +114,10 @@ const places = {
   },
   none: { ...sportPage, from: 'Hosting Flow' },
 } as const;
+
+/** A sport's own list counts its taps beside what each card reports. */
+export const sportVenueOpened = (venue: Venue, From: 'Sport Listing' | 'Sport Ad Card') =>
+  storeMixPanelEvent('Venue Open', { ...mixpanelVenue(venue), From });
 
 /** The "See All" of a collection. */
 export const collectionOpened =

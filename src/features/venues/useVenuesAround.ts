@@ -2,16 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { commonFaceBookevent, storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { placeName } from '../home/rules';
+import { chosenPlaceName } from '../home/rules';
 import { exploreData, getVenuesAroundYouExplore } from './actions/nearby';
 
 /** Keeps the Venues tab filled for the player's place. */
 export const useVenuesAround = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const { location, location_loading, new_location_added, user_location } = useAppSelector(
-    ({ userReducer }) => userReducer,
-  );
+  const place = useAppSelector(({ userReducer }) => userReducer);
+  const { location, location_loading, new_location_added } = place;
   const explored = useAppSelector(({ venueReducer }) => venueReducer.explored);
   const favouriteSports = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports);
   const [isCutShort, setCutShort] = useState(false);
@@ -34,7 +33,7 @@ export const useVenuesAround = () => {
     const hasMoved = new_location_added || String(location) !== String(explored);
     if (!isNew.current && !(isFocused && hasMoved && !location_loading)) return;
     load();
-    dispatch(storeMixPanelEvent('Explore Tab Click', { location: placeName(user_location) }));
+    dispatch(storeMixPanelEvent('Explore Tab Click', { location: chosenPlaceName(place) }));
     if (isNew.current) dispatch(commonFaceBookevent('Page view', { 'Page Name': 'Venues' }));
     isNew.current = false;
   }, [isFocused, location, location_loading, new_location_added]);

@@ -1,21 +1,19 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { settings } from '@/domain/settings';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { changePlace, openOwnProfile, type PlaceTab } from '../actions';
-import { placeName } from '../rules';
+import { chosenPlaceName } from '../rules';
 
 /** The top of a tab whose content depends on the player's place. What scrolls below it fades out. */
 export const LocationHeader = ({ from }: { from: PlaceTab }) => {
   const dispatch = useAppDispatch();
-  const { location, location_loading, user_location } = useAppSelector(({ userReducer }) => userReducer);
+  const place = useAppSelector(({ userReducer }) => userReducer);
   const photo = useAppSelector(({ loginReducer }) => loginReducer.user.profile_picture);
   const top = Math.max(useSafeAreaInsets().top, 12);
-  const shown = location.length > 0 ? placeName(user_location) : settings.defaultPlace.locality;
 
   return (
     <View style={[styles.header, { paddingTop: top }]}>
@@ -31,7 +29,7 @@ export const LocationHeader = ({ from }: { from: PlaceTab }) => {
           <View row ai="center">
             <Picture name="location" width={20} />
             <Text numberOfLines={1} style={styles.name}>
-              {location_loading ? 'Loading... ' : shown}
+              {place.location_loading ? 'Loading... ' : chosenPlaceName(place)}
             </Text>
             <Picture name="chevron-down" width={20} />
           </View>

@@ -1,8 +1,6 @@
 import type { Venue, VenueAd } from '@/domain/records';
-import { useAppDispatch } from '@/store/hooks';
 import { Strip } from '@/ui/Strip';
 import { Colors, Image, View } from '@/ui/UiKit';
-import { venueOpened } from '../events';
 
 type AdStripProps = {
   ads: VenueAd[];
@@ -10,30 +8,20 @@ type AdStripProps = {
 };
 
 /** Banners of a sport's venues. */
-export const AdStrip = ({ ads, onPress }: AdStripProps) => {
-  const dispatch = useAppDispatch();
-  const from = { From: 'Sport Ad Card' };
-  return (
-    <View pt={24}>
-      <Strip
-        items={ads}
-        keyOf={({ venue: [venue] }) => venue._id}
-        itemWidth={width}
-        renderItem={({ image, venue: [venue] }) => (
-          <View
-            testID={`ad ${venue.venue.name}`}
-            onPress={() => {
-              onPress(venue);
-              dispatch(venueOpened(venue, { mixpanel: from, cleverTap: from }));
-            }}
-          >
-            <Image uri={image} resizeMode="cover" style={styles.banner} />
-          </View>
-        )}
-      />
-    </View>
-  );
-};
+export const AdStrip = ({ ads, onPress }: AdStripProps) => (
+  <View pt={24}>
+    <Strip
+      items={ads}
+      keyOf={({ venue: [venue] }) => venue._id}
+      itemWidth={width}
+      renderItem={({ image, venue: [venue] }) => (
+        <View testID={`ad ${venue.venue.name}`} onPress={() => onPress(venue)}>
+          <Image uri={image} resizeMode="cover" style={styles.banner} />
+        </View>
+      )}
+    />
+  </View>
+);
 
 const width = 313;
 
