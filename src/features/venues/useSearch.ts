@@ -9,6 +9,7 @@ const shortest = 2;
 export const useSearch = (text: string) => {
   const dispatch = useAppDispatch();
   const playerId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const hasRecent = useAppSelector(({ userReducer }) => userReducer.recent_search.length > 0);
   const [answered, setAnswered] = useState({ term: '', failure: '' });
   const [recentFailure, setRecentFailure] = useState('');
   const term = text.trim();
@@ -24,7 +25,7 @@ export const useSearch = (text: string) => {
   const loadRecent = async () => {
     setRecentFailure('');
     const answer = await dispatch(getUserRecentSearches(playerId));
-    if (answer && !answer.ok) setRecentFailure(answer.message);
+    if (answer && !answer.ok && !hasRecent) setRecentFailure(answer.message);
   };
 
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sentAnalytics } from '@/platform/analytics';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { findSeen } from '../../../tests/seen';
@@ -113,8 +114,17 @@ test('what was opened from a search is offered the next time, until it is cleare
   await app.press('clear-search');
   await app.sees('Hoop Yard');
 
+  // A list that cannot be loaded anew stays.
+  const reload = cutOff('v2/user/user_venue_list');
+  await app.type('search-input', 'hoop');
+  await app.press('clear-search');
+  await expect.poll(() => app.store.getState().userReducer.recent_search_loading).toBe(false);
+  await app.sees('RECENT SEARCHES');
+  reload();
+
   const reconnect = cutOff('v2/user/delete_all_search_history');
   await app.press('Clear All');
+  await app.sees('No connection');
   await app.sees('Hoop Yard');
   reconnect();
   await app.press('Clear All');
@@ -135,4 +145,12 @@ test("a sport's venues are filtered by their courts, also when the first try fai
   expect(venues.every(({ configuration }) => configuration.types.includes('net'))).toBe(true);
   await app.press('format Nets');
   await app.sees('Tower Park Turf');
+
+  sentAnalytics.length = 0;
+  await app.press('venuesaroundyou - tower park turf-anna nagar');
+  const opened = sentAnalytics.filter(([service, , name]) => service === 'Mixpanel' && name === 'Venue Open');
+  expect(opened.map(([, , , properties]) => properties)).toMatchObject([
+    { From: 'Sport Listing', Sport: 'cricket' },
+    { From: 'Hosting Flow', 'Venue City': 'Chennai' },
+  ]);
 });

@@ -1,6 +1,8 @@
 import { ScrollView } from 'react-native';
+import { say } from '@/platform/shortMessage';
 import { deleteAllSearchHistory, deleteSearchHistory } from '@/store/actions/search';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { Asking } from '@/store/store';
 import { Picture } from '@/ui/Picture';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
@@ -14,6 +16,11 @@ export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void })
   const { recent_search, recent_search_loading } = useAppSelector(({ userReducer }) => userReducer);
   const rows = recentRows(recent_search);
 
+  const remove = async (removal: Asking<unknown>) => {
+    const answer = await dispatch(removal);
+    if (!answer.ok) say(answer.message);
+  };
+
   if (rows.length === 0 && recent_search_loading)
     return (
       <View ph={16} pt={20}>
@@ -22,7 +29,7 @@ export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void })
     );
   if (rows.length === 0)
     return (
-      <View ai="center" ph={48} pt={120}>
+      <View ai="center" ph={32} pt={120}>
         <Picture name="search_icon" width={44} tint={Colors.ICON_COLORS_ICON_DARK_BLUE} />
         <Text ta="center" mt={16} c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
           Search for Lumo-ies, venues and clubs
@@ -41,7 +48,7 @@ export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void })
           RECENT SEARCHES
         </Text>
         <View
-          onPress={() => dispatch(deleteAllSearchHistory({ user_id }))}
+          onPress={() => remove(deleteAllSearchHistory({ user_id }))}
           testID="clear-all-searches"
           hitSlop={12}
         >
@@ -55,7 +62,7 @@ export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void })
           key={row.entry._id}
           row={row}
           onPress={() => onOpen(row)}
-          onRemove={() => dispatch(deleteSearchHistory(row.entry._id, { user_id }))}
+          onRemove={() => remove(deleteSearchHistory(row.entry._id, { user_id }))}
         />
       ))}
     </ScrollView>
