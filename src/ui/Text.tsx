@@ -31,6 +31,7 @@ export const Text = (props: TextProps) => {
   return (
     <NativeText
       {...native}
+      {...(Platform.OS === 'web' && native.onPress && pressedByEnter)}
       allowFontScaling={false}
       style={[
         styles.base,
@@ -45,6 +46,15 @@ export const Text = (props: TextProps) => {
       ]}
     />
   );
+};
+
+/** The browser clicks buttons by itself when Enter is pressed, but no part of a text. */
+const pressedByEnter = {
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== 'Enter') return;
+    event.preventDefault();
+    (event.currentTarget as HTMLElement).click();
+  },
 };
 
 const shortStyles = {

@@ -2,6 +2,7 @@ import { type ComponentType, lazy, type ReactNode, type Ref, Suspense } from 're
 import {
   View as NativeView,
   type ViewProps as NativeViewProps,
+  Platform,
   Pressable,
   type PressableProps,
   ScrollView,
@@ -139,11 +140,21 @@ export const View = (props: ViewProps) => {
         delayLongPress={delayLongPress}
         disabled={disabled}
         style={({ pressed }) => [style, pressed && { opacity: ao }]}
-      />
+      >
+        {Platform.OS === 'web' && typeof native.hitSlop === 'number' && (
+          <RoomForThumb size={native.hitSlop} />
+        )}
+        {native.children}
+      </Pressable>
     );
   }
   return <NativeView key={i} {...native} style={style} />;
 };
+
+/** The browser knows no `hitSlop`: there an unseen part of the button reaches beyond it. */
+const RoomForThumb = ({ size }: { size: number }) => (
+  <NativeView style={[styles.absolute, { top: -size, right: -size, bottom: -size, left: -size }]} />
+);
 
 // The motion library is heavy, and the first screen does without it. Where it cannot be fetched, nothing moves.
 const AnimatedView = lazy<ComponentType<AnimatedViewProps>>(() =>

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render, renderHook } from 'vitest-browser-react';
 import { BackHeader } from './BackHeader';
 import { SearchHeader } from './SearchHeader';
@@ -44,6 +44,31 @@ test('only a plain box takes taps: an animated or a scrolling one does not', asy
   );
   for (const kind of ['plain', 'animate', 'scroll']) await page.getByText(kind).click();
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a link within a text is pressed by Enter, too, and a small button beside its edge', async () => {
+  const onPress = vi.fn();
+  await render(
+    <View p={40} ai="flex-start">
+      <Text>
+        By going on you agree to our{' '}
+        <Text role="link" onPress={() => onPress('link')}>
+          terms
+        </Text>
+      </Text>
+      <Text role="button" onPress={() => onPress('button')}>
+        more
+      </Text>
+      <View mt={40} h={20} w={20} hitSlop={12} testID="clear" onPress={() => onPress('clear')} />
+    </View>,
+  );
+  for (const role of ['link', 'button'] as const) {
+    (page.getByRole(role).first().element() as HTMLElement).focus();
+    await userEvent.keyboard('{Enter}');
+  }
+  const { right, top } = page.getByTestId('clear').element().getBoundingClientRect();
+  (document.elementFromPoint(right + 10, top - 10) as HTMLElement).click();
+  expect(onPress.mock.calls.flat()).toEqual(['link', 'button', 'clear']);
 });
 
 test('a list fades in with its rows, or with what stands for none', async () => {
