@@ -41,28 +41,6 @@ export const drawClub = (name: string): string => {
   );
 };
 
-/** A quiet banner for collections and advertisements. */
-export const drawCover = (name: string): string => {
-  const luck = chance(name);
-  const [main, deep] = luck.pick(colours);
-  const lines = Array.from({ length: 5 }, (_, at) => {
-    const x = 380 + at * 95 + luck.whole(-14, 14);
-    return `M${x} -20L${x - 190} 420`;
-  }).join('');
-  const x = luck.whole(560, 660);
-  const y = luck.whole(130, 230);
-  return svg(
-    800,
-    400,
-    `<defs><linearGradient id="c" x2="1" y2="1"><stop stop-color="${deep}"/><stop offset="1" stop-color="${main}"/></linearGradient></defs>` +
-      '<path fill="url(#c)" d="M0 0h800v400H0z"/>' +
-      `<path stroke="#fff" stroke-opacity=".08" stroke-width="34" d="${lines}"/>` +
-      `<g fill="none" stroke="#fff" stroke-width="7"><circle cx="${x}" cy="${y}" r="86" stroke-opacity=".85"/>` +
-      `<path stroke-opacity=".85" d="M${x - 86} ${y}c46-26 126-26 172 0M${x} ${y - 86}c-26 46-26 126 0 172M${x - 62} ${y - 60}c34 22 90 22 124 0M${x - 62} ${y + 60}c34-22 90-22 124 0"/>` +
-      `<path stroke-opacity=".3" stroke-linecap="round" d="M${x - 130} ${y - 40}h-150M${x - 120} ${y}h-220M${x - 130} ${y + 40}h-120"/></g>`,
-  );
-};
-
 /** Of players who set no photo. */
 export const drawAvatar = () =>
   svg(

@@ -1,5 +1,5 @@
 import type { State } from '../state';
-import { drawAvatar, drawClub, drawCover, drawPlaceholder } from './emblem';
+import { drawAvatar, drawClub, drawPlaceholder } from './emblem';
 import { drawPlayer } from './player';
 import { drawVenue, isSport } from './venue';
 
@@ -31,7 +31,6 @@ const draw = (address: string): string => {
   if (kind === 'avatar') return drawAvatar();
   if (kind === 'player') return drawPlayer(name, names.at(-2));
   if (kind === 'club') return drawClub(name);
-  if (kind === 'cover') return drawCover(name);
   if (kind === 'venue' && isSport(names[0])) return drawVenue(names[0], name);
   return drawPlaceholder();
 };

@@ -19,20 +19,18 @@ const collections: [name: string, belongs: (venue: Venue) => boolean][] = [
 export const seedCollections = (state: State) => {
   collections.forEach(([name, belongs], position) => {
     const _id = `collection_${slug(name)}`;
+    const venues = Object.values(state.venues).filter(belongs).slice(0, mostVenues);
     state.collections[_id] = {
       _id,
       name,
       region: 'Chennai',
       position,
-      collection_cover_pic: `/pictures/cover/${slug(name)}.svg`,
-      venues: Object.values(state.venues)
-        .filter(belongs)
-        .slice(0, mostVenues)
-        .map((venue, at) => ({
-          venue_id: venue._id,
-          position: at,
-          venue_ad: { image: venue.venue.venue_cover_picture[1] },
-        })),
+      collection_cover_pic: venues[0].venue.venue_cover_picture[2],
+      venues: venues.map((venue, at) => ({
+        venue_id: venue._id,
+        position: at,
+        venue_ad: { image: venue.venue.venue_cover_picture[1] },
+      })),
     };
   });
 };
