@@ -5,7 +5,7 @@ import {
   TabRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { createContext, type ReactNode, use, useState } from 'react';
+import { createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -55,10 +55,36 @@ const TabNavigator = ({ tabBar, ...props }: TabProps) => {
 };
 
 const Scene = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
-  <View aria-hidden={!isShown} style={[StyleSheet.absoluteFill, !isShown && styles.hidden]}>
+  <View
+    {...useKeptFocus(isShown)}
+    aria-hidden={!isShown}
+    style={[StyleSheet.absoluteFill, !isShown && styles.hidden]}
+  >
     {children}
   </View>
 );
+
+/**
+ * A covered screen takes the focus away with it. The next one gets it, so that keys and screen readers go on there,
+ * and coming back leads to the control that was left.
+ */
+const useKeptFocus = (isShown: boolean) => {
+  const scene = useRef<View>(null);
+  const last = useRef<HTMLElement>(null);
+
+  useLayoutEffect(() => {
+    const focused = document.activeElement;
+    if (!isShown || (focused !== document.body && !focused?.closest('[aria-hidden=true]'))) return;
+    const target = last.current?.isConnected ? last.current : (scene.current as unknown as HTMLElement);
+    target.focus({ preventScroll: true });
+  }, [isShown]);
+
+  const remember = ({ target }: { target: unknown }) => {
+    // A field would open the phone's keyboard.
+    if (target instanceof HTMLElement && !target.matches('input, textarea')) last.current = target;
+  };
+  return { ref: scene, tabIndex: -1, onFocus: remember } as const;
+};
 
 export const createNativeStackNavigator = createNavigatorFactory(StackNavigator);
 export const createBottomTabNavigator = createNavigatorFactory(TabNavigator);
