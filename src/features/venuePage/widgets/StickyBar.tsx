@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
@@ -15,8 +16,9 @@ interface StickyBarProps {
 /** Takes over from the cover once that has scrolled away. */
 export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: StickyBarProps) => {
   const top = useTopRow();
+  const isShown = useIsShown(scrolled);
   return (
-    <Animated.View style={[styles.bar, { height: top + 56 }, follow(scrolled)]}>
+    <Animated.View style={[styles.bar, { height: top + 56 }, follow(scrolled), !isShown && styles.away]}>
       <Image
         uri={venue.venue_cover_picture?.[0] ?? ''}
         resizeMode="cover"
@@ -39,8 +41,20 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
   );
 };
 
+/** Until the bar comes, neither the keyboard nor a screen reader shall find its controls beside the cover's. */
+const useIsShown = (scrolled: Animated.Value) => {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const listener = scrolled.addListener(({ value }) => setShown(value > comesAt));
+    return () => scrolled.removeListener(listener);
+  }, [scrolled]);
+  return isShown;
+};
+
+const comesAt = 250;
+
 const follow = (scrolled: Animated.Value) => ({
-  opacity: scrolled.interpolate({ inputRange: [250, 346], outputRange: [0, 1], extrapolate: 'clamp' }),
+  opacity: scrolled.interpolate({ inputRange: [comesAt, 346], outputRange: [0, 1], extrapolate: 'clamp' }),
   transform: [
     {
       translateY: scrolled.interpolate({
@@ -61,6 +75,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.BLACK_BG_BLACK,
   },
+  away: { display: 'none' },
   shade: { backgroundColor: 'rgba(18, 19, 21, 0.86)' },
   row: { height: 40, paddingHorizontal: 20, gap: 20 },
   title: { gap: 14 },
