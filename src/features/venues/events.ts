@@ -42,18 +42,19 @@ const mixpanelVenue = ({ _id, type, venue }: Venue) => ({
 });
 
 /** What the engagement service is told of a venue. */
-export const cleverTapVenue = (item: Venue) => {
-  const { _id, type, venue, venue_city = '', region = '', locality = '' } = item;
-  return {
-    'Venue City': venue_city,
-    'Venue Zone': region,
-    'Venue Locality': locality,
-    'Venue ID': _id,
-    'Venue Name': venue.name,
-    'Venue Area': venue.area,
-    'Venue Sport': type,
-  };
-};
+export const cleverTapVenue = (item: Venue) => ({
+  ...whereabouts(item),
+  'Venue ID': item._id,
+  'Venue Name': item.venue.name,
+  'Venue Area': item.venue.area,
+  'Venue Sport': item.type,
+});
+
+const whereabouts = ({ venue_city = '', region = '', locality = '' }: Venue) => ({
+  'Venue City': venue_city,
+  'Venue Zone': region,
+  'Venue Locality': locality,
+});
 
 /** Where a list of venues stands; "Home" is the hosting flow, which once began there. */
 export type ListPlace = 'Venue Tab' | 'Explore' | 'Home' | 'Home Tab';
@@ -61,10 +62,8 @@ export type ListPlace = 'Venue Tab' | 'Explore' | 'Home' | 'Home Tab';
 export const listedVenueOpened = (venue: Venue, place?: ListPlace) => {
   const { ad = false, venueAdId: adId = null, position } = venue;
   const { from, ...record } = places[place ?? 'none'];
-  const { venue_city = '', region = '', locality = '' } = venue;
-  const where = { 'Venue City': venue_city, 'Venue Zone': region, 'Venue Locality': locality };
   return venueOpened(venue, {
-    mixpanel: { ...where, From: from, ad, adId, ad_position: position ?? null },
+    mixpanel: { ...whereabouts(venue), From: from, ad, adId, ad_position: position ?? null },
     cleverTap: { From: from, ...(place === 'Home Tab' && { VenueId: venue._id }) },
     record: {
       ...record,

@@ -17,11 +17,11 @@ export const SportCards = ({ sports, onPress }: SportCardsProps) => (
     keyOf={(sport) => sport}
     itemWidth={128}
     renderItem={(sport) => {
-      const { title, from, to } = looks[sport] ?? looks.football;
+      const { title, from, to } = looks[sport] ?? newSport;
       return (
         <View onPress={() => onPress(sport)} testID={`explore-${sport}`} style={styles.card}>
           <LinearGradient colors={[from, to]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }}>
-            <Picture name={`${sport}_bg`} width={128} height={140} />
+            <Picture name={`${sport in looks ? sport : 'football'}_bg`} width={128} height={140} />
           </LinearGradient>
           <Text style={[styles.title, { color: title }]}>{capitalizeFirstLetter(sport)}</Text>
         </View>
@@ -41,6 +41,9 @@ const looks: Record<SportKey, { title: string; from: string; to: string }> = {
   squash: { title: '#0A3561', from: '#A8DAFF', to: '#0F49A1' },
   padel: { title: '#A0235F', from: '#F9C4DD', to: '#CF4971' },
 };
+
+/** One that the backend has added since this version of the app. */
+const newSport = { title: '#C06715', from: '#F8D3D6', to: '#F5969E' };
 
 const styles = {
   card: { width: 128, height: 140, borderRadius: 8, overflow: 'hidden' },

@@ -46,7 +46,7 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
           )}
         </View>
         <View row style={styles.name}>
-          <Text numberOfLines={1} f={1} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
+          <Text numberOfLines={1} f={1} mr={12} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
             {venue.name}
           </Text>
           <Picture name="star" width={17} />
