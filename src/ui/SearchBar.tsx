@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Picture } from './Picture';
 import { Text } from './Text';
@@ -37,10 +37,19 @@ export const SearchBar = ({
 
 const OpenBar = ({ value, handleClear, testID, ...field }: SearchBarProps) => {
   const [isActive, setActive] = useState(true);
+  const input = useRef<TextInput>(null);
+
+  const clear = () => {
+    handleClear?.();
+    // In the browser the press took the keyboard away.
+    input.current?.focus();
+  };
+
   return (
     <View row ai="center" style={[styles.pill, isActive && styles.active]}>
       <Picture name="search_icon" width={20} tint={value ? Colors.WHITE_WHITE_1 : Colors.WHITE_2_5} />
       <TextInput
+        ref={input}
         autoFocus
         value={value}
         testID={testID}
@@ -59,7 +68,7 @@ const OpenBar = ({ value, handleClear, testID, ...field }: SearchBarProps) => {
         style={[styles.text, styles.field]}
       />
       {value && handleClear ? (
-        <View onPress={handleClear} testID="clear-search" hitSlop={16}>
+        <View onPress={clear} testID="clear-search" hitSlop={16}>
           <Picture name="close-circle-small" width={20} />
         </View>
       ) : null}

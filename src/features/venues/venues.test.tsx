@@ -112,6 +112,7 @@ test('what was opened from a search is offered the next time, until it is cleare
     .toMatchObject({ name: 'VenueScreen', params: { venue_id: 'hoop_yard_basketball' } });
   await app.press('back');
   await app.press('clear-search');
+  expect(document.activeElement).toBe(findSeen('search-input', true));
   await app.sees('Hoop Yard');
 
   // A list that cannot be loaded anew stays.
