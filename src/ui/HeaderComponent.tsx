@@ -59,9 +59,9 @@ export const HeaderComponent = ({
   handleShare,
   user_page_loading,
 }: HeaderProps) => {
-  const { top } = useInsets();
+  const top = Math.max(44, useInsets().top);
   return (
-    <View h={headerHeight()} style={[styles.header, headerContainerStyle]}>
+    <View h={Math.max(headerHeight(), top + rowHeight)} style={[styles.header, headerContainerStyle]}>
       <StatusBar
         translucent
         barStyle="light-content"
@@ -74,7 +74,7 @@ export const HeaderComponent = ({
         end={{ x: 0, y: 0.95 }}
         style={StyleSheet.absoluteFill}
       />
-      <View row style={[styles.row, { marginTop: Math.max(44, top) }]}>
+      <View row style={[styles.row, { marginTop: top }]}>
         {!type && (
           <>
             <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
@@ -117,6 +117,8 @@ export const HeaderComponent = ({
   );
 };
 
+const rowHeight = 36;
+
 const headerHeight = () => Device.height * 0.12 + (Device.width <= 360 ? 20 : 5);
 
 interface ControlProps {
@@ -135,7 +137,7 @@ const Control = ({ name, onPress, style = styles.bare, children }: ControlProps)
 const styles = StyleSheet.create({
   header: { width: '100%', zIndex: 1 },
   row: {
-    height: 36,
+    height: rowHeight,
     // The arrow has some room of its own: its tip lines up with the page below.
     paddingLeft: 13,
     paddingRight: 16,
