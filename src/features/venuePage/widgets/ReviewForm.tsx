@@ -43,7 +43,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.column, { paddingBottom: isWriting ? 700 : 160 }]}
         >
-          <Text role="heading" c={Colors.WHITE_WHITE_1} style={styles.cheer}>
+          <Text role={rating ? 'heading' : undefined} c={Colors.WHITE_WHITE_1} style={styles.cheer}>
             {rating ? 'Woohoo!' : ' '}
           </Text>
           <StarRow rating={rating} onRate={setRating} />
