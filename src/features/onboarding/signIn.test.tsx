@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
 import { store as keep, retrieveItem } from '@/platform/storage';
 import { requestConfig } from '@/server/client';
@@ -46,8 +46,9 @@ test('the number screen signs the device out, but a link that waits for the sign
 test('a new number is signed in with the pasted message, after a wrong code', async () => {
   const app = await askCode(newNumber);
   await app.type('otp-input', wrong(app.code()));
-  await app.press('submit');
+  await userEvent.keyboard('{Enter}');
   await app.sees('The code you entered is invalid. Please try again');
+  await expect.element(page.getByTestId('otp-input')).toHaveFocus();
   await app.type('otp-input', app.lastSent()?.text ?? '');
   await app.seesNo('The code you entered is invalid');
   await app.press('submit');

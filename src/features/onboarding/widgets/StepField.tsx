@@ -18,6 +18,8 @@ export const StepField = ({ left, right, style, ...input }: StepFieldProps) => {
         autoFocus
         autoCorrect={false}
         submitBehavior="submit"
+        // The same for the browser.
+        blurOnSubmit={false}
         returnKeyType="next"
         allowFontScaling={false}
         keyboardAppearance="dark"
