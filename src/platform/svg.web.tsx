@@ -3,9 +3,12 @@ import type * as Phone from 'react-native-svg';
 // @ts-expect-error The package has no types.
 import { unstable_createElement } from 'react-native-web';
 
-/** The browser draws vectors itself; the phone's library would only wrap each of their parts. */
+/**
+ * The browser draws vectors itself; the phone's library would only wrap each of their parts. A screen reader would
+ * call each one a picture without a name.
+ */
 const Svg = ({ style, ...props }: ComponentProps<typeof Phone.Svg>) =>
-  unstable_createElement('svg', { ...props, style: [{ flexShrink: 0 }, style] });
+  unstable_createElement('svg', { 'aria-hidden': true, ...props, style: [{ flexShrink: 0 }, style] });
 
 const element = <Name extends keyof typeof Phone>(name: string) => name as unknown as (typeof Phone)[Name];
 

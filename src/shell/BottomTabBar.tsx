@@ -52,6 +52,8 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
               role="button"
               accessibilityLabel={title}
               aria-selected={isFocused}
+              // Browsers tell nobody that a button is selected.
+              {...(isFocused && { 'aria-current': 'page' })}
               accessibilityValue={isUnread ? { text: 'New' } : undefined}
               style={styles.tab}
               onPress={() => {

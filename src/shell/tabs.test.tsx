@@ -61,4 +61,5 @@ test('keys and screen readers go on in the screen that opens, and return to the 
   expect(document.activeElement?.getAttribute('aria-label')).toBe('your-location');
   await app.press('Venues');
   expect(document.activeElement?.getAttribute('aria-label')).toBe('Venues');
+  expect(document.activeElement?.getAttribute('aria-current')).toBe('page');
 });
