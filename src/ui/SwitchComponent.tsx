@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet } from 'react-native';
+import { pressedBySpace } from './pressedByKey';
 
 interface SwitchComponentProps {
   value: boolean;
@@ -39,6 +40,7 @@ export const SwitchComponent = ({
   return (
     <Animated.View {...drag.panHandlers} style={styles.box}>
       <Pressable
+        {...pressedBySpace}
         role="switch"
         aria-checked={value}
         testID={testID}

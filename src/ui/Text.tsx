@@ -7,6 +7,7 @@ import {
   StyleSheet,
   type TextStyle,
 } from 'react-native';
+import { pressedByEnter } from './pressedByKey';
 import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
 
 export interface TextProps extends Omit<NativeTextProps, 'style'>, ShortStyles<typeof shortStyles> {
@@ -31,7 +32,7 @@ export const Text = (props: TextProps) => {
   return (
     <NativeText
       {...native}
-      {...(Platform.OS === 'web' && native.onPress && pressedByEnter)}
+      {...(native.onPress && pressedByEnter)}
       allowFontScaling={false}
       style={[
         styles.base,
@@ -46,15 +47,6 @@ export const Text = (props: TextProps) => {
       ]}
     />
   );
-};
-
-/** The browser clicks buttons by itself when Enter is pressed, but no part of a text. */
-const pressedByEnter = {
-  onKeyDown: (event: KeyboardEvent) => {
-    if (event.key !== 'Enter') return;
-    event.preventDefault();
-    (event.currentTarget as HTMLElement).click();
-  },
 };
 
 const shortStyles = {

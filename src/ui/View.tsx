@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import type { AnimatedViewProps } from './AnimatedView';
 import { FadingView } from './FadingView';
+import { pressedBySpace } from './pressedByKey';
 import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
 
 export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<typeof shortStyles> {
@@ -135,6 +136,7 @@ export const View = (props: ViewProps) => {
         role="button"
         accessibilityLabel={native.testID}
         {...native}
+        {...(native.role && pressedBySpace)}
         onPress={onPress}
         onLongPress={onLongPress}
         delayLongPress={delayLongPress}

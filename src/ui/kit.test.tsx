@@ -5,6 +5,7 @@ import { BackHeader } from './BackHeader';
 import { HeaderComponent } from './HeaderComponent';
 import { SearchHeader } from './SearchHeader';
 import { Strip } from './Strip';
+import { SwitchComponent } from './SwitchComponent';
 import { List, Text, TextShowMore, View } from './UiKit';
 import { useDebounce } from './useDebounce';
 
@@ -48,7 +49,7 @@ test('only a plain box takes taps: an animated or a scrolling one does not', asy
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a link within a text is pressed by Enter, too, and a small button beside its edge', async () => {
+test('keys press links, checkboxes and switches, and a small button is pressed beside its edge, too', async () => {
   const onPress = vi.fn();
   await render(
     <View p={40} ai="flex-start">
@@ -61,16 +62,23 @@ test('a link within a text is pressed by Enter, too, and a small button beside i
       <Text role="button" onPress={() => onPress('button')}>
         more
       </Text>
+      <View role="checkbox" h={40} w={40} onPress={() => onPress('checkbox')} />
+      <SwitchComponent value={false} onChange={() => onPress('switch')} />
       <View mt={40} h={20} w={20} hitSlop={12} testID="clear" onPress={() => onPress('clear')} />
     </View>,
   );
-  for (const role of ['link', 'button'] as const) {
+  for (const [role, key] of [
+    ['link', '{Enter}'],
+    ['button', '{Enter}'],
+    ['checkbox', ' '],
+    ['switch', ' '],
+  ]) {
     (page.getByRole(role).first().element() as HTMLElement).focus();
-    await userEvent.keyboard('{Enter}');
+    await userEvent.keyboard(key);
   }
   const { right, top } = page.getByTestId('clear').element().getBoundingClientRect();
   (document.elementFromPoint(right + 10, top - 10) as HTMLElement).click();
-  expect(onPress.mock.calls.flat()).toEqual(['link', 'button', 'clear']);
+  expect(onPress.mock.calls.flat()).toEqual(['link', 'button', 'checkbox', 'switch', 'clear']);
 });
 
 test('a list fades in with its rows, or with what stands for none', async () => {
