@@ -79,11 +79,21 @@ const useKeptFocus = (isShown: boolean) => {
     target.focus({ preventScroll: true });
   }, [isShown]);
 
-  const remember = ({ target }: { target: unknown }) => {
+  const follow = ({ target }: { target: unknown }) => {
     // A field would open the phone's keyboard.
-    if (target instanceof HTMLElement && !target.matches('input, textarea')) last.current = target;
+    if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
+    last.current = target;
+    if (target.matches(':focus-visible')) showWhole(target);
   };
-  return { ref: scene, tabIndex: -1, onFocus: remember } as const;
+  return { ref: scene, tabIndex: -1, onFocus: follow } as const;
+};
+
+/** The browser is content when an edge of what the keyboard reaches shows, or when a bar lies over it. */
+const showWhole = (target: HTMLElement) => {
+  target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  const { x, y, width, height } = target.getBoundingClientRect();
+  const top = document.elementFromPoint(x + width / 2, y + height / 2);
+  if (!target.contains(top)) target.scrollIntoView({ block: 'center', inline: 'nearest' });
 };
 
 export const createNativeStackNavigator = createNavigatorFactory(StackNavigator);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
 import { storeData } from '@/platform/storage';
 import { createBackend } from '../../backend/backend';
@@ -19,6 +20,8 @@ const invite = (read: boolean) => ({
   created_at: '2030-01-01T00:00:00Z',
   read,
 });
+
+const focus = (label: string) => (page.getByLabelText(label).element() as HTMLElement).focus();
 
 beforeEach(() => storeData('latestMessage', null));
 
@@ -62,4 +65,23 @@ test('keys and screen readers go on in the screen that opens, and return to the 
   await app.press('Venues');
   expect(document.activeElement?.getAttribute('aria-label')).toBe('Venues');
   expect(document.activeElement?.getAttribute('aria-current')).toBe('page');
+});
+
+test('what the keyboard reaches is shown whole, beside the edge and under a bar, too', async () => {
+  await page.viewport(360, 640);
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  await app.sees('Second Avenue Arena');
+  focus('See All');
+  for (const venue of ['Second Avenue Arena, Anna Nagar', 'Tower Park Turf, Anna Nagar']) {
+    await userEvent.keyboard('{Tab}');
+    expect(document.activeElement?.getAttribute('aria-label')).toBe(venue);
+    const { left, right } = document.activeElement?.getBoundingClientRect() ?? {};
+    expect([Number(left) >= 0, Number(right) <= 360]).toEqual([true, true]);
+  }
+  await app.press('Second Avenue Arena, Anna Nagar');
+  await app.sees('Book a game');
+  focus('See all reviews');
+  await userEvent.keyboard('{Tab}');
+  const { bottom } = page.getByLabelText('rateVenue').element().getBoundingClientRect();
+  expect(bottom).toBeLessThan(page.getByLabelText('hostagame-button').element().getBoundingClientRect().top);
 });

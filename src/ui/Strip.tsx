@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { FlatList, Platform } from 'react-native';
+import { FlatList } from 'react-native';
 
 type StripProps<Item> = {
   items: readonly Item[];
@@ -26,15 +26,8 @@ export const Strip = <Item,>({ items, keyOf, renderItem, itemWidth }: StripProps
     decelerationRate={0.91}
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={styles.content}
-    onFocus={Platform.OS === 'web' ? showWhole : undefined}
   />
 );
-
-/** The browser is content with the edge of an item that the keyboard reaches. */
-const showWhole = ({ target }: { target: unknown }) => {
-  if (target instanceof HTMLElement && target.matches(':focus-visible'))
-    target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-};
 
 const gap = 16;
 const margin = 16;

@@ -4,7 +4,6 @@ import { render, renderHook } from 'vitest-browser-react';
 import { BackHeader } from './BackHeader';
 import { HeaderComponent } from './HeaderComponent';
 import { SearchHeader } from './SearchHeader';
-import { Strip } from './Strip';
 import { SwitchComponent } from './SwitchComponent';
 import { List, Text, TextShowMore, View } from './UiKit';
 import { useDebounce } from './useDebounce';
@@ -143,23 +142,6 @@ test('a header holds its title in a low window, too', async () => {
   );
   const edge = (text: string) => page.getByText(text).element().getBoundingClientRect();
   expect(edge('Set location').bottom).toBeLessThanOrEqual(edge('Below').top);
-});
-
-test('the strip shows the whole of an item that the keyboard reaches', async () => {
-  await page.viewport(390, 844);
-  const venues = ['Tower Park', 'Hoop Yard', 'Shuttle House'];
-  await render(
-    <Strip
-      items={venues}
-      keyOf={(venue) => venue}
-      itemWidth={260}
-      renderItem={(venue) => <View w={260} h={50} testID={venue} onPress={() => {}} />}
-    />,
-  );
-  for (const _ of venues.slice(1)) await userEvent.keyboard('{Tab}');
-  await expect.element(page.getByTestId('Hoop Yard')).toHaveFocus();
-  const { left, right } = page.getByTestId('Hoop Yard').element().getBoundingClientRect();
-  expect([left >= 0, right <= 390]).toEqual([true, true]);
 });
 
 test('a debounced value follows once it has rested', async () => {
