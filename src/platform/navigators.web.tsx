@@ -80,10 +80,10 @@ const useKeptFocus = (isShown: boolean) => {
   }, [isShown]);
 
   const follow = ({ target }: { target: unknown }) => {
-    // A field would open the phone's keyboard.
-    if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
-    last.current = target;
-    if (target.matches(':focus-visible')) showWhole(target);
+    // A field would open the phone's keyboard, and what a finger pressed would come back with a frame around it.
+    const isReached = target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea)');
+    last.current = isReached ? target : null;
+    if (isReached) showWhole(target);
   };
   return { ref: scene, tabIndex: -1, onFocus: follow } as const;
 };

@@ -55,13 +55,20 @@ test('what was seen before lights nothing at the next start', async () => {
 
 test('keys and screen readers go on in the screen that opens, and return to the control that was left', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });
-  await app.press('your-location');
+  await app.sees('YOUR LOCATION');
+  focus('user-profile-avatar');
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}{Enter}');
   await app.sees('Set location');
 
   expect(document.activeElement?.textContent).toMatch(/^Set location/);
   await app.press('back');
   await app.seesNo('Set location');
   expect(document.activeElement?.getAttribute('aria-label')).toBe('your-location');
+
+  await app.press('your-location');
+  await app.press('back');
+  await app.seesNo('Set location');
+  expect(document.activeElement?.getAttribute('aria-label')).toBeNull();
   await app.press('Venues');
   expect(document.activeElement?.getAttribute('aria-label')).toBe('Venues');
   expect(document.activeElement?.getAttribute('aria-current')).toBe('page');
