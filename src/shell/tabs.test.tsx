@@ -30,6 +30,8 @@ test('a dot tells what is unread, until the player has been on its tab', async (
   backend.state.invites.invite_one = invite(false);
   const app = await openApp({ as: 'asha', at: 'Home', backend });
   await vi.waitFor(() => expect(litTabs()).toEqual(['Games', 'Messages', 'Alerts']));
+  // Its text speaks of games, too: the tab is told from it only once both are there.
+  await app.sees('Gather & Win');
 
   await app.press('Messages');
   expect(openRoute().name).toBe('Chat');
