@@ -160,10 +160,11 @@ const emailKey = (user: StoredUser, email: string) => `${user._id} ${email}`;
 
 const suggestHandle = (state: State, name: string): string => {
   const letters = name.toLowerCase().replace(/[^a-z0-9]/g, '');
-  const start = (letters.length < 3 ? `${letters}player` : letters).slice(0, 16);
+  const start = letters.length < 3 ? `${letters}player` : letters;
   const taken = new Set([...refusedWords, ...Object.values(state.users).map(({ handle }) => handle)]);
   for (let number = 0; ; number += 1) {
-    const handle = number ? `${start}${number}` : start;
+    const end = number ? `${number}` : '';
+    const handle = start.slice(0, 20 - end.length) + end;
     if (!taken.has(handle)) return handle;
   }
 };
