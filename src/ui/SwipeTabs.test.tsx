@@ -1,8 +1,11 @@
-import { ScrollView, View } from 'react-native';
-import { expect, test } from 'vitest';
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { SwipeTabs } from './SwipeTabs';
+
+const inWindow = (content: React.ReactNode) => <div style={{ display: 'flex', height: 300 }}>{content}</div>;
 
 test('a long list on a page can be scrolled', async () => {
   const content = (
@@ -10,10 +13,31 @@ test('a long list on a page can be scrolled', async () => {
       <View style={{ height: 1000 }} />
     </ScrollView>
   );
-  await render(
-    <div style={{ display: 'flex', height: 300 }}>
-      <SwipeTabs tabs={[{ title: 'Top', content }]} />
-    </div>,
-  );
+  await render(inWindow(<SwipeTabs tabs={[{ title: 'Top', content }]} />));
   expect(page.getByTestId('list').element().clientHeight).toBeLessThan(300);
+});
+
+const built: string[] = [];
+const Page = ({ name }: { name: string }) => {
+  useState(() => built.push(name));
+  return <Text>{`Page ${name}`}</Text>;
+};
+
+test('pages are built when they are first seen, wherever one begins and whoever turns them', async () => {
+  const onChange = vi.fn();
+  const tabs = ['A', 'B', 'C', 'D'].map((name) => ({ title: name, content: <Page name={name} /> }));
+  const draw = (front: number) => inWindow(<SwipeTabs page={front} onChange={onChange} tabs={tabs} />);
+  const screen = await render(draw(1));
+  const isInFront = (name: string) =>
+    expect.poll(() => page.getByText(`Page ${name}`).query()?.getBoundingClientRect().left).toBe(0);
+
+  await isInFront('B');
+  await page.getByRole('tab', { name: 'D' }).click();
+  await isInFront('D');
+  await screen.rerender(draw(0));
+  await isInFront('A');
+  await page.getByRole('tab', { name: 'B' }).click();
+  await isInFront('B');
+  expect(built).toEqual(['B', 'D', 'A']);
+  expect(onChange.mock.calls.flat()).toEqual([3, 0, 1]);
 });

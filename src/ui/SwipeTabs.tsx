@@ -1,5 +1,12 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { type ReactNode, startTransition, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type LayoutRectangle,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+} from 'react-native';
 import { Device } from './Device';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -7,25 +14,64 @@ import { View } from './View';
 
 interface SwipeTabsProps {
   tabs: { title: string; content: ReactNode }[];
+  /** The page to begin with. A new value brings that page to the front. */
+  page?: number;
+  /** Told which page has come to the front. */
+  onChange?: (page: number) => void;
+  /** The titles share the whole width. */
+  wide?: boolean;
 }
 
-/** Pages side by side, to swipe through or to pick by their titles. */
-export const SwipeTabs = ({ tabs }: SwipeTabsProps) => {
-  const [current, setCurrent] = useState(0);
-  const pages = useRef<ScrollView>(null);
+/** Pages side by side, to swipe through or to pick by their titles. Each is built when it first comes into view. */
+export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) => {
+  const [current, setCurrent] = useState(page);
+  const [seen, setSeen] = useState([page]);
+  const [titles, setTitles] = useState<Record<string, LayoutRectangle>>({});
+  const pager = useRef<ScrollView>(null);
   const { width } = Device;
+  const [start] = useState({ x: page * width, y: 0 });
+  const [scrolled] = useState(() => new Animated.Value(start.x));
 
+  const bring = (index: number) =>
+    // A longer way would lead past pages that nobody has asked for.
+    pager.current?.scrollTo({ x: index * width, animated: Math.abs(index - current) === 1 });
+
+  useLayoutEffect(() => {
+    // The browser knows no `contentOffset`.
+    if (page > 0) bring(page);
+  }, []);
+  useLayoutEffect(() => {
+    if (page !== current) bring(page);
+  }, [page]);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    // Under another screen the browser gives it no width, and it seems to be back at the first page.
+    if (layoutMeasurement.width === 0) return;
+    scrolled.setValue(contentOffset.x);
+    const place = contentOffset.x / width;
+    const inView = [Math.floor(place + 0.01), Math.ceil(place - 0.01)].filter((index) => tabs[index]);
+    if (inView.some((index) => !seen.includes(index)))
+      startTransition(() => setSeen((before) => [...before, ...inView]));
+    const nearest = Math.round(place);
+    if (nearest === current || !tabs[nearest]) return;
+    setCurrent(nearest);
+    onChange?.(nearest);
+  };
+
+  const places = tabs.map(({ title }) => titles[title]);
   return (
     <View f={1}>
-      <View row role="tablist" style={styles.titles}>
+      <View row role="tablist" style={[styles.titles, wide && styles.wide]}>
         {tabs.map(({ title }, index) => (
           <View
             key={title}
             role="tab"
             testID={title}
             aria-selected={index === current}
-            onPress={() => pages.current?.scrollTo({ x: index * width })}
-            style={[styles.title, index === current && styles.currentTitle]}
+            onPress={() => bring(index)}
+            onLayout={({ nativeEvent: { layout } }) => setTitles((held) => ({ ...held, [title]: layout }))}
+            style={[styles.title, wide && styles.wideTitle]}
           >
             <Text
               fs={16}
@@ -37,20 +83,24 @@ export const SwipeTabs = ({ tabs }: SwipeTabsProps) => {
             </Text>
           </View>
         ))}
+        {places.every(Boolean) && (
+          <Animated.View style={[styles.line, { transform: lineUnder(places, scrolled, width) }]} />
+        )}
       </View>
       <ScrollView
-        ref={pages}
+        ref={pager}
         horizontal
         pagingEnabled
+        contentOffset={start}
         keyboardShouldPersistTaps="always"
         keyboardDismissMode="on-drag"
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
+        scrollEventThrottle={16}
+        onScroll={follow}
       >
-        {tabs.map(({ title, content }) => (
+        {tabs.map(({ title, content }, index) => (
           <View key={title} w={width} style={styles.page}>
-            {content}
+            {seen.includes(index) && content}
           </View>
         ))}
       </ScrollView>
@@ -58,17 +108,36 @@ export const SwipeTabs = ({ tabs }: SwipeTabsProps) => {
   );
 };
 
+/** Moves and stretches a line of one point, from title to title as the pages go by. */
+const lineUnder = (places: LayoutRectangle[], scrolled: Animated.Value, pageWidth: number) => {
+  // One title alone has nowhere to go, but two places are the least to move between.
+  const stops = places.length > 1 ? places : [places[0], places[0]];
+  const follow = (outputRange: number[]) =>
+    scrolled.interpolate({
+      inputRange: stops.map((_, index) => index * pageWidth),
+      outputRange,
+      extrapolate: 'clamp',
+    });
+  return [
+    { translateX: follow(stops.map(({ x }) => x)) },
+    { scaleX: follow(stops.map((stop) => stop.width)) },
+  ];
+};
+
 const styles = StyleSheet.create({
   titles: { paddingHorizontal: 8, borderBottomWidth: 1, borderBottomColor: Colors.SEPERATOR_SEPERATOR },
-  title: {
-    paddingHorizontal: 12,
-    paddingTop: 8,
-    paddingBottom: 10,
-    marginBottom: -1,
-    borderBottomWidth: 2,
-    borderBottomColor: 'transparent',
+  wide: { paddingHorizontal: 0 },
+  title: { paddingHorizontal: 12, paddingTop: 9, paddingBottom: 12 },
+  wideTitle: { flex: 1, alignItems: 'center' },
+  line: {
+    position: 'absolute',
+    left: 0,
+    bottom: -1,
+    width: 1,
+    height: 2,
+    transformOrigin: 'left',
+    backgroundColor: Colors.BLUE_BLUE_1,
   },
-  currentTitle: { borderBottomColor: Colors.BLUE_BLUE_1 },
   // Lets a list on the page scroll: in the browser a page is otherwise as high as its content.
   page: { maxHeight: '100%' },
 });
