@@ -2,9 +2,10 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, expect, test } from 'vitest';
 import { crashReports } from '@/platform/crashReports';
 import { noNetwork } from '../../tests/backendAdapter';
-import { ask, carriesRecord } from './ask';
+import { ask } from './ask';
 import { askAndReport } from './askAndReport';
 import { instance, removeToken, setToken } from './client';
+import { nothing, record } from './needs';
 import { uploadImage } from './uploads';
 
 let asked: InternalAxiosRequestConfig[] = [];
@@ -34,7 +35,7 @@ test('a path is found with and without its leading slash, and carries the sessio
   removeToken();
   await ask('post', 'v2/user/get_user', { a: 1 });
   await ask('post', 'user/verify_otp1', {}, { config: {} });
-  await uploadImage('user/upload', 'data:image/jpeg;base64,/9j/');
+  await uploadImage('user/upload', 'data:image/jpeg;base64,/9j/', nothing);
 
   const addresses = asked.map((config) => new URL(instance.getUri(config), 'http://backend').pathname);
   expect(addresses.slice(0, 2)).toEqual(['/api/v2/user/get_user', '/api/v2/user/get_user']);
@@ -81,7 +82,7 @@ test.each([
 
 test('a success without a user record does not pass for one', async () => {
   answerWith({ status: 'success', message: 'Saved', data: null });
-  const answer = await ask('post', 'v2/user/modify_user/u1', {}, { accepts: carriesRecord });
+  const answer = await ask('post', 'v2/user/modify_user/u1', {}, { needs: record() });
   expect(answer).toMatchObject({ ok: false, message: 'Something went wrong. Please try again.' });
 });
 

@@ -3,14 +3,19 @@ import type { ApiReply } from '@/domain/records';
 import { instance, requestConfig } from './client';
 
 export type Answer<T> =
-  | { ok: true; data: T; reply: ApiReply<T> }
+  | { ok: true; data: T; reply: ApiReply }
   | { ok: false; message: string; offline: boolean; status?: number; reply?: unknown };
 
 export type Failure = Extract<Answer<unknown>, { ok: false }>;
 
 export type Method = 'get' | 'post' | 'put' | 'delete';
 
-export interface AskOptions {
+/** Reads what a call needs out of an accepted reply; undefined when the reply lacks it, which is a failure. */
+export type Needs<T> = (reply: ApiReply) => T | undefined;
+
+export interface AskOptions<T = unknown> {
+  /** From `needs.ts`. */
+  needs?: Needs<T>;
   /** For the few endpoints whose success shows otherwise than in the status "success". */
   accepts?: (reply: ApiReply) => boolean;
   /** Other headers than those of the session. */
@@ -22,25 +27,39 @@ const unreachable = 'No connection. Check your internet and try again.';
 
 const isAccepted = (reply: ApiReply) => reply.status === 'success';
 
-/** For replies that take the place of a held record: one without a record is no success. */
-export const carriesRecord = (reply: ApiReply) =>
-  isAccepted(reply) && Boolean((reply.data as { _id?: unknown } | null)?._id);
+/**
+ * How one asks; `askInTurn` names a thing first. Whoever gives no `needs` gets `data` of an unknown type: nobody may
+ * rely on what nobody has looked at.
+ */
+export interface Ask<First extends unknown[] = []> {
+  (
+    ...question: [...First, method: Method, path: string, body?: unknown, options?: AskOptions<never>]
+  ): Promise<Answer<unknown>>;
+  <T>(
+    ...question: [
+      ...First,
+      method: Method,
+      path: string,
+      body: unknown,
+      options: AskOptions<T> & { needs: Needs<T> },
+    ]
+  ): Promise<Answer<T>>;
+}
 
-/** For replies that fill a list. */
-export const carriesList = (reply: ApiReply) => isAccepted(reply) && Array.isArray(reply.data);
+const asItComes = ({ data }: ApiReply) => data ?? null;
 
-/** The one way to ask the backend. It never rejects; only an accepted reply is `ok`. */
-export const ask = async <T>(
+/** As `ask`, for what asks in its name. */
+export const send = async <T>(
   method: Method,
   path: string,
   body: unknown = {},
-  { accepts = isAccepted, config = requestConfig }: AskOptions = {},
+  { needs = asItComes as Needs<T>, accepts = isAccepted, config = requestConfig }: AskOptions<T> = {},
 ): Promise<Answer<T>> => {
   const asker = sessionToken();
   try {
     const url = path.replace(/^\/+/, '');
     const hasBody = method === 'post' || method === 'put';
-    const response = await instance.request<ApiReply<T>>({
+    const response = await instance.request<ApiReply>({
       ...config,
       method,
       url,
@@ -49,7 +68,10 @@ export const ask = async <T>(
     const reply = response.data;
     // The player has signed out meanwhile, and nothing of theirs may come back to the device.
     if (sessionToken() !== asker) return { ok: false, message: failed, offline: false };
-    if (reply && typeof reply === 'object' && accepts(reply)) return { ok: true, data: reply.data, reply };
+    if (reply && typeof reply === 'object' && accepts(reply)) {
+      const data = needs(reply);
+      if (data !== undefined) return { ok: true, data, reply };
+    }
     return { ok: false, message: messageOf(reply), offline: false, status: response.status, reply };
   } catch (error) {
     if (!isAxiosError(error)) return { ok: false, message: failed, offline: false };
@@ -59,6 +81,9 @@ export const ask = async <T>(
     return { ok: false, message: messageOf(reply), offline: false, status, reply };
   }
 };
+
+/** The one way to ask the backend. It never rejects; only an accepted reply with all that was needed is `ok`. */
+export const ask: Ask = send;
 
 /** Hears that the backend doesn't know the session any more. The result ends the listening. */
 export const onRefusedSession = (listener: () => void) => {

@@ -1,21 +1,21 @@
-import { type Answer, type AskOptions, ask, type Method } from './ask';
+import { type Answer, type Ask, type AskOptions, type Method, send } from './ask';
 import { requestConfig } from './client';
 
 /**
  * Asks as `ask` does, but one request after the other for the same thing. For changes that are answered with a whole
  * list: sent together, an older list could arrive last.
  */
-export const askInTurn = <T>(
+export const askInTurn: Ask<[thing: string]> = <T>(
   thing: string,
   method: Method,
   path: string,
   body?: unknown,
-  options?: AskOptions,
+  options?: AskOptions<T>,
 ): Promise<Answer<T>> => {
   // Of the player who asks, not of whoever is signed in once it is their turn.
   const config = requestConfig;
   const before = turns.get(thing) ?? Promise.resolve();
-  const answer = before.then(() => ask<T>(method, path, body, { config, ...options }));
+  const answer = before.then(() => send<T>(method, path, body, { config, ...options }));
   turns.set(thing, answer);
   return answer;
 };

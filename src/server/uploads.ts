@@ -1,22 +1,17 @@
-import type { ApiReply } from '@/domain/records';
 import { addPicture } from '@/platform/files';
-import { type Answer, ask } from './ask';
+import { type Answer, ask, type Needs } from './ask';
 import { requestConfigForImage } from './client';
 
 /** A picture over a slow line takes longer than any other request may. */
 const timeout = 300_000;
 
 /** Sends a picture that lies on the device, given by its local address. */
-export const uploadImage = async <T>(
-  path: string,
-  uri: string,
-  accepts?: (reply: ApiReply) => boolean,
-): Promise<Answer<T>> => {
+export const uploadImage = async <T>(path: string, uri: string, needs: Needs<T>): Promise<Answer<T>> => {
   const form = new FormData();
   try {
     await addPicture(form, 'image', uri, `profile_pic_${Date.now()}.jpg`);
   } catch {
     return { ok: false, message: 'This picture cannot be read. Please choose another one.', offline: false };
   }
-  return ask<T>('post', path, form, { accepts, config: { ...requestConfigForImage, timeout } });
+  return ask('post', path, form, { needs, config: { ...requestConfigForImage, timeout } });
 };

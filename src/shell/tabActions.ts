@@ -5,6 +5,7 @@ import { customCleverTapEvent } from '@/platform/analytics';
 import { buzz } from '@/platform/haptics';
 import { getData, storeData } from '@/platform/storage';
 import { ask } from '@/server/ask';
+import { filled } from '@/server/needs';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import {
   setAlertNotificationStatus,
@@ -72,8 +73,8 @@ const seenMessage = 'latestMessage';
 const lightDots = (): Deferred<Promise<void>> => async (dispatch, getState) => {
   const seen = await getData<string>(seenMessage);
   const [summary, chats] = await Promise.all([
-    ask<DotNotificationData | null>('post', 'v3/notifications/dot_notification_data'),
-    ask<ChannelListPage | null>('post', 'v3/channel/user', { limit: 1 }),
+    ask('post', 'v3/notifications/dot_notification_data', {}, { needs: filled<DotNotificationData>({}) }),
+    ask('post', 'v3/channel/user', { limit: 1 }, { needs: filled<Partial<ChannelListPage>>({}) }),
   ]);
   const { loginReducer, commonReducer } = getState();
   const isElsewhere = (tab: string) => commonReducer.tabState !== tab;
@@ -83,7 +84,7 @@ const lightDots = (): Deferred<Promise<void>> => async (dispatch, getState) => {
     dispatch(dots.Lumo(true));
   if (alert?._id && isElsewhere('Alert') && !alert.readStatus) dispatch(dots.Alert(true));
 
-  const [newest] = (chats.ok && chats.data?.channels) || [];
+  const [newest] = (chats.ok && chats.data.channels) || [];
   if (!newest) return;
   const message = newest.last_message?._id ?? '';
   storeData(seenMessage, message);

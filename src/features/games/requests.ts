@@ -1,15 +1,15 @@
 import { pathId } from '@/domain/ids';
 import type { Game, GameInvite } from '@/domain/records';
-import { carriesList, carriesRecord } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
+import { list, record } from '@/server/needs';
 
 export const getGameById = (gameId: string) =>
-  askAndReport<Game>('get', `v2/game/${pathId(gameId)}`, undefined, { accepts: carriesRecord });
+  askAndReport('get', `v2/game/${pathId(gameId)}`, undefined, { needs: record<Game>() });
 
 /** By the id of the game's chat. */
 export const getGameByChannel = (channelId: string) =>
-  askAndReport<Game>('get', `v2/game/channel/${pathId(channelId)}`, undefined, { accepts: carriesRecord });
+  askAndReport('get', `v2/game/channel/${pathId(channelId)}`, undefined, { needs: record<Game>() });
 
 /** Those who ask to join, and whom players have nominated. */
 export const getGameRequests = (gameId: string) =>
-  askAndReport<GameInvite[]>('post', `v2/game/game_requests/${pathId(gameId)}`, {}, { accepts: carriesList });
+  askAndReport('post', `v2/game/game_requests/${pathId(gameId)}`, {}, { needs: list<GameInvite>() });

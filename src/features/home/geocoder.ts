@@ -1,6 +1,7 @@
 import type { LatLong, PlaceDetails, PlaceSuggestion } from '@/domain/records';
 import { settings } from '@/domain/settings';
-import { type Answer, ask, carriesList } from '@/server/ask';
+import { type Answer, ask } from '@/server/ask';
+import { filled, listOrNone } from '@/server/needs';
 import type { PlaceNames } from '@/store/actions/places';
 import { reverseGeoCoding } from './requests';
 
@@ -16,7 +17,9 @@ export const reverseGeoCodeing = (origin: string = settings.backendOrigin): Geoc
   origin === settings.productionBackendOrigin ? undefined : localSearch;
 
 const localSearch: GeocoderClient = {
-  atlas_auto: (query) => ask('post', 'places/suggestions', { query, pod: 'LC' }, { accepts: carriesList }),
-  place_details: (eLoc) => ask('post', 'places/details', { eLoc }),
+  atlas_auto: (query) =>
+    ask('post', 'places/suggestions', { query, pod: 'LC' }, { needs: listOrNone<PlaceSuggestion>() }),
+  place_details: (eLoc) =>
+    ask('post', 'places/details', { eLoc }, { needs: filled<Partial<PlaceDetails>>({}) }),
   rev_geocode: reverseGeoCoding,
 };

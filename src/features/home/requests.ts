@@ -7,11 +7,12 @@ import type {
   LocateMeResult,
   UserLocation,
 } from '@/domain/records';
-import { ask, carriesList } from '@/server/ask';
+import { ask } from '@/server/ask';
+import { fields, listOrNone, optional } from '@/server/needs';
 
 /** Finds a city, or an area of it, by the words of the website's addresses; null for an unknown one. */
 export const getLinkLocation = (city: string, area: string | null) =>
-  ask<LinkedPlace | City | null>('post', 'v2/venue/get_location', { city, area });
+  ask('post', 'v2/venue/get_location', { city, area }, { needs: optional(fields<LinkedPlace | City>()) });
 
 /** What the place at a position is called; nothing where that cannot be told. */
 export const reverseGeoCoding = async ([lat, lng]: LatLong) => {
@@ -21,15 +22,14 @@ export const reverseGeoCoding = async ([lat, lng]: LatLong) => {
   return results[0];
 };
 
-const list = { accepts: carriesList };
-
 /** The player's place goes with these questions. */
 type Asker = Partial<UserLocation>;
 
-export const getActiveCities = (place: Asker) => ask<City[]>('post', 'v2/venue/active_cities', place, list);
+export const getActiveCities = (place: Asker) =>
+  ask('post', 'v2/venue/active_cities', place, { needs: listOrNone<City>() });
 
 export const getPopularAreas = (place: Asker) =>
-  ask<Area[]>('post', 'v2/venue/city_popular_areas', place, list);
+  ask('post', 'v2/venue/city_popular_areas', place, { needs: listOrNone<Area>() });
 
 export const searchArea = (area: string, city: Asker) =>
-  ask<Area[]>('post', 'v2/venue/app_search_city_and_area', { area, city }, list);
+  ask('post', 'v2/venue/app_search_city_and_area', { area, city }, { needs: listOrNone<Area>() });

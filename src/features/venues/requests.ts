@@ -10,7 +10,6 @@ import type {
   Offer,
   Review,
   SlotAvailability,
-  SlotGroup,
   SlotList,
   SportFormatOption,
   SportKey,
@@ -19,7 +18,8 @@ import type {
   VenueListPage,
   VenueType,
 } from '@/domain/records';
-import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
+import { type Answer, ask } from '@/server/ask';
+import { fields, filled, listOrNone, record } from '@/server/needs';
 
 export interface NearbyRequest {
   /** Empty while the player's place is unknown. */
@@ -48,64 +48,82 @@ interface Formats {
   price_filter?: boolean;
 }
 
-const list = { accepts: carriesList };
-
 /** Venues of the player's sports, nearest first. */
 export const getVenuesAround = (request: NearbyRequest & Page & { unpreferred_body_skip?: number }) =>
-  ask<Venue[]>('post', 'v2/venue/venues_around_you', { ...request, new_build: true }, list);
+  ask('post', 'v2/venue/venues_around_you', { ...request, new_build: true }, { needs: listOrNone<Venue>() });
 
 /** Venues of the other sports. */
 export const getOtherVenuesAround = async (request: NearbyRequest & Page): Promise<Answer<Venue[]>> =>
   // Without favourite sports there are no others.
   request.sport.length === 0
     ? { ok: true, data: [], reply: { status: 'success', message: '', data: [] } }
-    : ask('post', 'v2/venue/venues_around_you_unpreferred', { ...request, new_build: true }, list);
+    : ask(
+        'post',
+        'v2/venue/venues_around_you_unpreferred',
+        { ...request, new_build: true },
+        { needs: listOrNone<Venue>() },
+      );
 
 export const getCollections = (loc: LatLong | []) =>
-  ask<VenueCollection[]>('post', 'v2/venue/fetch_collection_based_on_loc', { loc }, list);
+  ask('post', 'v2/venue/fetch_collection_based_on_loc', { loc }, { needs: listOrNone<VenueCollection>() });
 
 export const getCitySports = (request: NearbyRequest & Page) => {
   const body = { ...request, new_build: true, new_user: true };
-  return ask<SportKey[]>('post', 'v2/venue/city_wise_sports', body, list);
+  return ask('post', 'v2/venue/city_wise_sports', body, { needs: listOrNone<SportKey>() });
 };
 
 export const getFavouriteVenues = (latLong: LatLong | []) =>
-  ask<FavouriteVenue[]>('post', 'v2/user/fetch_favourite_venues', latLong, list);
+  ask('post', 'v2/user/fetch_favourite_venues', latLong, { needs: listOrNone<FavouriteVenue>() });
 
 export const getCollectionVenues = (request: { id: string[]; latLong: LatLong | [] }) =>
-  ask<Venue[]>('post', 'v2/venue/collection_of_venues', { ...request, new_build: true }, list);
+  ask(
+    'post',
+    'v2/venue/collection_of_venues',
+    { ...request, new_build: true },
+    { needs: listOrNone<Venue>() },
+  );
 
 export const getSportVenues = (request: SportListRequest & Page & Formats) =>
-  ask<VenueListPage>('post', 'v2/venue/venue_list_with_ads', request);
+  ask('post', 'v2/venue/venue_list_with_ads', request, { needs: fields<VenueListPage>('venues') });
 
 export const getSportFormats = (request: SportListRequest & Page & Formats) =>
-  ask<SportFormatOption[]>('post', 'v2/venue/venue_sport_format', request, list);
+  ask('post', 'v2/venue/venue_sport_format', request, { needs: listOrNone<SportFormatOption>() });
 
 export const getMoreSportVenues = (request: SportListRequest & Page & Formats) =>
-  ask<Venue[]>('post', 'v2/venue/get_more_venue_list', { ...request, new_build: true }, list);
+  ask(
+    'post',
+    'v2/venue/get_more_venue_list',
+    { ...request, new_build: true },
+    { needs: listOrNone<Venue>() },
+  );
 
 /** Venues that are free at the wanted time. */
 export const getFreeVenues = (filter: DateTimeFilter) =>
-  ask<FilteredVenues>('post', 'v2/venue/filter_venues', filter);
-
-const venue = { accepts: carriesRecord };
+  ask('post', 'v2/venue/filter_venues', filter, { needs: fields<FilteredVenues>('venues') });
 
 export const getVenueDetails = (venueId: string) =>
-  ask<Venue>('post', `v2/venue/get_venue_details/${pathId(venueId)}`, {}, venue);
+  ask('post', `v2/venue/get_venue_details/${pathId(venueId)}`, {}, { needs: record<Venue>() });
 
 /** By the readable id of the website's links, which has a "-" where a venue's own id has none. */
 export const getVenueDetailsByFriendlyId = (friendlyId: string) =>
-  ask<Venue>('get', `v2/venue/get_venue_details/${pathId(friendlyId)}`, undefined, venue);
+  ask('get', `v2/venue/get_venue_details/${pathId(friendlyId)}`, undefined, { needs: record<Venue>() });
 
 export const getCloseByVenues = (venueId: string, body: { user_id: string; sport: SportKey }) =>
-  ask<CloseByVenues>('post', `v2/venue/near_by_venues/${pathId(venueId)}`, body);
+  ask('post', `v2/venue/near_by_venues/${pathId(venueId)}`, body, { needs: filled(nothingNear) });
+
+export const nothingNear: CloseByVenues = {
+  close_by_venue: [],
+  reviews: [],
+  allow_to_review: false,
+  edit_review: false,
+};
 
 /** Public games at the venue that can still be joined. */
 export const hostonVenueGames = (venueId: string, limit = 10) =>
-  ask<ListedGame[]>('post', `v2/venue/public_games/${pathId(venueId)}`, { limit }, list);
+  ask('post', `v2/venue/public_games/${pathId(venueId)}`, { limit }, { needs: listOrNone<ListedGame>() });
 
 export const getVenueReviews = (venueId: string, page: { limit: number; skip: number }) =>
-  ask<Review[]>('post', `v2/venue/get_venue_reviews/${pathId(venueId)}`, page, list);
+  ask('post', `v2/venue/get_venue_reviews/${pathId(venueId)}`, page, { needs: listOrNone<Review>() });
 
 /** Where a venue was opened from, for the backend's statistics. */
 export interface VenueOpenRecord {
@@ -138,7 +156,12 @@ export interface VenueOpenRecord {
 export const VenueOpenMixPanel = (record: VenueOpenRecord) => ask('post', 'v2/venue/venue_open', record);
 
 export const getOffers = (userId: string, venueId: string) =>
-  ask<Offer[]>('post', 'v2/venue/fetch_venue_offer', { userId: [userId], venue: [venueId] }, list);
+  ask(
+    'post',
+    'v2/venue/fetch_venue_offer',
+    { userId: [userId], venue: [venueId] },
+    { needs: listOrNone<Offer>() },
+  );
 
 interface SlotsQuestion {
   /** "monday" … */
@@ -146,14 +169,8 @@ interface SlotsQuestion {
   venue_type: VenueType;
 }
 
-/** The slots stand beside `data` in the reply. */
-const askSlots = async (path: string, question: SlotsQuestion): Promise<Answer<SlotGroup[]>> => {
-  const accepts = (reply: ApiReply & Partial<SlotList>) => Array.isArray(reply.slots);
-  const answer = await ask('post', path, question, { accepts });
-  if (!answer.ok) return answer;
-  const { slots } = answer.reply as ApiReply & SlotList;
-  return { ok: true, data: slots, reply: { ...answer.reply, data: slots } };
-};
+const askSlots = (path: string, question: SlotsQuestion) =>
+  ask('post', path, question, { needs: ({ slots = [] }: ApiReply & Partial<SlotList>) => slots });
 
 export const getSlots = (venueId: string, question: SlotsQuestion) =>
   askSlots(`user/slots_list1/${pathId(venueId)}`, question);
@@ -162,4 +179,6 @@ export const getSlots = (venueId: string, question: SlotsQuestion) =>
 export const getUsualSlots = (question: SlotsQuestion) => askSlots('user/slots_list', question);
 
 export const getFreeCourts = (venueId: string, body: { booking_date: string; venue_type: VenueType }) =>
-  ask<SlotAvailability>('post', `user/slots_available/${pathId(venueId)}`, body);
+  ask('post', `user/slots_available/${pathId(venueId)}`, body, {
+    needs: filled<SlotAvailability>({ slots_available: {} }),
+  });

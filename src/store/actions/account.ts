@@ -3,7 +3,8 @@ import type { HandleSuggestion, UserRecord } from '@/domain/records';
 import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
 import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
 import { go, startAt, thisScreen } from '@/platform/navigation';
-import { type Answer, ask, carriesList, carriesRecord } from '@/server/ask';
+import { type Answer, ask } from '@/server/ask';
+import { fields as having, list, record } from '@/server/needs';
 import { uploadImage } from '@/server/uploads';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
@@ -29,7 +30,7 @@ export const modifyUserLogin = (userId: string, fields: Fields, next: SignupScre
 export const uploadProfilePicture =
   ({ uri }: { uri: string }, next?: SignupScreen): Save =>
   async (dispatch) => {
-    const upload = () => uploadImage<UserRecord>('user/upload_user_image/profile', uri, carriesRecord);
+    const upload = () => uploadImage('user/upload_user_image/profile', uri, record<UserRecord>());
     const answer = await dispatch(saveStep(upload, () => next));
     if (answer.ok) setSuperMixpanelProperty(answer.data.phone, 'avatar', answer.data.profile_picture);
     return answer;
@@ -52,7 +53,7 @@ export const modifyUser1 =
 export const alterUser = modifyUser1;
 
 const saveAccount = (userId: string, fields: Fields) =>
-  ask<UserRecord>('post', `v2/user/modify_user/${pathId(userId)}`, fields, { accepts: carriesRecord });
+  ask('post', `v2/user/modify_user/${pathId(userId)}`, fields, { needs: record<UserRecord>() });
 
 /** Covers the screen with `modify` meanwhile. A player who has gone back is not moved on. */
 const saveStep =
@@ -82,11 +83,11 @@ export const alterUserEmail = (userId: string, email: string) =>
 
 /** Suggests a user name that is still free. */
 export const getPresetName = (firstName: string) =>
-  ask<HandleSuggestion>('post', 'v2/user/get_unique_handle', { firstName });
+  ask('post', 'v2/user/get_unique_handle', { firstName }, { needs: having<HandleSuggestion>('handle') });
 
 /** Loads the words that names may not hold. */
 export const fetchProfanityCheck = (): Asking<string[]> => async (dispatch) => {
-  const answer = await ask<string[]>('post', 'v2/user/fetch_profanity', {}, { accepts: carriesList });
+  const answer = await ask('post', 'v2/user/fetch_profanity', {}, { needs: list<string>() });
   if (answer.ok) dispatch({ type: loginConstants.FETCH_PROFANITY, payload: answer.data });
   return answer;
 };

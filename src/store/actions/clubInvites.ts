@@ -1,7 +1,8 @@
 import { pathId } from '@/domain/ids';
 import type { SentClubInvite, ShareTargets } from '@/domain/records';
-import { ask, carriesList } from '@/server/ask';
+import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
+import { list, listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import type { Asking, AskingLatest } from '../store';
 import { askShareTargets } from './sharing';
@@ -16,7 +17,7 @@ export const clubInivtes =
     openClub = clubId;
     const [players, invites] = await Promise.all([
       askShareTargets('post', `v3/share/club/${pathId(clubId)}`),
-      ask<SentClubInvite[]>('post', `v3/club/sent_invites/${pathId(clubId)}`, {}, { accepts: carriesList }),
+      ask('post', `v3/club/sent_invites/${pathId(clubId)}`, {}, { needs: listOrNone<SentClubInvite>() }),
     ]);
     if (openClub !== clubId) return;
     if (!invites.ok) return invites;
@@ -32,8 +33,8 @@ const changeInvites =
   (path: string, body: object): Asking<SentClubInvite[]> =>
   async (dispatch) => {
     const club = openClub;
-    const answer = await askInTurn<SentClubInvite[]>('club invites', 'post', path, body, {
-      accepts: carriesList,
+    const answer = await askInTurn('club invites', 'post', path, body, {
+      needs: list<SentClubInvite>(),
     });
     if (answer.ok && club === openClub) dispatch(sentInvites(answer.data));
     return answer;

@@ -1,5 +1,6 @@
 import type { VeskCoinTransaction } from '@/domain/records';
-import { ask, carriesList } from '@/server/ask';
+import { ask } from '@/server/ask';
+import { list, number } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
@@ -10,14 +11,8 @@ export const userVeskCoinsAmount = (): Asking<number> => async (dispatch) => {
   return answer;
 };
 
-export const askCoins = () =>
-  ask<number>(
-    'post',
-    'v2/user/fetch_vesk_coins_for_user',
-    {},
-    { accepts: ({ status, data }) => status === 'success' && typeof data === 'number' },
-  );
+export const askCoins = () => ask('post', 'v2/user/fetch_vesk_coins_for_user', {}, { needs: number });
 
 /** A page of ten entries, newest first. */
 export const userVeskCoins = (skip: number) =>
-  ask<VeskCoinTransaction[]>('post', 'v2/user/vesk_coin_history', { skip }, { accepts: carriesList });
+  ask('post', 'v2/user/vesk_coin_history', { skip }, { needs: list<VeskCoinTransaction>() });

@@ -3,6 +3,7 @@ import type { Coupon, VenueCoupons } from '@/domain/records';
 import type { Time } from '@/domain/time';
 import { wait } from '@/platform/wait';
 import { ask } from '@/server/ask';
+import { filled } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type AskingLatest, batch } from '../store';
 import { latest } from './latest';
@@ -15,14 +16,21 @@ export const fetchCoupons =
   async (dispatch) => {
     const isLatest = newLoad();
     dispatch({ type: commonConstants.FETCH_COUPON });
-    const answer = await ask<VenueCoupons>('post', 'v2/user/fetch_user_venue_coupons', { userId, venueId });
+    const answer = await ask(
+      'post',
+      'v2/user/fetch_user_venue_coupons',
+      { userId, venueId },
+      { needs: filled(none) },
+    );
     if (answer.ok) await wait(200);
     if (!isLatest()) return;
-    const { coupon, used_coupon } = answer.ok ? answer.data : { coupon: [], used_coupon: [] };
+    const { coupon, used_coupon } = answer.ok ? answer.data : none;
     const payload = { coupon: showOffersForToday(day, coupon), used_coupon };
     dispatch({ type: commonConstants.COUPON_FETCHED, payload });
     return answer;
   };
+
+const none: VenueCoupons = { coupon: [], used_coupon: [] };
 
 /** Takes the coupon off a price in rupees; the carts round the result. */
 export const couponApplied = (coupon: Coupon, price: number) => {

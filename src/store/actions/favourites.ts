@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { FavouriteVenue } from '@/domain/records';
-import { carriesList } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
+import { list } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
@@ -15,13 +15,7 @@ export const favouriteVenue = (venueId: string) =>
 const loadFavourites =
   (path: string): Asking<FavouriteVenue[]> =>
   async (dispatch) => {
-    const answer = await askInTurn<FavouriteVenue[]>(
-      'favourites',
-      'post',
-      path,
-      {},
-      { accepts: carriesList },
-    );
+    const answer = await askInTurn('favourites', 'post', path, {}, { needs: list<FavouriteVenue>() });
     if (answer.ok) dispatch({ type: userConstants.USER_FAV_VENUS, payload: answer.data });
     return answer;
   };

@@ -5,8 +5,9 @@ import {
   shoutoutGivenToast,
   shoutoutRemovedToast,
 } from '@/domain/toasts';
-import { ask, carriesRecord } from '@/server/ask';
+import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
+import { record } from '@/server/needs';
 import { commonConstants, gameConstants } from '../actionTypes';
 import { type Asking, batch, type Deferred, type StoreAction } from '../store';
 import { showToast } from './toasts';
@@ -35,7 +36,7 @@ const changePost =
   (path: string, body: object, thanks: StoreAction[]): Change =>
   async (dispatch) => {
     dispatch(postLoading(true));
-    const answer = await ask<Game>('post', path, body, { accepts: carriesRecord });
+    const answer = await ask('post', path, body, { needs: record<Game>() });
     dispatch(postLoading(false));
     if (answer.ok) dispatch(gameChanged(answer.data, thanks));
     return answer;
@@ -55,7 +56,7 @@ const changeShoutout =
   async (dispatch) => {
     dispatch(shoutoutGiven(given));
     const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';
-    const answer = await askInTurn<Game>('shoutouts', 'post', path, body, { accepts: carriesRecord });
+    const answer = await askInTurn('shoutouts', 'post', path, body, { needs: record<Game>() });
     if (answer.ok) dispatch(gameChanged(answer.data, shoutoutThanks(given)));
     else dispatch(shoutoutGiven(!given));
     return answer;

@@ -1,11 +1,17 @@
 import type { AppBuildDetails, PushRegistration } from '@/domain/records';
 import { ask } from '@/server/ask';
+import { fields } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking, Deferred } from '../store';
 
 /** The newest published build, to offer an update. */
 export const appUpdateDetails = (): Asking<AppBuildDetails> => async (dispatch) => {
-  const answer = await ask<AppBuildDetails>('post', 'v2/user/app_build_details');
+  const answer = await ask(
+    'post',
+    'v2/user/app_build_details',
+    {},
+    { needs: fields<AppBuildDetails>('version_number') },
+  );
   if (answer.ok) dispatch({ type: userConstants.APP_BUILD_DETAILS, payload: answer.data });
   return answer;
 };

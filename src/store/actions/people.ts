@@ -9,8 +9,9 @@ import type {
   UserRecord,
 } from '@/domain/records';
 import { readContacts } from '@/platform/contacts';
-import { ask, carriesList, carriesRecord } from '@/server/ask';
+import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
+import { filled, list, record } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
@@ -22,7 +23,7 @@ export const readAddressBook = async (): Promise<SyncedContact[] | null> => {
   } catch {
     return null;
   }
-  const answer = await ask<SyncedContact[]>('post', 'user/sample_contacts', {}, { accepts: carriesList });
+  const answer = await ask('post', 'user/sample_contacts', {}, { needs: list<SyncedContact>() });
   return answer.ok ? answer.data : null;
 };
 
@@ -31,8 +32,8 @@ export const getContactSync =
   (contacts: SyncedContact[] | 'pass'): Asking<ContactMatch[]> =>
   async (dispatch) => {
     dispatch({ type: loginConstants.PROFILE_LOADING, payload: true });
-    const answer = await ask<ContactMatch[]>('post', 'user/sync_contacts', bodyOf(contacts), {
-      accepts: carriesList,
+    const answer = await ask('post', 'user/sync_contacts', bodyOf(contacts), {
+      needs: list<ContactMatch>(),
     });
     if (answer.ok) dispatch({ type: loginConstants.CONTACT_RESULT, payload: answer.data });
     else dispatch({ type: loginConstants.PROFILE_LOADING, payload: false });
@@ -41,7 +42,9 @@ export const getContactSync =
 
 /** As `getContactSync`, with other players to follow where nobody matched. */
 export const PlayersmightKnow = (contacts: SyncedContact[] | 'pass') =>
-  ask<SyncedContacts>('post', 'v2/user/get_sync_contacts', bodyOf(contacts));
+  ask('post', 'v2/user/get_sync_contacts', bodyOf(contacts), {
+    needs: filled<SyncedContacts>({ contacts: [], suggestions: [] }),
+  });
 
 const bodyOf = (contacts: SyncedContact[] | 'pass') => (contacts === 'pass' ? [] : { data: contacts });
 
@@ -76,17 +79,17 @@ interface FollowList {
 const pageSize = 15;
 
 const loadFollows =
-  (userId: string, skip: number, list: FollowList): Asking<FollowListEntry[]> =>
+  (userId: string, skip: number, kind: FollowList): Asking<FollowListEntry[]> =>
   async (dispatch, getState) => {
-    dispatch({ type: list.loading, payload: true });
-    const path = `v2/user/${list.path}/${pathId(userId)}`;
-    const answer = await ask<FollowListEntry[]>('post', path, { skip }, { accepts: carriesList });
+    dispatch({ type: kind.loading, payload: true });
+    const path = `v2/user/${kind.path}/${pathId(userId)}`;
+    const answer = await ask('post', path, { skip }, { needs: list<FollowListEntry>() });
     if (answer.ok) {
-      const held = getState().loginReducer[list.field].slice(0, skip);
+      const held = getState().loginReducer[kind.field].slice(0, skip);
       const isLast = answer.data.length < pageSize;
-      dispatch({ type: isLast ? list.lastPage : list.page, payload: followedBy(held, answer.data) });
+      dispatch({ type: isLast ? kind.lastPage : kind.page, payload: followedBy(held, answer.data) });
     } else {
-      dispatch({ type: list.loading, payload: false });
+      dispatch({ type: kind.loading, payload: false });
     }
     return answer;
   };
@@ -97,7 +100,7 @@ export const sendFriendRequest =
   async (dispatch, getState) => {
     const path = `v2/user/send_friend_request/${pathId(userId)}`;
     const body = { id: getState().loginReducer.user._id };
-    const answer = await askInTurn<UserRecord>('follows', 'post', path, body, { accepts: carriesRecord });
+    const answer = await askInTurn('follows', 'post', path, body, { needs: record<UserRecord>() });
     if (answer.ok) {
       const { sent_requests, following, followers } = answer.data;
       const user = { ...getState().loginReducer.user, sent_requests, following, followers };
@@ -108,7 +111,7 @@ export const sendFriendRequest =
 
 /** Loads the players who ask to follow the signed-in one. */
 export const getRequests = (): Asking<FollowRequestEntry[]> => async (dispatch) => {
-  const answer = await ask<FollowRequestEntry[]>('post', 'user/get_requests', {}, { accepts: carriesList });
+  const answer = await ask('post', 'user/get_requests', {}, { needs: list<FollowRequestEntry>() });
   if (answer.ok) dispatch({ type: 'REQUEST_USER_FETCHED', payload: answer.data });
   return answer;
 };

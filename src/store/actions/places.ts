@@ -5,7 +5,8 @@ import type {
   UserLocation,
   UserRecord,
 } from '@/domain/records';
-import { ask, carriesRecord } from '@/server/ask';
+import { ask } from '@/server/ask';
+import { boolean, fields, record } from '@/server/needs';
 import {
   gameConstants,
   locationConstants,
@@ -74,9 +75,12 @@ export const saveLocationGetData =
   (coordinates: LatLong, names: PlaceNames = {}): Save =>
   async (dispatch, getState) => {
     const isLatest = newSave();
-    const bounds = await ask<LocationBoundsResult>('post', 'v2/venue/user_loc_out_of_boudnds', {
-      loc: coordinates,
-    });
+    const bounds = await ask(
+      'post',
+      'v2/venue/user_loc_out_of_boudnds',
+      { loc: coordinates },
+      { needs: fields<LocationBoundsResult>('out_of_bounds') },
+    );
     if (!isLatest()) return;
     if (!bounds.ok) {
       dispatch(locationLoading(false));
@@ -118,10 +122,10 @@ export const locationFlow = (payload: Partial<LocationFlowConfig>) => ({
   payload,
 });
 
-const askBounds = (loc: LatLong) => ask<boolean>('post', 'v2/venue/out_of_boudnds', { loc });
+const askBounds = (loc: LatLong) => ask('post', 'v2/venue/out_of_boudnds', { loc }, { needs: boolean });
 
 const saveArea = (location: PickedArea, user_id: string) =>
-  ask<UserRecord>('post', 'v2/user/save_last_location', { location, user_id }, { accepts: carriesRecord });
+  ask('post', 'v2/user/save_last_location', { location, user_id }, { needs: record<UserRecord>() });
 
 const currentCoordinates = (payload: LatLong | []) => ({
   type: locationConstants.CURRENT_COORDINATES,

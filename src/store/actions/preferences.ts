@@ -1,14 +1,16 @@
 import type { NotificationPreference, NotificationPreferences, UserRecord } from '@/domain/records';
 import { back, thisScreen } from '@/platform/navigation';
 import { ask } from '@/server/ask';
+import { fields, filled } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import { type Asking, batch } from '../store';
 
-export const fetchPreference = () => ask<NotificationPreferences>('get', 'v2/preferences/');
+export const fetchPreference = () =>
+  ask('get', 'v2/preferences/', undefined, { needs: fields<NotificationPreferences>('notifications') });
 
 /** Takes one preference at a time. */
 export const updatePreference = (change: Partial<Record<NotificationPreference, boolean>>) =>
-  ask<NotificationPreferences>('post', 'v2/preferences/', change);
+  ask('post', 'v2/preferences/', change, { needs: fields<NotificationPreferences>('notifications') });
 
 /** Saves settings of the account, then closes the screen that changed them. */
 export const userAccountUpdate =
@@ -16,7 +18,9 @@ export const userAccountUpdate =
   async (dispatch, getState) => {
     const isStillOpen = thisScreen();
     dispatch(accountLoading(true));
-    const answer = await ask<Partial<UserRecord>>('post', 'v2/user/user_account_update', fields);
+    const answer = await ask('post', 'v2/user/user_account_update', fields, {
+      needs: filled<Partial<UserRecord>>({}),
+    });
     if (answer.ok) {
       const user = { ...getState().loginReducer.user, ...answer.data };
       dispatch(batch({ type: loginConstants.CREATE_USER_SUCCESS, payload: user }, accountLoading(false)));

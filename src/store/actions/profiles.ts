@@ -1,6 +1,5 @@
 import { pathId } from '@/domain/ids';
 import type {
-  ApiReply,
   Club,
   FollowListEntry,
   FollowLists,
@@ -11,7 +10,8 @@ import type {
   SportStatsSummary,
   UserRecord,
 } from '@/domain/records';
-import { ask, carriesList, carriesRecord } from '@/server/ask';
+import { ask } from '@/server/ask';
+import { fields, filled, list, record } from '@/server/needs';
 import { loginConstants, userConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
 import { askCoins } from './coins';
@@ -33,43 +33,48 @@ export const otherUserProfile =
   async (dispatch) => {
     const path = `v2/user/get_user_profile/${pathId(userId)}`;
     const [other, own] = await Promise.all([
-      ask<PlayerProfile>('post', path, {}, { accepts: carriesProfile }),
+      ask('post', path, {}, { needs: fields<PlayerProfile>('_id', 'handle') }),
       askMyProfile(),
     ]);
     if (own.ok) dispatch(keepUser(own.data));
     return other;
   };
 
-const carriesProfile = (reply: ApiReply) =>
-  carriesRecord(reply) && Boolean((reply.data as PlayerProfile).handle);
-
-const askMyProfile = () => ask<UserRecord>('post', 'v2/user/get_my_profile', {}, { accepts: carriesRecord });
+const askMyProfile = () => ask('post', 'v2/user/get_my_profile', {}, { needs: record<UserRecord>() });
 
 const profileLoading = (payload: boolean) => ({ type: userConstants.MY_PROFILE_LOADING, payload });
 
 const keepUser = (payload: UserRecord) => ({ type: loginConstants.CREATE_USER_SUCCESS, payload });
 
 export const otherUserFollowFollowings = (userId: string) =>
-  ask<FollowLists>('post', `v2/user/user_mutuals/${pathId(userId)}`);
+  ask(
+    'post',
+    `v2/user/user_mutuals/${pathId(userId)}`,
+    {},
+    { needs: filled<FollowLists>({ mutuals: [], followers: [], followings: [] }) },
+  );
 
 /** Whom the player can write to. */
 export const followFollowings = () =>
-  ask<PlayerSummary[]>('post', 'v2/user/follow_followings', {}, { accepts: carriesList });
+  ask('post', 'v2/user/follow_followings', {}, { needs: list<PlayerSummary>() });
 
 /** Other players who hold the user name; none: it is free. */
 export const checkUserHandle = (body: { handle: string; id: string }) =>
-  ask<PlayerSummary[]>('post', 'v2/user/check_user_name', body, { accepts: carriesList });
+  ask('post', 'v2/user/check_user_name', body, { needs: list<PlayerSummary>() });
 
 export const fetchSportStats = (skip: number, sport: SportKey) =>
-  Promise.all([ask<SportStatsSummary>('post', 'v2/user/user_sport_stats', { sport }), MvpWins(skip, sport)]);
+  Promise.all([
+    ask('post', 'v2/user/user_sport_stats', { sport }, { needs: fields<SportStatsSummary>('user_stats') }),
+    MvpWins(skip, sport),
+  ]);
 
 /** The games that made the player MVP, in pages of ten. */
 export const MvpWins = (skip: number, sport: SportKey) =>
-  ask<MvpWinEntry[]>('post', 'v2/user/user_mvps', { sport, skip }, { accepts: carriesList });
+  ask('post', 'v2/user/user_mvps', { sport, skip }, { needs: list<MvpWinEntry>() });
 
 /** `skip` names the players that were suggested already. */
 export const followSuggestions = (body: { skip: string[]; limit: number }) =>
-  ask<FollowListEntry[]>('post', 'v2/feed/follow/suggestions', body, { accepts: carriesList });
+  ask('post', 'v2/feed/follow/suggestions', body, { needs: list<FollowListEntry>() });
 
 export const fetchClubsToJoin = (body: { skip: number; limit: number }) =>
-  ask<Club[]>('post', 'v3/club/clubs_to_join', body, { accepts: carriesList });
+  ask('post', 'v3/club/clubs_to_join', body, { needs: list<Club>() });

@@ -1,6 +1,7 @@
 import type { PlacePick, RecentPlace } from '@/domain/records';
 import { wait } from '@/platform/wait';
-import { ask, carriesList } from '@/server/ask';
+import { ask } from '@/server/ask';
+import { listOrNone } from '@/server/needs';
 import { locationConstants } from '../actionTypes';
 import type { AskingLatest, Deferred } from '../store';
 import { latest } from './latest';
@@ -24,8 +25,8 @@ const loadRecentPlaces =
   async (dispatch) => {
     const isLatest = newList();
     dispatch({ type: locationConstants.LOCATION_RECENT_SEARCHES_LOADING, payload: true });
-    const answer = await ask<RecentPlace[]>('post', 'v2/user/loc_recent_searches', body, {
-      accepts: carriesList,
+    const answer = await ask('post', 'v2/user/loc_recent_searches', body, {
+      needs: listOrNone<RecentPlace>(),
     });
     if (answer.ok) await wait(delay);
     if (!isLatest()) return;

@@ -1,21 +1,21 @@
-import type { ApiReply, LegacyRefund, LegacyRefundStatus } from '@/domain/records';
-import { ask, carriesList } from '@/server/ask';
+import type { LegacyRefund, LegacyRefundStatus } from '@/domain/records';
+import { ask } from '@/server/ask';
+import { fields, list } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
 /** Whether the player may join games: false while shares of earlier ones are unpaid. */
 export const fetchUserPaidState = (): Asking<boolean> => async (dispatch) => {
-  const answer = await ask<boolean>('post', 'v2/user/user_paid_status');
+  const answer = await ask('post', 'v2/user/user_paid_status', {}, { needs: ({ data }) => Boolean(data) });
   if (answer.ok) dispatch({ type: userConstants.USER_PAID_UP_STATUS, payload: answer.data });
   return answer;
 };
 
-export const refundList = () =>
-  ask<LegacyRefund[]>('post', 'v2/bookings/refund_list', {}, { accepts: carriesList });
+export const refundList = () => ask('post', 'v2/bookings/refund_list', {}, { needs: list<LegacyRefund>() });
 
 /** Asks by the refund's id or by the order that was paid. */
 export const trackRazorpayRefund = (query: { _id: string } | { order_id: string }) =>
-  ask<LegacyRefundStatus>('post', 'v2/bookings/get_razorpay_order_status', query, { accepts: carriesStatus });
+  ask('post', 'v2/bookings/get_razorpay_order_status', query, { needs: fields<LegacyRefundStatus>() });
 
 interface ReceiptRefund {
   booking_id: string;
@@ -32,10 +32,8 @@ export const receiptRazorpayRefund =
   async (dispatch) => {
     dispatch({ type: userConstants.TRACK_RECEIPT_LOADING, payload: true });
     const path = 'v2/bookings/get_receipt_razorpay_order_status';
-    const answer = await ask<LegacyRefundStatus>('post', path, body, { accepts: carriesStatus });
+    const answer = await ask('post', path, body, { needs: fields<LegacyRefundStatus>() });
     if (answer.ok) dispatch({ type: userConstants.TRACK_RECEIPT_DATA, payload: answer.data });
     else dispatch({ type: userConstants.TRACK_RECEIPT_LOADING, payload: false });
     return answer;
   };
-
-const carriesStatus = ({ status, data }: ApiReply) => status === 'success' && Boolean(data);

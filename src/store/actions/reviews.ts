@@ -1,7 +1,8 @@
 import type { Review, ReviewChange } from '@/domain/records';
 import { back, replace, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
-import { ask, carriesList } from '@/server/ask';
+import { ask } from '@/server/ask';
+import { fields, listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, type AskingLatest, batch, type StoreAction, venueRated } from '../store';
 import { latest } from './latest';
@@ -24,8 +25,8 @@ export const fetchYourReview =
   async (dispatch) => {
     const isLatest = newLoad();
     dispatch({ type: commonConstants.FETCH_YOUR_REVIEW, payload: true });
-    const answer = await ask<Review[]>('post', 'v2/venue/fetch_your_venue_review', body, {
-      accepts: carriesList,
+    const answer = await ask('post', 'v2/venue/fetch_your_venue_review', body, {
+      needs: listOrNone<Review>(),
     });
     if (answer.ok) await wait(200);
     if (!isLatest()) return;
@@ -73,7 +74,9 @@ const write =
   (path: string, review: { venue_id: string }, hasReview = true): Write =>
   async (dispatch, getState) => {
     dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: true });
-    const answer = await ask<ReviewChange>('post', path, review);
+    const answer = await ask('post', path, review, {
+      needs: fields<ReviewChange>('reviews', 'avg_review', 'total_reviews'),
+    });
     const ended = { type: commonConstants.SUBMIT_REVIEW, payload: false };
     if (!answer.ok) {
       dispatch(ended);

@@ -1,8 +1,9 @@
 import { pathId } from '@/domain/ids';
 import type { SearchEntry, SearchHistory, SearchReply } from '@/domain/records';
 import { wait } from '@/platform/wait';
-import { ask, carriesList } from '@/server/ask';
+import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
+import { fields, filled, listOrNone } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking, AskingLatest, Deferred } from '../store';
 import { latest } from './latest';
@@ -16,7 +17,7 @@ export const loadSearchResultsForVenuesAndEvents =
   async (dispatch) => {
     const isLatest = newSearch();
     dispatch({ type: userConstants.SEARCH_LOADING });
-    const answer = await ask<SearchReply>('post', 'v2/search', { searchTerm });
+    const answer = await ask('post', 'v2/search', { searchTerm }, { needs: filled(nothing) });
     if (!isLatest()) return;
     const found = answer.ok ? answer.data : nothing;
     if (answer.ok && found.data.length === 0) dispatch({ type: userConstants.NO_SEARCH_RESULTS });
@@ -39,11 +40,11 @@ export const getUserRecentSearches =
     // The list shows while nothing is searched for, and a late "nothing found" would empty it.
     newSearch();
     dispatch({ type: userConstants.RECENT_SEARCHES_LOADING, payload: true });
-    const answer = await ask<SearchEntry[]>(
+    const answer = await ask(
       'post',
       'v2/user/user_venue_list',
       { user_id: userId },
-      { accepts: carriesList },
+      { needs: listOrNone<SearchEntry>() },
     );
     if (answer.ok) await wait(100);
     if (!isLatest()) return;
@@ -59,7 +60,9 @@ export const deleteSearchHistory =
   (entryId: string, body: { user_id: string }): Asking<SearchHistory> =>
   async (dispatch) => {
     const path = `v2/user/delete_search_history/${pathId(entryId)}`;
-    const answer = await askInTurn<SearchHistory>('searches', 'post', path, body);
+    const answer = await askInTurn('searches', 'post', path, body, {
+      needs: fields<SearchHistory>('history'),
+    });
     if (answer.ok) dispatch(replaceHistory(answer.data.history));
     return answer;
   };

@@ -6,9 +6,10 @@ import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import { go, startAt, thisScreen } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
-import { ask, carriesRecord, type Failure } from '@/server/ask';
+import { ask, type Failure } from '@/server/ask';
 import { faultOf } from '@/server/askAndReport';
 import { removeToken, setToken } from '@/server/client';
+import { filled, record } from '@/server/needs';
 import { loginConstants, userConstants } from '../actionTypes';
 import { type Asking, batch, type Deferred } from '../store';
 import { openStep } from './account';
@@ -16,7 +17,7 @@ import { storeMixPanelEvent } from './analytics';
 
 /** Has a one-time code sent to the number and opens the screen that asks for it. */
 export const sendOtp =
-  (phone: string): Asking<AccountRecord | null> =>
+  (phone: string): Asking<AccountRecord> =>
   async (dispatch) => {
     const isStillOpen = thisScreen();
     const answer = await dispatch(requestCode('v2/user/send_otp', phone, merchant));
@@ -32,10 +33,10 @@ export const resendViaEmail = (phone: string) => requestCode('v2/user/send_via_e
 const merchant = { 'merchant-id': settings.merchantId };
 
 const requestCode =
-  (path: string, phone: string, more = {}): Asking<AccountRecord | null> =>
+  (path: string, phone: string, more = {}): Asking<AccountRecord> =>
   async (dispatch) => {
     dispatch({ type: loginConstants.OTP_IS_LOADING, payload: true });
-    const answer = await ask<AccountRecord | null>('post', path, { phone, ...more });
+    const answer = await ask('post', path, { phone, ...more }, { needs: filled<AccountRecord>({}) });
     if (answer.ok) dispatch({ type: loginConstants.OTP_SENT, payload: { ...accountOf(answer.data), phone } });
     else dispatch({ type: loginConstants.OTP_IS_LOADING, payload: false });
     return answer;
@@ -44,8 +45,8 @@ const requestCode =
 const accountFields = ['_id', 'name', 'handle', 'email', 'email_status'];
 
 /** Nothing else of the reply is kept: no code ever belongs on the device. */
-const accountOf = (record: AccountRecord | null): AccountRecord =>
-  Object.fromEntries(Object.entries(record ?? {}).filter(([field]) => accountFields.includes(field)));
+const accountOf = (record: AccountRecord): AccountRecord =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => accountFields.includes(field)));
 
 /** Signs in a number that had no account until now. */
 export const verifyOtpNewUser =
@@ -83,13 +84,16 @@ const verifyCode =
   async (dispatch) => {
     dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: true });
     // Sent without a session token: there is none yet.
-    const answer = await ask<UserRecord>('post', path, { phone, otp }, { accepts: opensSession, config: {} });
+    const answer = await ask('post', path, { phone, otp }, { needs: opensSession, config: {} });
     if (answer.ok) dispatch(openSession(answer.data));
     dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: false });
     return answer;
   };
 
-const opensSession = (reply: ApiReply) => carriesRecord(reply) && Boolean((reply.data as UserRecord).token);
+const opensSession = (reply: ApiReply) => {
+  const user = record<UserRecord>()(reply);
+  return user?.token ? user : undefined;
+};
 
 const openSession =
   ({ token = '', ...user }: UserRecord): Deferred =>
@@ -118,7 +122,7 @@ export const storeUser1 =
   async (dispatch) => {
     setToken(token);
     dispatch({ type: 'SET_TOKEN', payload: token });
-    const answer = await ask<UserRecord>('post', 'v2/user/get_user', {}, { accepts: carriesRecord });
+    const answer = await ask('post', 'v2/user/get_user', {}, { needs: record<UserRecord>() });
     if (!answer.ok) {
       const hasEnded = isRefused(answer) || hasNoAccount(answer);
       if (hasEnded) await dispatch(endSession());

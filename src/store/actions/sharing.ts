@@ -7,8 +7,9 @@ import type {
   ShareSearchResult,
   ShareTargets,
 } from '@/domain/records';
-import { type Answer, ask, carriesList, carriesRecord, type Failure, type Method } from '@/server/ask';
+import { type Answer, ask, type Failure, type Method } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
+import { filled, list, listOrNone, record } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, type AskingLatest, batch } from '../store';
 import { latest } from './latest';
@@ -26,8 +27,10 @@ export const fetchShareApi =
     dispatch({ type: commonConstants.RECENT_CHAT_LOADING });
     const [targets, invites, post, game] = await Promise.all([
       fetchAllList(),
-      ask<SentGameInvite[]>('post', `v3/invite/game_new/${pathId(gameId)}`, {}, { accepts: carriesList }),
-      ask<Partial<FeedPost> | null>('get', `v2/feed/fetch_shoutout_for_the_game/${pathId(gameId)}`),
+      ask('post', `v3/invite/game_new/${pathId(gameId)}`, {}, { needs: listOrNone<SentGameInvite>() }),
+      ask('get', `v2/feed/fetch_shoutout_for_the_game/${pathId(gameId)}`, undefined, {
+        needs: filled<Partial<FeedPost>>({}),
+      }),
       fetchGameInfo(gameId),
     ]);
     if (openGame !== gameId) return;
@@ -36,14 +39,14 @@ export const fetchShareApi =
       return [targets, invites, post, game].find(isFailure);
     }
     const { users, clubs } = targets.data;
-    const hasGivenShoutout = Boolean(post.data?.shoutouts?.includes(viewerId));
+    const hasGivenShoutout = Boolean(post.data.shoutouts?.includes(viewerId));
     dispatch(
       batch(
         { type: commonConstants.SINGLE_CHATS, payload: users },
         { type: commonConstants.GROUP_CHATS, payload: clubs },
         { type: commonConstants.RECENT_CHATS, payload: [...users, ...clubs] },
         { type: commonConstants.SENT_INVITES, payload: invites.data },
-        { type: commonConstants.GAME_FEED_VIA_INVITE, payload: post.data ?? {} },
+        { type: commonConstants.GAME_FEED_VIA_INVITE, payload: post.data },
         { type: commonConstants.INVITE_SHOUTOUT_GIVEN, payload: hasGivenShoutout },
       ),
     );
@@ -56,24 +59,31 @@ export const fetchShareSearchScreen = (gameId: string) =>
   Promise.all([fetchAllList(), fetchGameInfo(gameId)]);
 
 export const fetchGameInfo = (gameId: string) =>
-  ask<Game>('get', `v2/game/${pathId(gameId)}`, {}, { accepts: carriesRecord });
+  ask('get', `v2/game/${pathId(gameId)}`, {}, { needs: record<Game>() });
 
 /** The player's followers and clubs. */
 export const fetchAllList = () => askShareTargets('get', 'v3/share/all');
 
 /** The lists stand beside `data` in these replies. */
-export const askShareTargets = async (method: Method, path: string): Promise<Answer<ShareTargets>> => {
-  const answer = await ask(method, path);
-  if (!answer.ok) return answer;
-  const { users = [], clubs = [] } = answer.reply as ApiReply & Partial<ShareTargets>;
-  const data = { users, clubs };
-  return { ok: true, data, reply: { ...answer.reply, data } };
-};
+export const askShareTargets = (method: Method, path: string) =>
+  ask(
+    method,
+    path,
+    {},
+    {
+      needs: ({ users = [], clubs = [] }: ApiReply & Partial<ShareTargets>): ShareTargets => ({
+        users,
+        clubs,
+      }),
+    },
+  );
 
 /** Players and clubs by name. Resolves with nothing when another text was searched for meanwhile. */
 export const userShareSearch = async (query: { searchTerm: string }) => {
   const isLatest = newSearch();
-  const answer = await ask<ShareSearchResult>('post', 'v2/search/share_chats', query);
+  const answer = await ask('post', 'v2/search/share_chats', query, {
+    needs: filled<ShareSearchResult>({ data: [], users: [], clubs: [] }),
+  });
   return isLatest() ? answer : undefined;
 };
 
@@ -93,8 +103,8 @@ const changeInvites =
   (path: string, body: InviteBody): Asking<SentGameInvite[]> =>
   async (dispatch) => {
     const game = openGame;
-    const answer = await askInTurn<SentGameInvite[]>('game invites', 'post', path, body, {
-      accepts: carriesList,
+    const answer = await askInTurn('game invites', 'post', path, body, {
+      needs: list<SentGameInvite>(),
     });
     if (answer.ok && game === openGame)
       dispatch(

@@ -47,7 +47,7 @@ export const sportsBasedVenues =
       dispatch(loadFailed('sport', list));
       return list;
     }
-    const { venues, ads } = list.data;
+    const { venues, ads = [] } = list.data;
     dispatch(
       batch(
         { type: venueConstants.VENUE_FETCHED, payload: { venues, ads, sport: request.sport } },

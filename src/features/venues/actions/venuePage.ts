@@ -1,4 +1,4 @@
-import type { CloseByVenues, Venue } from '@/domain/records';
+import type { Venue } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { navigation, push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
@@ -13,6 +13,7 @@ import {
   getVenueDetailsByFriendlyId,
   getVenueReviews,
   hostonVenueGames,
+  nothingNear,
 } from '../requests';
 import { loadFailed } from './loadFailed';
 import { reportLinkOpened, reportVenueView } from './venueReports';
@@ -130,10 +131,3 @@ const loadVenue =
     dispatch({ type: venueConstants.SUCCESS, payload: opened });
     return details;
   };
-
-const nothingNear: CloseByVenues = {
-  close_by_venue: [],
-  reviews: [],
-  allow_to_review: false,
-  edit_review: false,
-};

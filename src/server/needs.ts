@@ -1,0 +1,59 @@
+import type { Needs } from './ask';
+
+type Fields = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isThere = (value: unknown) => value !== undefined && value !== null;
+
+/** A record of the backend, known by its `_id`. */
+export const record =
+  <T extends { _id: string }>(): Needs<T> =>
+  ({ data }) =>
+    isRecord(data) && data._id ? (data as T) : undefined;
+
+export const list =
+  <T>(): Needs<T[]> =>
+  ({ data }) =>
+    Array.isArray(data) ? data : undefined;
+
+/** A list whose absence says that there is nothing in it. */
+export const listOrNone =
+  <T>(): Needs<T[]> =>
+  (reply) =>
+    isThere(reply.data) ? list<T>()(reply) : [];
+
+/** An object with at least these fields; the others may be absent. */
+export const fields =
+  <T extends object>(...names: (keyof T & string)[]): Needs<T> =>
+  ({ data }) =>
+    isRecord(data) && names.every((name) => isThere(data[name])) ? (data as T) : undefined;
+
+/** An object whose absent fields count as these. */
+export const filled =
+  <T extends object>(absent: T): Needs<T> =>
+  ({ data }) => {
+    if (isThere(data) && !isRecord(data)) return;
+    const there = Object.entries(data ?? {}).filter(([, value]) => isThere(value));
+    return { ...absent, ...Object.fromEntries(there) };
+  };
+
+/** Null where the reply has no data, which is an answer, too. */
+export const optional =
+  <T>(needs: Needs<T>): Needs<T | null> =>
+  (reply) =>
+    isThere(reply.data) ? needs(reply) : null;
+
+/** An object with at least these fields, from an endpoint that answers beside `data`. */
+export const beside =
+  <T extends object>(...names: (keyof T & string)[]): Needs<T> =>
+  (reply) =>
+    names.every((name) => isThere((reply as unknown as Fields)[name])) ? (reply as unknown as T) : undefined;
+
+export const number: Needs<number> = ({ data }) => (typeof data === 'number' ? data : undefined);
+
+export const boolean: Needs<boolean> = ({ data }) => (typeof data === 'boolean' ? data : undefined);
+
+/** For calls that only want to know that it was done. */
+export const nothing: Needs<null> = () => null;
