@@ -2,6 +2,7 @@ import type { Channel, ChannelListPage } from '@/domain/records';
 import { count } from './checks';
 import { clubRecord } from './clubs';
 import type { Endpoints } from './endpoint';
+import { membersOf } from './members';
 import { playersOf, summariesOf } from './players';
 import type { State, StoredChannel } from './state';
 
@@ -20,10 +21,6 @@ export const chat: Endpoints = {
     return { channels: page, unread: unread.filter(({ messages }) => messages > 0) };
   },
 };
-
-/** Whoever may read and write in a channel. */
-export const membersOf = (state: State, { game = '', club = '', members }: StoredChannel): string[] =>
-  state.games[game]?.users ?? state.clubs[club]?.members ?? members;
 
 const channelRecord = (state: State, channel: StoredChannel): Channel => {
   const { _id, type, name, profile_picture } = channel;

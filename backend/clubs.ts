@@ -88,8 +88,5 @@ const invite = (call: Call, club: StoredClub, receiver: string) => {
     invitee_status: mayInvite ? 'invited' : 'nominated',
     created_at: now.toISOString(),
   };
-  if (mayInvite) {
-    const alert = { alertType: 'clubInvite', club: club._id, requestId: _id, action: 'pending' } as const;
-    addAlert(call, receiver, alert, `invites you to ${club.name}`);
-  }
+  if (mayInvite) addAlert(call, receiver, { alertType: 'clubInvite', club: club._id, requestId: _id });
 };

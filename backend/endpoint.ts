@@ -36,6 +36,8 @@ export interface BackendEvent {
   name: string;
   /** A chat channel's id, a player's id for what reaches all of their devices, or empty for everyone. */
   room: string;
+  /** The only players whom it reaches in that room. */
+  to?: string[];
   payload: unknown;
 }
 

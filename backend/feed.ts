@@ -1,7 +1,8 @@
 import type { FeedPost, Game } from '@/domain/records';
 import { found, text } from './checks';
 import type { Call, Endpoints } from './endpoint';
-import { gameRecord, hostedGame, postOf } from './games';
+import { gameRecord, postOf } from './gameRecords';
+import { hostedGame } from './games';
 import { newId } from './ids';
 
 export const feed: Endpoints = {
@@ -15,21 +16,22 @@ export const feed: Endpoints = {
       const _id = newId('post');
       state.posts[_id] = { _id, game: game._id, shoutouts: [], created_at: now.toISOString() };
     }
-    return gameRecord(state, game);
+    return gameRecord(call, game);
   },
   'POST v2/feed/remove_post_on_lumo': (call): Game => {
     const game = hostedGame(call, text(call.body.game));
     const post = postOf(call.state, game._id);
     if (post) delete call.state.posts[post._id];
-    return gameRecord(call.state, game);
+    return gameRecord(call, game);
   },
 
   'POST v2/game/shoutout': (call) => changeShoutouts(call, (others) => [...others, call.me._id]),
   'POST v2/game/remove_shoutout': (call) => changeShoutouts(call, (others) => others),
 };
 
-const changeShoutouts = ({ state, me, body }: Call, change: (others: string[]) => string[]): Game => {
+const changeShoutouts = (call: Call, change: (others: string[]) => string[]): Game => {
+  const { state, me, body } = call;
   const post = found(state.posts[text(body.feed)], 'post');
   post.shoutouts = change(post.shoutouts.filter((id) => id !== me._id));
-  return gameRecord(state, found(state.games[post.game], 'game'));
+  return gameRecord(call, found(state.games[post.game], 'game'));
 };

@@ -21,11 +21,11 @@ export const follows: Endpoints = {
       dropRequest(state, me, other);
     } else if (other.visibility === 'public') {
       follow(me, other);
-      addAlert(call, other._id, { alertType: 'follows' }, 'started following you');
+      addAlert(call, other._id, { alertType: 'follows' });
     } else {
       me.sent_requests = [...me.sent_requests, other._id];
       other.requests = [...other.requests, me._id];
-      addAlert(call, other._id, { alertType: 'followRequest', action: 'pending' }, 'asks to follow you');
+      addAlert(call, other._id, { alertType: 'followRequest' });
     }
     return userRecord(state, me);
   },
@@ -34,7 +34,7 @@ export const follows: Endpoints = {
     const asker = findAsker(call);
     dropRequest(state, asker, me, 'done');
     follow(asker, me);
-    addAlert(call, asker._id, { alertType: 'acceptedFollowRequest' }, 'accepted your follow request');
+    addAlert(call, asker._id, { alertType: 'acceptedFollowRequest' });
     return userRecord(state, me);
   },
   'POST v2/user/decline_friend_request/:user_id': (call) => {

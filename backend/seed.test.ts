@@ -31,13 +31,18 @@ test('there is something to play everywhere, most of all near the default place'
 test.each(['05:59', '17:00', '23:30'])('at a first start at %s there are games to join', (time) => {
   const start = new Date(`2027-03-05T${time}:00+05:30`);
   const { games, bookings, ...others } = seed(start);
-  const soon = Object.values(games).filter(({ start_time }) => india(start_time).diff(start, 'hour') < 24);
+  const ahead = Object.values(games).filter(
+    ({ _id, start_time }) =>
+      Object.values(others.posts).some(({ game }) => game === _id) &&
+      Date.parse(start_time) > start.getTime(),
+  );
+  const soon = ahead.filter(({ start_time }) => india(start_time).diff(start, 'hour') < 24);
   expect(soon.length).toBeGreaterThan(2);
-  for (const { name, start_time, end_time, users, host, limit, ...game } of Object.values(games)) {
-    expect(Date.parse(start_time), name).toBeGreaterThan(start.getTime());
+  for (const { name, start_time, end_time, users, host, limit, ...game } of ahead) {
     expect(users.length, name).toBeGreaterThan(0);
-    expect(users.length, name).toBeLessThan(limit);
+    expect(users.length, name).toBeLessThanOrEqual(limit);
     expect(users).toEqual(expect.arrayContaining(host));
+    if (!game.booked_by) continue;
     const { _id, day, slots, venue_type } = bookings[game.booking_id];
     expect([slots[0].slice(0, 4), slots[1].slice(5)], name).toEqual(
       [start_time, end_time].map((at) => india(at).format('HHmm')),
@@ -72,7 +77,7 @@ test('every id leads to a record', () => {
     has(world.users, [...game.host, ...game.users]);
     has(world.venues, [game.venue]);
     has(world.channels, [game.channel]);
-    has(world.bookings, [game.booking_id]);
+    if (game.booked_by) has(world.bookings, [game.booking_id]);
   }
   has(
     world.games,

@@ -48,5 +48,5 @@ export const settings: Endpoints = {
 };
 
 const preferences = (state: State, { _id }: StoredUser): NotificationPreferences => ({
-  notifications: { ...Object.fromEntries(switches.map((name) => [name, true])), ...state.preferences[_id] },
+  notifications: { ...Object.fromEntries(switches.map((name) => [name, false])), ...state.preferences[_id] },
 });

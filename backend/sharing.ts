@@ -3,8 +3,9 @@ import { found, text } from './checks';
 import { clubsOf } from './clubs';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId } from './ids';
+import { push } from './outbox';
 import { summariesOf } from './players';
-import type { State } from './state';
+import type { State, StoredGame } from './state';
 
 export const sharing: Endpoints = {
   'GET v3/share/all': ({ state, me }) => {
@@ -33,7 +34,8 @@ const sentInvites = (state: State, gameId: string): SentGameInvite[] =>
     .map(({ _id, receiver, club, invitee_status }) => ({ _id, receiver, club, invitee_status }));
 
 /** The receiver is a player or a club: their ids tell. */
-const invite = ({ state, me, now, body }: Call) => {
+const invite = (call: Call) => {
+  const { state, me, now, body } = call;
   const game = found(state.games[text(body.game)], 'game');
   const id = text(body.receiver);
   const target = state.clubs[id] ? { club: id } : { receiver: found(state.users[id], 'player')._id };
@@ -51,6 +53,18 @@ const invite = ({ state, me, now, body }: Call) => {
       created_at: now.toISOString(),
       read: false,
     };
+    for (const userId of 'club' in target ? state.clubs[target.club].members : [target.receiver])
+      if (!game.users.includes(userId)) pushInvite(call, game, userId);
   }
   return sentInvites(state, game._id);
+};
+
+/** The title also lights the dot of the Games tab. */
+const pushInvite = (call: Call, game: StoredGame, userId: string) => {
+  if (userId !== call.me._id)
+    push(call, userId, {
+      title: 'Game Invite',
+      message: `${call.me.handle}: invites you to ${game.name}`,
+      data: { notif_type: 'game_invite', route: 'game_invite', game: game._id },
+    });
 };

@@ -1,4 +1,5 @@
 import type {
+  AddedExpense,
   AlertRecord,
   AppConfigDocuments,
   Area,
@@ -8,12 +9,15 @@ import type {
   FeedPost,
   Game,
   GameInvite,
+  GameReward,
   GuestPlayer,
+  HostCreditMethod,
   NotificationPreferences,
   Review,
   UserRecord,
   Venue,
   VenueType,
+  WalletReason,
 } from '@/domain/records';
 
 /**
@@ -48,6 +52,8 @@ export interface State {
   /** By booking id: what is held and what is booked. */
   bookings: Record<string, StoredBooking>;
   games: Record<string, StoredGame>;
+  gamePayments: Record<string, StoredGamePayment>;
+  heldSpots: Record<string, StoredHeldSpot>;
   posts: Record<string, StoredPost>;
   invites: Record<string, StoredInvite>;
 
@@ -143,14 +149,18 @@ export type StoredGame = Pick<
   | 'private_game'
   | 'pay_to_join'
   | 'skill_level'
+  | 'skill_filter'
   | 'booking_date'
   | 'start_time'
   | 'end_time'
+  | 'safe_to_leave'
+  | 'voting_end_time'
   | 'booking_id'
   | 'booking_status'
   | 'split_status'
   | 'cost_per_head'
   | 'service_fee'
+  | 'voting'
 > & {
   venue: string;
   /** The first hosts, the others are co-hosts. */
@@ -159,7 +169,56 @@ export type StoredGame = Pick<
   offline_users: GuestPlayer[];
   waitlist: string[];
   players_left: string[];
+  removed_players: string[];
+  no_shows: { user: string }[];
+  reported_user: { user_id: string }[];
+  /** Settled their share after the game, or were marked so by a host. */
+  paid_users: string[];
+  /** Who paid the slot, once somebody has. */
+  booked_by?: string;
+  /** The winners. */
+  mvp: string[];
+  /** From each voter to the player they voted for. */
+  votes: Record<string, string>;
+  /** By player. */
+  rewards: Record<string, GameReward>;
+  host_credit_method?: HostCreditMethod;
+  /** What the host added to the bill. */
+  added_expenses: AddedExpense[];
+  split?: StoredSplit;
 };
+
+/** How the bill was split. Who still owes follows from the payments. */
+export interface StoredSplit {
+  /** Rupees each. */
+  share: number;
+  /** Players and guests. */
+  among: string[];
+  /** Whom a host marked as paid. */
+  marked: string[];
+}
+
+/** One movement of a game's money. What players owe and what its wallet holds follows from these. */
+export interface StoredGamePayment {
+  _id: string;
+  game: string;
+  /** The player who paid, or who got it back. */
+  by: string;
+  /** Whose share it is: a player or a guest. */
+  for: string;
+  /** Rupees, coins included; below 0 when it left the game. */
+  amount: number;
+  reason: WalletReason;
+  created_at: string;
+}
+
+/** A spot of a pay-to-join game, kept free while its payment is under way. */
+export interface StoredHeldSpot {
+  _id: string;
+  game: string;
+  user: string;
+  held_until: string;
+}
 
 export type StoredPost = Pick<FeedPost, '_id'> & { game: string; shoutouts: string[]; created_at: string };
 
@@ -246,6 +305,8 @@ export const emptyState = (): State => ({
   places: table(),
   bookings: table(),
   games: table(),
+  gamePayments: table(),
+  heldSpots: table(),
   posts: table(),
   invites: table(),
   clubs: table(),

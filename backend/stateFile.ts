@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { gameDefaults } from './newGame';
 import { seed } from './seed';
 import { emptyState, type State } from './state';
 
@@ -20,12 +21,13 @@ export const openStateFile = (path: string, { fresh = false, now = new Date(), f
   return { state, save };
 };
 
-/** A file written before a table existed gets the table, too. */
+/** A file written before a table or a field of games existed gets it, too. */
 const parse = (text: string, path: string): State => {
   const state = emptyState();
   try {
     const held: Partial<State> = JSON.parse(text);
     for (const name of Object.keys(state) as (keyof State)[]) Object.assign(state[name], held[name]);
+    for (const game of Object.values(state.games)) Object.assign(game, { ...gameDefaults(), ...game });
     return state;
   } catch {
     throw new Error(`${path} is not a state file. Start with --fresh to replace it.`);

@@ -2,7 +2,7 @@ import type { CloseByVenues, Game, Review, Venue } from '@/domain/records';
 import { isCancelled } from '@/domain/status';
 import { found, pageOf } from './checks';
 import type { Call, Endpoints } from './endpoint';
-import { gameRecord, postOf } from './games';
+import { gameRecord, postOf } from './gameRecords';
 import { kilometres } from './places';
 import { latestReviewsOf, ownReview, reviewsOf } from './reviews';
 import type { StoredGame } from './state';
@@ -44,7 +44,7 @@ export const venuePage: Endpoints = {
     const open = Object.values(state.games)
       .filter(isOpen)
       .sort((one, other) => Date.parse(one.start_time) - Date.parse(other.start_time));
-    return pageOf(open, body, 10).map((game) => gameRecord(state, game));
+    return pageOf(open, body, 10).map((game) => gameRecord(call, game));
   },
 
   // Statistics, which nothing here reads.

@@ -1,4 +1,5 @@
 import type { Backend } from '../backend/backend';
+import { newGame } from '../backend/newGame';
 import type { StoredGame } from '../backend/state';
 
 /** Puts a football game of these players (by user name) into the backend; the first is its host. */
@@ -10,35 +11,25 @@ export const addGame = (
   const users = handles.map((handle) => `user_${handle}`);
   const venue = Object.values(state.venues).find(({ type }) => type === 'football');
   if (!venue) throw new Error('The seed has no place for football');
-  const game: StoredGame = {
+  return newGame(state, {
     _id: 'game_one',
     name: 'Sunday five',
     channel: 'channel_game_one',
-    image: null,
     sport_name: 'football',
     type: '5 v 5',
     venue_type: '5s',
-    courts: 1,
     limit: 10,
-    private_game: false,
-    pay_to_join: false,
-    skill_level: [],
     booking_date: '2030-03-10T00:00:00+05:30',
     start_time: '2030-03-10T18:00:00+05:30',
     end_time: '2030-03-10T19:00:00+05:30',
     booking_id: 'booking_one',
     booking_status: 'booked',
-    split_status: '',
+    split_status: 'booked',
+    booked_by: users[0],
     cost_per_head: 1200,
-    service_fee: 0,
     venue: venue._id,
     host: users.slice(0, 1),
     users,
-    offline_users: [],
-    waitlist: [],
-    players_left: [],
     ...change,
-  };
-  state.games[game._id] = game;
-  return game;
+  });
 };

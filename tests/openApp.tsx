@@ -5,12 +5,14 @@ import type { RouteName, Routes } from '@/domain/routes';
 import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, removeToken } from '@/server/client';
 import { changeLine } from '@/server/live';
+import { changeRoomLines } from '@/server/rooms';
 import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
 import { backendAdapter } from './backendAdapter';
 import { backendLine } from './backendLine';
+import { backendRooms } from './backendRooms';
 import { findSeen } from './seen';
 import { signIn } from './session';
 
@@ -36,6 +38,7 @@ export const openApp = async <Name extends RouteName>({
   passWaitsAtOnce();
   instance.defaults.adapter = backendAdapter(backend);
   changeLine(backendLine(backend));
+  changeRoomLines(backendRooms(backend));
   store.dispatch({ type: 'LOGOUT' });
   removeToken();
   if (as) signIn(backend, as);

@@ -1,8 +1,11 @@
-import type { GameSkillLevel } from '@/domain/records';
+import type { Dayjs } from 'dayjs';
+import { addAmounts } from '@/domain/money';
+import type { GameSkillLevel, Venue, WalletReason } from '@/domain/records';
 import { setbaseFormat, setNoOfPlayers1 } from '@/domain/sports';
 import { dayKey, india } from '@/domain/time';
+import { newGame } from '../newGame';
 import { slotPrice } from '../slots';
-import type { State } from '../state';
+import type { State, StoredGame } from '../state';
 import { ago } from './ago';
 import { chance, slug } from './random';
 
@@ -46,61 +49,81 @@ export const seedGames = (state: State, now: Date) => {
   for (const [name, venueId, hour, daysLater] of games) {
     const luck = chance(name);
     const venue = state.venues[venueId];
-    const [venue_type] = venue.configuration.types;
-    const type = setbaseFormat(venue_type) ?? 'doubles';
-    const limit = setNoOfPlayers1(type);
     const fans = players.filter(({ fav_sports }) => fav_sports?.includes(venue.type)).map(({ _id }) => _id);
+    const limit = usualLimit(venue);
     const users = luck.some(fans, luck.whole(Math.ceil(limit / 4), limit - 1));
 
     const today = india(now).startOf('day').add(hour, 'hour');
     const start = today.add(today.isAfter(now) ? daysLater : daysLater + 1, 'day');
-    const halfHours = [0, 30].map((minutes) => start.add(minutes, 'minute'));
-    const isWeekend = [0, 6].includes(start.day());
-    const prices = halfHours.map((time) => slotPrice(venue, time.format('HHmm'), isWeekend));
-
-    const key = slug(name);
-    const [_id, channel, booking_id, post] = ['game', 'channel', 'booking', 'post'].map(
-      (kind) => `${kind}_${key}`,
-    );
-    state.games[_id] = {
-      _id,
-      name,
-      channel,
-      image: null,
-      sport_name: venue.type,
-      type,
-      venue: venueId,
-      venue_type,
-      courts: 1,
-      limit,
-      private_game: false,
+    const game = addSeededGame(state, name, venue, start, {
+      users,
       pay_to_join: Boolean(venue.payments) && luck.happens(0.4),
       skill_level: luck.pick(levels),
-      booking_date: start.startOf('day').format(),
-      start_time: start.format(),
-      end_time: start.add(1, 'hour').format(),
-      booking_id,
-      booking_status: 'booked',
-      split_status: 'booked',
-      cost_per_head: prices[0] + prices[1],
-      service_fee: 0,
-      host: users.slice(0, 1),
-      users,
-      offline_users: [],
-      waitlist: [],
-      players_left: [],
-    };
-    state.bookings[booking_id] = {
-      _id: booking_id,
-      venue: venueId,
+    });
+    postGame(state, game, ago(now, luck.whole(20, 2000)), luck.some(fans, luck.whole(0, 5)));
+  }
+};
+
+/** A game of one hour, on a court that it has booked unless `change` says otherwise; the first player hosts it. */
+export const addSeededGame = (
+  state: State,
+  name: string,
+  venue: Venue,
+  start: Dayjs,
+  { users, ...change }: Partial<StoredGame> & { users: string[] },
+): StoredGame => {
+  const halfHours = [0, 30].map((minutes) => start.add(minutes, 'minute'));
+  const isWeekend = [0, 6].includes(start.day());
+  const prices = halfHours.map((time) => slotPrice(venue, time.format('HHmm'), isWeekend));
+  const key = slug(name);
+  const [venue_type] = venue.configuration.types;
+  const game = newGame(state, {
+    _id: `game_${key}`,
+    name,
+    channel: `channel_${key}`,
+    booking_id: `booking_${key}`,
+    sport_name: venue.type,
+    type: usualFormat(venue),
+    venue: venue._id,
+    venue_type,
+    limit: usualLimit(venue),
+    booking_date: start.startOf('day').format(),
+    start_time: start.format(),
+    end_time: start.add(1, 'hour').format(),
+    booking_status: 'booked',
+    split_status: 'booked',
+    booked_by: users[0],
+    cost_per_head: addAmounts(...prices),
+    host: users.slice(0, 1),
+    users,
+    ...change,
+  });
+  if (game.booked_by) {
+    state.bookings[game.booking_id] = {
+      _id: game.booking_id,
+      venue: venue._id,
       venue_type,
       courts: 1,
       day: dayKey(start),
       slots: halfHours.map((time) => `${time.format('HHmm')}-${time.add(30, 'minute').format('HHmm')}`),
     };
-    state.channels[channel] = { _id: channel, type: 'game', game: _id, members: [], read: {} };
-    state.messages[channel] = [];
-    const created_at = ago(now, luck.whole(20, 2000));
-    state.posts[post] = { _id: post, game: _id, shoutouts: luck.some(fans, luck.whole(0, 5)), created_at };
+    pay(state, game, game.booked_by, game.cost_per_head ?? 0, 'booking_advance');
   }
+  return game;
 };
+
+export const postGame = (state: State, game: StoredGame, created_at: string, shoutouts: string[] = []) => {
+  const _id = game._id.replace('game_', 'post_');
+  state.posts[_id] = { _id, game: game._id, shoutouts, created_at };
+};
+
+/** A player's payment for their own share, on the day of the game. */
+export const pay = (state: State, game: StoredGame, by: string, amount: number, reason: WalletReason) => {
+  const _id = `payment_${game._id}_${by}_${reason}`;
+  const created_at = new Date(game.booking_date).toISOString();
+  state.gamePayments[_id] = { _id, game: game._id, by, for: by, amount, reason, created_at };
+};
+
+const usualFormat = ({ configuration }: Venue) => setbaseFormat(configuration.types[0]) ?? 'doubles';
+
+const usualLimit = (venue: Venue) => setNoOfPlayers1(usualFormat(venue));

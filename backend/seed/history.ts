@@ -25,7 +25,10 @@ export const seedHistory = (state: State, now: Date) => {
     }));
   }
 
-  const [first] = Object.values(state.users);
+  const [first, second] = Object.values(state.users);
+  // Enough for a whole booking.
+  for (const { _id } of [first, second])
+    state.coins[_id].unshift({ type: 'control_panel', amount: 5000, created_at: ago(now, day) });
   const venues = Object.keys(state.venues);
   state.favourites[first._id] = [venues[0], venues[3]].map((venue, at) => ({
     venue,

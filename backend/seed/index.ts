@@ -4,6 +4,7 @@ import { seedClubs } from './clubs';
 import { seedCollections } from './collections';
 import { seedGames } from './games';
 import { seedHistory } from './history';
+import { seedOwnGames } from './ownGames';
 import { seedPlaces } from './places';
 import { seedPlayers } from './players';
 import { seedReviews } from './reviews';
@@ -21,6 +22,7 @@ export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
   seedCollections(state);
   seedClubs(state, now);
   seedGames(state, now);
+  seedOwnGames(state, now);
   seedHistory(state, now);
   return state;
 };

@@ -2,6 +2,7 @@ import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
 import type { Backend } from '../backend';
 import { deviceRoom } from '../outbox';
+import { openRoomConnection } from '../rooms';
 import { originOf } from './requests';
 
 /** Carries pushes, live documents and whatever else happens in a room to the connected devices. */
@@ -18,11 +19,19 @@ export const openSockets = (server: HttpServer, backend: Backend) => {
       if (typeof token === 'string' && token) socket.join(deviceRoom(token));
       if (typeof done === 'function') done();
     });
+
+    const room = openRoomConnection(
+      backend,
+      (name, text) => socket.emit(name, text),
+      originOf(socket.request),
+    );
+    socket.on('join_room', room.joinRoom);
+    socket.on('disconnect', room.close);
   });
 
   backend.listen(({ name, room, payload }) => {
-    // One-time codes stay on this machine.
-    if (name === 'outbox') return;
+    // One-time codes stay on this machine, and messages travel by the rooms' own connections.
+    if (name === 'outbox' || name === 'send_message') return;
     const ids = room ? io.of('/').adapter.rooms.get(room) : io.of('/').sockets.keys();
     for (const id of ids ?? []) io.of('/').sockets.get(id)?.data.send(name, payload);
   });

@@ -88,11 +88,11 @@ export type Routes = {
   GameHosted: undefined;
   GameSuccess: undefined;
   /** With `channel`, a toast follows the saving. */
-  CustomiseScreen: { channel?: Pick<Channel, '_id'> | string; autoFocus?: boolean } | undefined;
-  BlockSpots: undefined;
-  GuestUser: { offline_users: GuestPlayer[] };
-  AddExpense: undefined;
-  SkillLevel: undefined;
+  CustomiseScreen: OfGame & { autoFocus?: boolean };
+  BlockSpots: OfGame;
+  GuestUser: OfGame & { offline_users: GuestPlayer[] };
+  AddExpense: OfGame;
+  SkillLevel: OfGame;
 
   // Paying
   Payment: undefined;
@@ -132,9 +132,9 @@ export type Routes = {
   LumoInviteS: undefined;
   SeeAllGames: { type?: 'venue'; venue_id: string };
   YourGames: undefined;
-  JoinRequest: undefined;
-  OnWaitList: undefined;
-  SentInvites: undefined;
+  JoinRequest: OfGame;
+  OnWaitList: OfGame;
+  SentInvites: OfGame;
   /** `game` is the post on the feed. */
   Shoutouts: {
     game: { _id: string; game?: GameGlimpse };
@@ -326,6 +326,11 @@ type ClubRoute =
   | 'InviteSearch'
   | 'ProfilePage'
   | 'UserProfile';
+
+/** Shows and changes the game that it is opened for. */
+interface OfGame {
+  gameId: string;
+}
 
 type BookingOpener = 'others' | 'game_info';
 

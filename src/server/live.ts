@@ -1,6 +1,7 @@
 import type { DeviceEvents, LiveEvents } from '@/domain/records';
 import { settings } from '@/domain/settings';
 import { wait } from '@/platform/wait';
+import { loadSocketClient } from './socketClient';
 
 type EventName = keyof LiveEvents;
 type Listener<Name extends EventName> = (payload: LiveEvents[Name]) => void;
@@ -69,12 +70,10 @@ const openSocket: OpenLine = (receive) => {
   };
 };
 
-const pause = 1_000;
-
-/** The first screen goes first. Without a network the code is asked for again. */
-const loadClient = async (): Promise<typeof import('socket.io-client')> => {
-  await wait(pause);
-  return import('socket.io-client').catch(loadClient);
+/** The first screen goes first. */
+const loadClient = async () => {
+  await wait(1_000);
+  return loadSocketClient();
 };
 
 let openLine = openSocket;

@@ -1,7 +1,7 @@
 import { isId } from '@/domain/ids';
 import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } from '@/domain/records';
-import { gameRequests, getGame } from '@/features/games/actions';
-import { go, push } from '@/platform/navigation';
+import { loadGame } from '@/features/games/actions';
+import { go, push, thisScreen } from '@/platform/navigation';
 import type { Deferred, Dispatch } from '@/store/store';
 
 /** Opens what a push leads to. */
@@ -41,6 +41,19 @@ const openComments: Target = ({ feed, game }) => {
   push('PostComments', { game: { _id: feed, game: record } });
 };
 
+/** A push may name only the game's chat. */
+const openOfGame =
+  (screen: 'OnWaitList' | 'JoinRequest'): Target =>
+  async ({ game, channel }, { dispatch }) => {
+    if (isId(game)) return push(screen, { gameId: game });
+    if (!isId(channel)) return openAlerts();
+    const isStillOpen = thisScreen();
+    const answer = await dispatch(loadGame({ channelId: channel }));
+    if (!isStillOpen()) return;
+    if (answer.ok) push(screen, { gameId: answer.data._id });
+    else openAlerts();
+  };
+
 const targets: Record<PushRoute, Target> = {
   support_chat: ({ channel }) => {
     const supportItem = readRecord<Channel>(channel);
@@ -65,17 +78,8 @@ const targets: Record<PushRoute, Target> = {
   shoutout: ({ feed }) => isId(feed) && push('Shoutouts', { game: { _id: feed }, type: 'feed' }),
   comment: openComments,
   commentReply: openComments,
-  waitlist: ({ channel }, { dispatch }) => {
-    if (!isId(channel)) return openAlerts();
-    dispatch(getGame(channel));
-    push('OnWaitList');
-  },
-  game_nomination: ({ channel, game }, { dispatch }) => {
-    if (!isId(channel)) return openAlerts();
-    dispatch(getGame(channel));
-    if (isId(game)) dispatch(gameRequests(game));
-    push('JoinRequest');
-  },
+  waitlist: openOfGame('OnWaitList'),
+  game_nomination: openOfGame('JoinRequest'),
 };
 
 const readJson = (text = ''): unknown => {

@@ -43,7 +43,7 @@ test.each<[string, StoreAction[], (state: RootState) => unknown, unknown]>([
   [
     'a hosted game reaches the games through the booking table',
     [{ type: bookingConstants.GAME, payload: { _id: 'g1' } }],
-    (state) => state.gameReducer.game,
+    (state) => state.gameReducer.games.g1.game,
     { _id: 'g1' },
   ],
   [
@@ -75,7 +75,7 @@ test('a sign-out returns every slice to its start, fields added since included',
   const before = store.getState();
   store.dispatch({ type: 'SET_USER', payload: { _id: 'u1', phone: '9000000001' } });
   store.dispatch({ type: 'GAME_WALLET_STATUS', payload: true });
-  store.dispatch({ type: gameConstants.SPLIT_BILL_DETAILS, payload: {} });
+  store.dispatch({ type: gameConstants.OF_GAME, payload: { gameId: 'g1', requests: [] } });
   store.dispatch({ type: 'LOGOUT' });
   expect(store.getState()).toStrictEqual(before);
 });

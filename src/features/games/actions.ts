@@ -1,32 +1,25 @@
-import type { Game } from '@/domain/records';
+import type { Game, GameInvite } from '@/domain/records';
+import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
-import { type Asking, batch, type Deferred } from '@/store/store';
-import { getGameByChannel, getGameRequests } from './requests';
+import type { Asking } from '@/store/store';
+import { getGameByChannel, getGameById, getGameRequests } from './requests';
 
-/** Reads a game by its chat anew and makes it the open one. */
-export const getGame =
-  (channelId: string): Asking<Game> =>
+/** Reads a game anew, by its id or by its chat's. */
+export const loadGame =
+  (id: { gameId: string } | { channelId: string }): Asking<Game> =>
   async (dispatch) => {
-    const answer = await getGameByChannel(channelId);
-    if (answer.ok)
-      dispatch(
-        batch(
-          { type: gameConstants.GAME_INFO, payload: answer.data },
-          { type: gameConstants.GAME, payload: answer.data },
-        ),
-      );
+    const answer = await ('gameId' in id ? getGameById(id.gameId) : getGameByChannel(id.channelId));
+    if (answer.ok) dispatch(keepGame(answer.data));
     return answer;
   };
 
 /** Loads the join requests and nominations of a game. */
 export const gameRequests =
-  (gameId: string): Deferred<Promise<void>> =>
+  (gameId: string): Asking<GameInvite[]> =>
   async (dispatch) => {
-    const loading = (payload: boolean) => ({ type: gameConstants.GAME_REQUESTS_LOADING, payload });
-    dispatch(batch(loading(true), { type: gameConstants.GAME_REQUESTS_DATA, payload: [] }));
     const answer = await getGameRequests(gameId);
-    if (answer.ok) dispatch({ type: gameConstants.GAME_REQUESTS_DATA, payload: answer.data });
-    dispatch(loading(false));
+    if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
+    return answer;
   };
 
 /** The Games tab tells of an invite that came while the app was open. */

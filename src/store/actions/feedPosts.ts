@@ -8,8 +8,9 @@ import {
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { record } from '@/server/needs';
-import { commonConstants, gameConstants } from '../actionTypes';
-import { type Asking, batch, type Deferred, type StoreAction } from '../store';
+import { commonConstants } from '../actionTypes';
+import { type Asking, batch, type StoreAction } from '../store';
+import { keepGame, keepOfGame } from './ownGame';
 import { showToast } from './toasts';
 
 type Change = Asking<Game>;
@@ -38,31 +39,30 @@ const changePost =
     dispatch(postLoading(true));
     const answer = await ask('post', path, body, { needs: record<Game>() });
     dispatch(postLoading(false));
-    if (answer.ok) dispatch(gameChanged(answer.data, thanks));
+    if (answer.ok) dispatch(batch(keepGame(answer.data), ...thanks));
     return answer;
   };
 
 const postLoading = (payload: boolean) => ({ type: commonConstants.POSTON_LUMO_LOADING, payload });
 
 export const shoutOutToInvite = (postId: string, channelId: string, gameId: string) =>
-  changeShoutout(true, { feed: postId, channelId, gameId });
+  changeShoutout(true, gameId, { feed: postId, channelId, gameId });
 
 export const removeshoutOutToInvite = (postId: string, channelId: string, gameId: string) =>
-  changeShoutout(false, { feed: postId, channelId, gameId });
+  changeShoutout(false, gameId, { feed: postId, channelId, gameId });
 
 /** The switch moves at once, and back when the shoutout is refused. */
 const changeShoutout =
-  (given: boolean, body: object): Change =>
+  (given: boolean, gameId: string, body: object): Change =>
   async (dispatch) => {
-    dispatch(shoutoutGiven(given));
+    const show = (isShoutoutGiven: boolean) => keepOfGame(gameId, { isShoutoutGiven });
+    dispatch(show(given));
     const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';
     const answer = await askInTurn('shoutouts', 'post', path, body, { needs: record<Game>() });
-    if (answer.ok) dispatch(gameChanged(answer.data, shoutoutThanks(given)));
-    else dispatch(shoutoutGiven(!given));
+    if (answer.ok) dispatch(batch(keepGame(answer.data), ...shoutoutThanks(given)));
+    else dispatch(show(!given));
     return answer;
   };
-
-const shoutoutGiven = (payload: boolean) => ({ type: commonConstants.INVITE_SHOUTOUT_GIVEN, payload });
 
 const shoutoutThanks = (given: boolean): StoreAction[] => {
   const toast: ToastRecord = given ? shoutoutGivenToast() : shoutoutRemovedToast();
@@ -72,14 +72,3 @@ const shoutoutThanks = (given: boolean): StoreAction[] => {
     showToast(toast),
   ];
 };
-
-/** The store holds the game up to twice; another game that was opened meanwhile stays. */
-const gameChanged =
-  (changed: Game, thanks: StoreAction[]): Deferred =>
-  (dispatch, getState) => {
-    const { game, gameInfo } = getState().gameReducer;
-    const changes = [...thanks];
-    if (game._id === changed._id) changes.push({ type: gameConstants.GAME, payload: changed });
-    if (gameInfo._id === changed._id) changes.push({ type: gameConstants.GAME_INFO, payload: changed });
-    dispatch(batch(...changes));
-  };

@@ -71,7 +71,7 @@ describe('preferences', () => {
   test('change one at a time', async () => {
     await updatePreference({ shoutout: false });
     expect(await fetchPreference()).toMatchObject({
-      data: { notifications: { shoutout: false, follows: true } },
+      data: { notifications: { shoutout: false, follows: false } },
     });
     expect(await updatePreference({})).toMatchObject({ ok: false });
   });

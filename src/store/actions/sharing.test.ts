@@ -3,7 +3,6 @@ import { instance } from '@/server/client';
 import { addGame } from '../../../tests/addGame';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { delayReply, startSession } from '../../../tests/session';
-import { gameConstants } from '../actionTypes';
 import { store } from '../store';
 import { clubInivtes, revokeClubInvite, sendClubInvite } from './clubInvites';
 import { createPostonLumo, removePostonLumo, removeshoutOutToInvite, shoutOutToInvite } from './feedPosts';
@@ -19,6 +18,8 @@ beforeEach(() => {
 });
 
 const held = () => store.getState().commonReducer;
+const own = (gameId = 'game_1') => store.getState().gameReducer.games[gameId] ?? {};
+const sentInvites = () => own().sentInvites ?? [];
 const post = {
   game: 'game_1',
   posted_by: 'user_asha',
@@ -39,21 +40,24 @@ describe('sharing a game', () => {
     ]);
     for (const receiver of ['user_meera', club._id, 'user_meera'])
       await store.dispatch(sendGameInvite(invite(receiver)));
-    expect(held().sent_invites).toMatchObject([{ receiver: 'user_meera' }, { club: club._id }]);
-    await store.dispatch(removeGameInvite(held().sent_invites[0]._id, invite('user_meera')));
+    expect(sentInvites()).toMatchObject([{ receiver: 'user_meera' }, { club: club._id }]);
+    await store.dispatch(removeGameInvite(sentInvites()[0]._id, invite('user_meera')));
     await load();
-    expect(held().sent_invites).toMatchObject([{ club: club._id, invitee_status: 'invited' }]);
+    expect(sentInvites()).toMatchObject([{ club: club._id, invitee_status: 'invited' }]);
     expect(await store.dispatch(sendGameInvite(invite('user_vikram')))).toMatchObject({ ok: false });
   });
 
-  test('shows the invites of the game that is open, not of one left meanwhile', async () => {
+  test('keeps the invites of each game apart, whichever is open when they arrive', async () => {
     await load();
     const arrive = delayReply('v2/game/send/invite');
     const sent = store.dispatch(sendGameInvite(invite('user_meera')));
     await store.dispatch(fetchShareApi('game_2', 'user_asha'));
     arrive();
     expect(await sent).toMatchObject({ ok: true });
-    expect(held().sent_invites).toEqual([]);
+    expect([own('game_1'), own('game_2')]).toMatchObject([
+      { sentInvites: [{ receiver: 'user_meera' }] },
+      { sentInvites: [] },
+    ]);
   });
 
   test('that cannot be loaded says so and ends the placeholder', async () => {
@@ -83,12 +87,11 @@ describe('the feed', () => {
     expect(held()).toMatchObject({ toasts: {}, toggle_toast: false, post_on_lumo_loading: false });
 
     instance.defaults.adapter = usual;
-    store.dispatch({ type: gameConstants.GAME, payload: { _id: 'game_1' } });
     await store.dispatch(createPostonLumo(post));
-    expect(store.getState().gameReducer.game).toMatchObject({ _id: 'game_1', feed: true });
+    expect(own().game).toMatchObject({ _id: 'game_1', feed: true });
     expect(held()).toMatchObject({ toasts: { subtext: 'Your game is now on Lumo!' }, toggle_toast: true });
     await store.dispatch(removePostonLumo({ game: 'game_1', feed: false }));
-    expect(store.getState().gameReducer.game).toMatchObject({ feed: false });
+    expect(own().game).toMatchObject({ feed: false });
     expect(held().toasts.subtext).toBe('Your game is removed from Lumo!');
   });
 
@@ -100,27 +103,19 @@ describe('the feed', () => {
       await store.dispatch(shoutOutToInvite(_id, 'channel_1', 'game_1'));
     expect(shoutouts()).toEqual(['user_asha']);
     await load();
-    expect(held()).toMatchObject({
-      is_shoutout_given: true,
-      toasts: { subtext: 'Shoutout has been given!' },
-    });
+    expect(own().isShoutoutGiven).toBe(true);
+    expect(held().toasts.subtext).toBe('Shoutout has been given!');
 
     const usual = instance.defaults.adapter;
     instance.defaults.adapter = noNetwork;
     const refused = store.dispatch(removeshoutOutToInvite(_id, 'channel_1', 'game_1'));
-    expect(held().is_shoutout_given).toBe(false);
+    expect(own().isShoutoutGiven).toBe(false);
     await refused;
-    expect(held().is_shoutout_given).toBe(true);
+    expect(own().isShoutoutGiven).toBe(true);
 
     instance.defaults.adapter = usual;
     await store.dispatch(removeshoutOutToInvite(_id, 'channel_1', 'game_1'));
     expect(shoutouts()).toEqual([]);
-  });
-
-  test('leaves another game alone that was opened meanwhile', async () => {
-    store.dispatch({ type: gameConstants.GAME, payload: { _id: 'game_2' } });
-    await store.dispatch(createPostonLumo(post));
-    expect(store.getState().gameReducer.game).toEqual({ _id: 'game_2' });
   });
 });
 

@@ -13,10 +13,11 @@ import { filled, list, listOrNone, record } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, type AskingLatest, batch } from '../store';
 import { latest } from './latest';
+import { keepGame, keepOfGame } from './ownGame';
 
 const newSearch = latest();
 
-/** Whose invites the store holds. */
+/** The last one that was opened to be shared. */
 let openGame = '';
 
 /** Loads whom a game can be shared with, and how far it is shared already. Half of that is a failure. */
@@ -39,15 +40,14 @@ export const fetchShareApi =
       return [targets, invites, post, game].find(isFailure);
     }
     const { users, clubs } = targets.data;
-    const hasGivenShoutout = Boolean(post.data.shoutouts?.includes(viewerId));
+    const isShoutoutGiven = Boolean(post.data.shoutouts?.includes(viewerId));
     dispatch(
       batch(
         { type: commonConstants.SINGLE_CHATS, payload: users },
         { type: commonConstants.GROUP_CHATS, payload: clubs },
         { type: commonConstants.RECENT_CHATS, payload: [...users, ...clubs] },
-        { type: commonConstants.SENT_INVITES, payload: invites.data },
-        { type: commonConstants.GAME_FEED_VIA_INVITE, payload: post.data },
-        { type: commonConstants.INVITE_SHOUTOUT_GIVEN, payload: hasGivenShoutout },
+        keepGame(game.data),
+        keepOfGame(gameId, { sentInvites: invites.data, post: post.data, isShoutoutGiven }),
       ),
     );
     return game;
@@ -102,16 +102,15 @@ export const removeGameInvite = (inviteId: string, body: InviteBody) =>
 const changeInvites =
   (path: string, body: InviteBody): Asking<SentGameInvite[]> =>
   async (dispatch) => {
-    const game = openGame;
     const answer = await askInTurn('game invites', 'post', path, body, {
       needs: list<SentGameInvite>(),
     });
-    if (answer.ok && game === openGame)
+    if (answer.ok)
       dispatch(
-        batch(
-          { type: commonConstants.SENT_INVITES, payload: answer.data },
-          { type: commonConstants.SELECTED_USER_INVITE, payload: body.receiver },
-        ),
+        batch(keepOfGame(body.game, { sentInvites: answer.data }), {
+          type: commonConstants.SELECTED_USER_INVITE,
+          payload: body.receiver,
+        }),
       );
     return answer;
   };

@@ -1,10 +1,8 @@
 import type {
   Club,
   Coupon,
-  FeedPost,
   PushNotification,
   SentClubInvite,
-  SentGameInvite,
   ShareablePlayer,
   ToastRecord,
   VenueCoupons,
@@ -36,14 +34,10 @@ export interface CommonState {
   group_chats: Club[];
   recent_chats: (ShareablePlayer | Club)[];
   recent_chat_loading: boolean;
-  sent_invites: SentGameInvite[];
   selected_user_invite: string;
   sent_club_invites: SentClubInvite[];
 
-  /** The current game's post on the Lumo feed. */
-  game_feed: Partial<FeedPost>;
   post_on_lumo_loading: boolean;
-  is_shoutout_given: boolean;
   /** A changed game is being saved. */
   customise_page: boolean;
 
@@ -79,13 +73,10 @@ const initial: CommonState = {
 
   ...noTargets,
   recent_chat_loading: true,
-  sent_invites: [],
   selected_user_invite: '',
   sent_club_invites: [],
 
-  game_feed: {},
   post_on_lumo_loading: false,
-  is_shoutout_given: false,
   customise_page: false,
 
   lumoNotification: false,
@@ -131,13 +122,10 @@ export const commonReducer = slice<CommonState>(initial, {
     recent_chat_loading: false,
   }),
   [commonConstants.GROUP_CHATS]: (group_chats: Club[]) => ({ group_chats, recent_chat_loading: false }),
-  [commonConstants.SENT_INVITES]: set('sent_invites'),
   [commonConstants.SELECTED_USER_INVITE]: set('selected_user_invite'),
   [commonConstants.CLUB_INVITES]: set('sent_club_invites'),
 
-  [commonConstants.GAME_FEED_VIA_INVITE]: set('game_feed'),
   [commonConstants.POSTON_LUMO_LOADING]: set('post_on_lumo_loading'),
-  [commonConstants.INVITE_SHOUTOUT_GIVEN]: set('is_shoutout_given'),
   [commonConstants.CUSTOMISE_PAGE]: set('customise_page'),
 
   [commonConstants.SET_NOTIFICATION_STATUS]: (dots: Dots) => ({

@@ -2,6 +2,7 @@ import { followedBy } from '@/domain/pages';
 import type {
   CancelledLeavePayment,
   FeedBill,
+  FeedPost,
   FeedSections,
   Game,
   GameCollection,
@@ -13,29 +14,26 @@ import type {
   LegacyGameReceipt,
   ListedGame,
   MvpVotes,
-  PlayerSummary,
   PlayerToFollow,
+  SentGameInvite,
   SplitBillData,
   SplitPayee,
   WalletHistory,
 } from '@/domain/records';
 import { gameConstants } from '../actionTypes';
-import { type Missing, set, slice } from '../slice';
+import { set, slice } from '../slice';
 
-export interface GameState extends Votes {
-  /** The game being hosted, shared or split. */
-  game: Game | Missing;
-  game_loading: boolean;
-  /** The game on its own page. Neither follows the other. */
-  gameInfo: Game | Missing;
-  game_info_loading: boolean;
-  /** Something is being done to it. */
+export interface GameState {
+  /** By id: every game that a screen was opened for, with what belongs to it. Screens read it by `useOwnGame`. */
+  games: Record<string, OwnGame>;
+  /** Something is being done to the game in front. */
   game_info_page_loading: boolean;
   leave_game_loading: boolean;
   mark_show_toast: boolean;
   mark_show_text: string;
 
-  /** The Games tab. */
+  /** The Games tab, whose sections are loading. */
+  game_loading: boolean;
   gamesData: ListedGame[];
   game_feed_loading: boolean;
   /** The tab must load anew. */
@@ -51,9 +49,7 @@ export interface GameState extends Votes {
   feed?: ListedGame[];
   out_of_bounds: boolean;
 
-  /** Join requests and nominations. */
-  game_request_data: GameInvite[];
-  game_request_loading: boolean;
+  /** A join request is being answered. */
   game_request_status: boolean;
 
   upcoming_games: GamesByMonth;
@@ -62,66 +58,52 @@ export interface GameState extends Votes {
   /** How many of each list are loaded. */
   game_limits: { past_games_skip: number; cancelled_games_skip: number };
 
-  /** Absent until loaded. */
-  SplitBillData?: SplitBillData;
-  newReceipt?: GameReceipt;
-  newReceiptLoading: boolean;
-  walletTransactions?: WalletHistory;
-  walletTransactionsLoading: boolean;
   reminderModal: boolean;
   showWithDrawPopUp: boolean;
   selected_users_to_pay: SplitPayee[];
-  game_payment_details: Partial<GamePaymentDetails>;
-
-  /** Games of the older kind of split. */
-  receipt: Partial<LegacyGameReceipt>;
-  view_receipt_loading: boolean;
-  game_receipt: Partial<LegacyGameReceipt>;
-  game_payments: LegacyGamePayment[];
-  cancelled_leave_payments: CancelledLeavePayment[];
   initiate_payment_loading: boolean;
 
   guest_user_details: Partial<GuestPlayer>;
   skill_level_config: Record<'Beginner' | 'Intermediate' | 'Advanced', { min: number; max: number }>;
 }
 
-/** The votes of the open game, all "" while there are none. */
-interface Votes {
-  mvp: MvpVotes['mvp'] | '';
-  votes: MvpVotes['votes'] | '';
-  voting: MvpVotes['voting'] | '';
-  playersObject: Record<string, VotedPlayer> | '';
-  /** The player's own vote. */
-  votedFor: Partial<PlayerSummary> | '';
-}
+/** A game with what was loaded for it; what is absent was not loaded yet. */
+export interface OwnGame {
+  game?: Game;
+  /** Join requests and nominations. */
+  requests?: GameInvite[];
+  sentInvites?: SentGameInvite[];
+  /** Its post on the feed; an empty record while there is none. */
+  post?: Partial<FeedPost>;
+  /** The viewer's switch, which moves ahead of the reply. */
+  isShoutoutGiven?: boolean;
+  votes?: MvpVotes;
+  /** What joining costs the viewer. */
+  joinPrice?: GamePaymentDetails;
 
-export interface VotedPlayer {
-  _id: string;
-  name: string;
-  handle: string;
-  profilePicture: string;
-  /** Who voted for the player. */
-  votes: PlayerSummary[];
+  split?: SplitBillData;
+  receipt?: GameReceipt;
+  wallet?: WalletHistory;
+
+  /** Of the older kind of split. */
+  olderReceipt?: LegacyGameReceipt;
+  olderPayments?: LegacyGamePayment[];
+  leavePayments?: CancelledLeavePayment[];
 }
 
 /** Under the month, such as "06-2024", in the order to show. */
 export type GamesByMonth = Record<string, ListedGame[]>;
 
-const noVotes: Votes = { mvp: '', votes: '', voting: '', playersObject: '', votedFor: '' };
-
 const noFeed = { gamesData: [], bill: {}, upcoming_game: [], invites: [], to_follow: [], clubs: [] };
 
 const initial: GameState = {
-  game: {},
-  game_loading: false,
-  gameInfo: {},
-  game_info_loading: true,
+  games: {},
   game_info_page_loading: false,
   leave_game_loading: false,
   mark_show_toast: false,
   mark_show_text: '',
-  ...noVotes,
 
+  game_loading: false,
   ...noFeed,
   game_feed_loading: false,
   feed_loading: false,
@@ -129,8 +111,6 @@ const initial: GameState = {
   game_collection: [],
   out_of_bounds: false,
 
-  game_request_data: [],
-  game_request_loading: true,
   game_request_status: false,
 
   upcoming_games: {},
@@ -138,18 +118,9 @@ const initial: GameState = {
   cancelled_games: {},
   game_limits: { past_games_skip: 0, cancelled_games_skip: 0 },
 
-  newReceiptLoading: false,
-  walletTransactionsLoading: false,
   reminderModal: false,
   showWithDrawPopUp: false,
   selected_users_to_pay: [],
-  game_payment_details: {},
-
-  receipt: {},
-  view_receipt_loading: false,
-  game_receipt: {},
-  game_payments: [],
-  cancelled_leave_payments: [],
   initiate_payment_loading: false,
 
   guest_user_details: {},
@@ -163,20 +134,13 @@ const initial: GameState = {
 export const gameReducer = slice<GameState>(initial, {
   [gameConstants.GAME]: setGame,
   [gameConstants.GAME_HOSTED]: setGame,
-  [gameConstants.GAME_INFO]: set('gameInfo'),
-  [gameConstants.GAME_INFO_LOADING]: set('game_info_loading'),
+  [gameConstants.OF_GAME]: ({ gameId, ...parts }: { gameId: string } & OwnGame, { games }) => ({
+    games: { ...games, [gameId]: { ...games[gameId], ...parts } },
+  }),
   [gameConstants.GAME_INFO_PAGE_LOADING]: set('game_info_page_loading'),
   [gameConstants.LEAVE_GAME_LOADING]: set('leave_game_loading'),
   [gameConstants.MARK_NO_SHOW_TOAST]: set('mark_show_toast'),
   [gameConstants.MARK_NO_SHOW_TEXT]: set('mark_show_text'),
-  [gameConstants.MVP_DATA]: ({ mvp, votes, voting, players, votedFor }: VoteData) => ({
-    mvp,
-    votes,
-    voting,
-    playersObject: players,
-    votedFor,
-  }),
-  [gameConstants.CLEAR_VOTES_DATA_NEW]: () => noVotes,
 
   [gameConstants.GET_GAMES_FEED_REQUEST]: () => ({ game_loading: true }),
   [gameConstants.GET_GAMES_FEED_FAILURE]: () => ({ game_loading: false }),
@@ -203,8 +167,6 @@ export const gameReducer = slice<GameState>(initial, {
   [gameConstants.NEW_GAME_ADDED]: set('new_game_added'),
   [gameConstants.OUT_OF_BOUNDS]: set('out_of_bounds'),
 
-  [gameConstants.GAME_REQUESTS_DATA]: set('game_request_data'),
-  [gameConstants.GAME_REQUESTS_LOADING]: set('game_request_loading'),
   [gameConstants.GAME_JOIN_REQUEST_LOADING]: set('game_request_status'),
 
   [gameConstants.UPCOMING_GAMES]: set('upcoming_games'),
@@ -212,39 +174,17 @@ export const gameReducer = slice<GameState>(initial, {
   [gameConstants.CANCELLED_GAMES]: set('cancelled_games'),
   [gameConstants.GAME_LIMITS]: set('game_limits'),
 
-  [gameConstants.SPLIT_BILL_DETAILS]: set('SplitBillData'),
-  [gameConstants.SET_NEW_RECEIPT]: set('newReceipt'),
-  [gameConstants.SET_NEW_RECEIPT_LOADING]: set('newReceiptLoading'),
-  [gameConstants.SET_WALLET_TRANSACTIONS]: set('walletTransactions'),
-  [gameConstants.SET_WALLET_TRANSACTIONS_LOADGIND]: set('walletTransactionsLoading'),
-  [gameConstants.CLEAR_SPLIT_BILL_DETAILS]: () => ({
-    SplitBillData: undefined,
-    newReceipt: undefined,
-    walletTransactions: undefined,
-  }),
   [gameConstants.SET_REMINDER]: set('reminderModal'),
   [gameConstants.SHOW_WITHDRAW_POPUP]: set('showWithDrawPopUp'),
   [gameConstants.PAYING_FOR_PEOPLE]: set('selected_users_to_pay'),
-  [gameConstants.GAME_PAYMENT_DETAILS]: set('game_payment_details'),
 
-  [gameConstants.VIEW_RECEIPT_DATA]: (receipt: LegacyGameReceipt) => ({
-    receipt,
-    view_receipt_loading: false,
-  }),
-  [gameConstants.VIEW_RECEIPT_LOADING]: set('view_receipt_loading'),
-  [gameConstants.GAME_WITH_RECEIPT]: set('game_receipt'),
-  [gameConstants.FETCH_GAME_PAYMENTS]: set('game_payments'),
-  [gameConstants.CANCELLED_LEAVE_PAYMENTS]: set('cancelled_leave_payments'),
   [gameConstants.INITIATE_PAYMENT_LOADING]: set('initiate_payment_loading'),
 
   [gameConstants.GUEST_USER_DETAILS]: set('guest_user_details'),
   [gameConstants.SKILL_LEVEL_CONFIG]: set('skill_level_config'),
 });
 
-function setGame(game: Game | Missing) {
-  return { game, game_loading: false };
-}
-
-interface VoteData extends Omit<Votes, 'playersObject'> {
-  players: Votes['playersObject'];
+function setGame(game: Game, { games }: GameState) {
+  const own: OwnGame = { ...games[game._id], game, post: game.feed_data ?? {} };
+  return { games: { ...games, [game._id]: own } };
 }

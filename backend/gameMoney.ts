@@ -1,0 +1,126 @@
+import { pricePerHead } from '@/domain/games';
+import { addAmounts, compareAmounts } from '@/domain/money';
+import type { GameMoney, WalletReason } from '@/domain/records';
+import { found } from './checks';
+import type { Call } from './endpoint';
+import { newId } from './ids';
+import { summary } from './players';
+import type { State, StoredGame, StoredGamePayment } from './state';
+
+type Entry = Pick<StoredGamePayment, 'by' | 'for' | 'amount' | 'reason'>;
+
+/** Enters a movement of a game's money. Nothing else about money is stored with a game. */
+export const enterPayment = (
+  { state, now }: Pick<Call, 'state' | 'now'>,
+  game: StoredGame,
+  entry: Entry,
+): StoredGamePayment => {
+  const _id = newId('payment');
+  const payment = { _id, game: game._id, ...entry, created_at: now.toISOString() };
+  state.gamePayments[_id] = payment;
+  return payment;
+};
+
+export const paymentsOf = (state: State, { _id }: StoredGame): StoredGamePayment[] =>
+  Object.values(state.gamePayments).filter(({ game }) => game === _id);
+
+const sum = (payments: StoredGamePayment[]) => addAmounts(...payments.map(({ amount }) => amount));
+
+/** What a player has paid into a game, less what came back. */
+export const paidInto = (
+  state: State,
+  game: StoredGame,
+  userId: string,
+  ...reasons: WalletReason[]
+): number =>
+  sum(
+    paymentsOf(state, game).filter(
+      ({ by, reason }) => by === userId && (reasons.length === 0 || reasons.includes(reason)),
+    ),
+  );
+
+export interface Due {
+  /** A player's or a guest's id. */
+  _id: string;
+  amount: number;
+  status: 'pending' | 'marked_by_host_as_paid' | 'paid';
+}
+
+/** The shares of a split bill; none before it is split. */
+export const duesOf = (state: State, game: StoredGame): Due[] => {
+  if (!game.split) return [];
+  const { share, among, marked } = game.split;
+  const payments = paymentsOf(state, game).filter(({ amount }) => amount > 0);
+  return among.map((_id) => {
+    const left = addAmounts(share, -sum(payments.filter((payment) => payment.for === _id)));
+    if (compareAmounts(left, 0) <= 0) return { _id, amount: share, status: 'paid' };
+    return { _id, amount: left, status: marked.includes(_id) ? 'marked_by_host_as_paid' : 'pending' };
+  });
+};
+
+/** Whoever does must pay before joining another game. */
+export const owesShare = (state: State, userId: string): boolean =>
+  Object.values(state.games).some((game) =>
+    duesOf(state, game).some(({ _id, status }) => _id === userId && status === 'pending'),
+  );
+
+/** A game's money as this player sees it. */
+export const moneyFor = (state: State, game: StoredGame, userId = '', feed = false): GameMoney => {
+  const { booked_by, split, split_status, cost_per_head, service_fee } = game;
+  const paid = paidInto(state, game, userId);
+  const dues = duesOf(state, game);
+  const due = dues.find(({ _id }) => _id === userId);
+  return {
+    cost_per_head,
+    service_fee,
+    booked_by: booked_by ? { _id: booked_by } : 'NA',
+    user_payment: paid || due?.amount || pricePerHead({ ...game, feed }),
+    user_paid_amount: paid,
+    user_is_paid: compareAmounts(paidInto(state, game, userId, 'joining_advance'), 0) > 0,
+    wallet_balace: sum(paymentsOf(state, game)),
+    host_amt_available: 0,
+    host_credit_method: game.host_credit_method ?? 'NA',
+    rewards_player_count: rewardedPlayers,
+    ...(split &&
+      !split_status && {
+        split_up: 'open',
+        split_up_amount: split.share,
+        offline_players: game.offline_users.length,
+        payment_flag: true,
+        split_up_users: dues
+          .filter(({ _id }) => game.users.includes(_id))
+          .map(({ _id, amount, status }) => ({
+            user: summary(found(state.users[_id], 'player')),
+            amount,
+            joining_service_fee: 0,
+            paid: status !== 'pending',
+          })),
+      }),
+  };
+};
+
+/** Players that earn a reward, and those that earn all of it. */
+export const rewardedPlayers: GameMoney['rewards_player_count'] = {
+  min: {
+    football: 8,
+    cricket: 8,
+    basketball: 6,
+    badminton: 4,
+    tennis: 2,
+    pickleball: 4,
+    padel: 4,
+    squash: 2,
+    swimming: 4,
+  },
+  max: {
+    football: 14,
+    cricket: 14,
+    basketball: 10,
+    badminton: 6,
+    tennis: 4,
+    pickleball: 6,
+    padel: 4,
+    squash: 4,
+    swimming: 8,
+  },
+};

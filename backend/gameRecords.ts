@@ -1,0 +1,95 @@
+import type { FeedPost, Game, GameBasics, GameVenue, ListedGame, Venue } from '@/domain/records';
+import { found } from './checks';
+import type { Call } from './endpoint';
+import { moneyFor } from './gameMoney';
+import { heldSpots } from './heldSpots';
+import { gamePlayer, playerOf, playersOf, summary } from './players';
+import type { State, StoredGame } from './state';
+
+/** Who looks at a game, and when. Guests look, too. */
+export type Viewing = Pick<Call, 'state' | 'now' | 'token'>;
+
+/** A game as its own pages show it. */
+export const gameRecord = (viewing: Viewing, game: StoredGame): Game => {
+  const { state } = viewing;
+  const post = postOf(state, game._id);
+  return {
+    ...basics(viewing, game),
+    ...moneyOf(viewing, game, Boolean(post)),
+    users: playersOf(state, game.users).map(gamePlayer),
+    waitlist: playersOf(state, game.waitlist).map(gamePlayer),
+    feed: Boolean(post),
+    feed_data: post,
+  };
+};
+
+/** A game as lists carry it: people are ids, and the post stands in `feed`. */
+export const listedGame = (viewing: Viewing, game: StoredGame): ListedGame => {
+  const { state } = viewing;
+  const post = postOf(state, game._id);
+  const fans = playersOf(state, (post?.shoutouts ?? []) as string[]);
+  return {
+    ...basics(viewing, game),
+    ...moneyOf(viewing, game, Boolean(post)),
+    users: game.users,
+    waitlist: game.waitlist,
+    feed: post ?? false,
+    feed_data: post,
+    shoutouts: fans.map(({ _id, handle }) => ({ _id, handle })),
+    comments: post?.comments ?? 0,
+  };
+};
+
+const moneyOf = ({ state, token }: Viewing, game: StoredGame, feed: boolean) =>
+  moneyFor(state, game, playerOf(state, token)?._id, feed);
+
+const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
+  const { state, token } = viewing;
+  // Who voted for whom and what others earned stays here.
+  const { votes, rewards, split, booked_by, host_credit_method, added_expenses, ...open } = game;
+  const host = playersOf(state, game.host).map(gamePlayer);
+  const reward = rewards[playerOf(state, token)?._id ?? ''];
+  return {
+    ...open,
+    host,
+    created_by: host[0]?.handle ?? '',
+    venue: gameVenue(found(state.venues[game.venue], 'venue')),
+    spots_blocked: heldSpots(viewing, game).length,
+    join_requests: openRequests(state, game).map(({ _id }) => _id),
+    reward,
+    reward_status: Boolean(reward) && reward.status !== 'claimed',
+    leave_game: true,
+  };
+};
+
+/** Join requests and nominations that wait for a host. */
+export const openRequests = (state: State, { _id }: Pick<StoredGame, '_id'>) =>
+  Object.values(state.invites).filter(
+    ({ game, invitee_status }) => game === _id && ['requested', 'nominated'].includes(invitee_status),
+  );
+
+/** The post that shows a game on the feed. */
+export const postOf = (state: State, gameId: string): FeedPost | undefined => {
+  const post = Object.values(state.posts).find(({ game }) => game === gameId);
+  return post && { _id: post._id, shoutouts: post.shoutouts, comments: 0 };
+};
+
+const gameVenue = (venue: Venue): GameVenue => ({
+  _id: venue._id,
+  type: venue.type,
+  venue_city: venue.venue_city,
+  region: venue.region,
+  locality: venue.locality,
+  cancellation_time: venue.cancellation_time,
+  payments: venue.payments,
+  venue: venue.venue,
+});
+
+/** A game as an alert or a chat names it. */
+export const gameGlimpse = (state: State, game: StoredGame) => {
+  const { _id, name, image, channel, start_time, end_time, users } = game;
+  const { name: place, area } = found(state.venues[game.venue], 'venue').venue;
+  return { _id, name, image, channel, start_time, end_time, users, venue: { venue: { name: place, area } } };
+};
+
+export const summaryOf = (state: State, userId: string) => summary(found(state.users[userId], 'player'));

@@ -1,0 +1,10 @@
+import type { Call } from './endpoint';
+import type { StoredGame, StoredHeldSpot } from './state';
+
+export type Moment = Pick<Call, 'state' | 'now'>;
+
+/** Spots that payments under way keep free; a player's own never stands in their way. */
+export const heldSpots = ({ state, now }: Moment, { _id }: StoredGame, userId?: string): StoredHeldSpot[] =>
+  Object.values(state.heldSpots).filter(
+    ({ game, user, held_until }) => game === _id && user !== userId && Date.parse(held_until) > now.getTime(),
+  );

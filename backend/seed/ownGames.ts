@@ -1,0 +1,276 @@
+import { pricePerHead } from '@/domain/games';
+import { india } from '@/domain/time';
+import type { State, StoredGame } from '../state';
+import { ago, day } from './ago';
+import { addSeededGame, pay, postGame } from './games';
+import { chance } from './random';
+
+interface Plan {
+  name: string;
+  venue: string;
+  /** From today; whole hours of the Indian clock. */
+  daysLater: number;
+  hour: number;
+  /** Who is in it, by user name; the first hosts it. */
+  of: string[];
+  /** And so many others. */
+  others?: number;
+  posted?: boolean;
+  change?: Partial<StoredGame>;
+  /** What was paid beside the booking. */
+  money?: (state: State, game: StoredGame) => void;
+}
+
+const id = (handle: string) => `user_${handle}`;
+
+const guests = (...names: string[]) => ({
+  offline_users: names.map((name, at) => ({
+    _id: `guest_${at + 1}`,
+    name,
+    paid_status: false,
+    index: at + 1,
+  })),
+});
+
+/** Once the game is over: everybody pays the same, and these have not yet. */
+const split =
+  (...owing: string[]) =>
+  (state: State, game: StoredGame) => {
+    const share = pricePerHead({ ...game, feed: false, limit: game.users.length });
+    game.split = { share, among: game.users, marked: [] };
+    for (const user of game.users)
+      if (!owing.map(id).includes(user)) pay(state, game, user, share, 'player_paying_after_split');
+  };
+
+const payToJoin = (state: State, game: StoredGame) => {
+  for (const user of game.users.slice(1))
+    pay(state, game, user, pricePerHead({ ...game, feed: false }), 'joining_advance');
+};
+
+const olderKind = { split_status: '' } as const;
+const unbooked = { booking_status: 'hosted', split_status: 'booking_pending', booked_by: undefined } as const;
+
+/** The first two players have every part in a game, and meet it in every state. The third owes a share. */
+const plans: Plan[] = [
+  // Still to come.
+  {
+    name: 'Asha and friends',
+    venue: 'tower_park_turf_football',
+    daysLater: 1,
+    hour: 15,
+    of: ['asha', 'vikram'],
+    others: 5,
+    posted: true,
+    change: guests('Guest 1', 'Guest 2'),
+  },
+  {
+    name: 'Two captains',
+    venue: 'the_cage_kilpauk_football',
+    daysLater: 2,
+    hour: 15,
+    of: ['vikram', 'asha', 'karthik'],
+    others: 3,
+    change: { host: [id('vikram'), id('asha')] },
+  },
+  {
+    name: 'Maybe on the weekend',
+    venue: 'shuttle_house_badminton',
+    daysLater: 4,
+    hour: 11,
+    of: ['asha', 'divya'],
+    change: { ...unbooked, private_game: true },
+  },
+  {
+    name: 'Everyone pays their share',
+    venue: 'floodlight_five_football',
+    daysLater: 3,
+    hour: 14,
+    of: ['vikram', 'asha'],
+    others: 4,
+    posted: true,
+    change: { pay_to_join: true },
+    money: payToJoin,
+  },
+  {
+    name: 'The old way',
+    venue: 'riverside_turf_football',
+    daysLater: 3,
+    hour: 12,
+    of: ['vikram', 'asha'],
+    others: 6,
+    change: olderKind,
+  },
+  {
+    name: 'One spot left',
+    venue: 'tower_park_turf_football',
+    daysLater: 2,
+    hour: 13,
+    of: ['karthik'],
+    others: 8,
+    posted: true,
+  },
+  {
+    name: 'Not a spot left',
+    venue: 'the_cage_kilpauk_football',
+    daysLater: 1,
+    hour: 13,
+    of: ['divya'],
+    others: 9,
+    posted: true,
+    change: { waitlist: [id('asha')] },
+  },
+  {
+    name: 'Friends of friends only',
+    venue: 'smash_station_badminton',
+    daysLater: 2,
+    hour: 10,
+    of: ['arjun'],
+    others: 1,
+    change: { private_game: true },
+  },
+  {
+    name: 'Looking for a court',
+    venue: 'sixer_box_cricket',
+    daysLater: 3,
+    hour: 16,
+    of: ['priya'],
+    others: 5,
+    posted: true,
+    change: unbooked,
+  },
+  {
+    name: 'Too far after all',
+    venue: 'riverside_turf_football',
+    daysLater: 4,
+    hour: 10,
+    of: ['arjun'],
+    others: 4,
+    posted: true,
+    change: { players_left: [id('asha')] },
+  },
+  {
+    name: 'Rained off',
+    venue: 'tower_park_turf_football',
+    daysLater: 1,
+    hour: 10,
+    of: ['asha', 'vikram'],
+    others: 3,
+    change: { booking_status: 'cancelled', split_status: 'CancledByHost', booked_by: undefined },
+  },
+
+  // Behind them.
+  {
+    name: 'Who was the best',
+    venue: 'tower_park_turf_football',
+    daysLater: -1,
+    hour: 20,
+    of: ['asha', 'vikram'],
+    others: 8,
+    change: {
+      voting: 'open',
+      voting_end_time: 72,
+      rewards: {
+        [id('asha')]: { _id: 'reward_asha', amount: 50, status: 'pending' },
+        [id('vikram')]: { _id: 'reward_vikram', amount: 25, status: 'pending' },
+      },
+    },
+  },
+  {
+    name: 'Somebody still owes',
+    venue: 'floodlight_five_football',
+    daysLater: -2,
+    hour: 19,
+    of: ['vikram', 'asha', 'meera'],
+    others: 5,
+    change: { split_status: 'after_split', voting: 'no_mvp' },
+    money: split('meera'),
+  },
+  {
+    name: 'Asha overslept',
+    venue: 'shuttle_house_badminton',
+    daysLater: -3,
+    hour: 7,
+    of: ['vikram', 'asha', 'divya'],
+    change: {
+      booking_status: 'completed',
+      split_status: 'completed',
+      voting: 'closed',
+      mvp: [id('divya')],
+      no_shows: [{ user: id('asha') }],
+    },
+    money: split(),
+  },
+  {
+    name: 'Nobody booked it',
+    venue: 'sixer_box_cricket',
+    daysLater: -4,
+    hour: 18,
+    of: ['asha'],
+    others: 2,
+    change: { ...unbooked, booking_status: 'timedout', split_status: 'timedout' },
+  },
+  {
+    name: 'Somebody was faster',
+    venue: 'the_cage_kilpauk_football',
+    daysLater: -5,
+    hour: 18,
+    of: ['vikram', 'asha'],
+    others: 2,
+    change: { ...unbooked, booking_status: 'booked_out', split_status: 'booked_out' },
+  },
+  {
+    name: 'The old bill',
+    venue: 'riverside_turf_football',
+    daysLater: -6,
+    hour: 18,
+    of: ['asha', 'vikram'],
+    others: 6,
+    change: { ...olderKind, ...guests('Guest 1') },
+    money: split(),
+  },
+  {
+    name: 'The old times',
+    venue: 'riverside_turf_football',
+    daysLater: -13,
+    hour: 18,
+    of: ['vikram', 'asha'],
+    others: 6,
+    change: { ...olderKind, booking_status: 'completed', voting: 'closed', mvp: [id('asha')] },
+    money: split(),
+  },
+];
+
+/** As many weeks back the first player and their friends have played. */
+const weeksBack = 24;
+
+export const seedOwnGames = (state: State, now: Date) => {
+  for (const plan of [...plans, ...weekly()]) {
+    const { name, daysLater, hour, of, others = 0, posted, change, money } = plan;
+    const luck = chance(name);
+    const venue = state.venues[plan.venue];
+    const chosen = of.map(id);
+    const fans = Object.values(state.users)
+      .filter(({ _id, fav_sports }) => fav_sports?.includes(venue.type) && !isNamed(_id))
+      .map(({ _id }) => _id);
+    const start = india(now).startOf('day').add(daysLater, 'day').add(hour, 'hour');
+    const users = [...chosen, ...luck.some(fans, others)];
+    const game = addSeededGame(state, name, venue, start, { users, ...change });
+    money?.(state, game);
+    if (posted) postGame(state, game, ago(now, luck.whole(1, 3) * day), luck.some(fans, luck.whole(0, 4)));
+  }
+};
+
+/** Who is put into games by name is in no other. */
+const isNamed = (userId: string) => plans.some(({ of }) => of.map(id).includes(userId));
+
+const weekly = (): Plan[] =>
+  Array.from({ length: weeksBack }, (_, at) => ({
+    name: `Sunday football ${weeksBack - at}`,
+    venue: at % 3 ? 'tower_park_turf_football' : 'floodlight_five_football',
+    daysLater: -8 - 7 * at,
+    hour: 9,
+    of: at % 2 ? ['asha', 'karthik', 'divya'] : ['vikram', 'asha', 'arjun'],
+    others: 5,
+    change: { booking_status: 'completed', split_status: 'completed', voting: 'no_mvp' },
+    money: split(),
+  }));

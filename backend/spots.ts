@@ -1,0 +1,105 @@
+import { isAmong, isOver } from '@/domain/games';
+import { isFull } from '@/domain/spots';
+import { addAlert } from './alerts';
+import type { Call } from './endpoint';
+import { owesShare } from './gameMoney';
+import { heldSpots, type Moment } from './heldSpots';
+import { addNotice } from './notices';
+import type { State, StoredGame } from './state';
+
+export const isFullFor = (moment: Moment, game: StoredGame, userId: string): boolean =>
+  isFull(game, heldSpots(moment, game, userId).length);
+
+export type NoJoining = 'dues' | 'over' | 'full' | 'private' | 'pay_to_join';
+
+/** What keeps a player out of a game; whoever is in it already is kept out by nothing. */
+export const whyNotJoin = (
+  moment: Moment,
+  game: StoredGame,
+  userId: string,
+  { paying = false } = {},
+): NoJoining | undefined => {
+  if (game.users.includes(userId)) return;
+  if (isOver(game, moment.now)) return 'over';
+  if (owesShare(moment.state, userId)) return 'dues';
+  if (game.private_game && !isInvited(moment.state, game, userId)) return 'private';
+  if (isFullFor(moment, game, userId)) return 'full';
+  if (game.pay_to_join && !paying) return 'pay_to_join';
+};
+
+export const noJoiningWords: Record<NoJoining, string> = {
+  dues: 'Clear your pending payments first.',
+  over: 'This game can no longer be joined.',
+  full: 'game is full',
+  private: 'This is a private game. Ask its host to join.',
+  pay_to_join: 'This game is joined by paying your share.',
+};
+
+/** By an open invite, their own or their club's, or by a request that a host accepted. */
+export const isInvited = (state: State, { _id }: StoredGame, userId: string): boolean =>
+  Object.values(state.invites).some(({ game, receiver, sender, club = '', invitee_status }) => {
+    if (game !== _id) return false;
+    if (invitee_status === 'accepted') return (receiver ?? sender) === userId;
+    return (
+      invitee_status === 'invited' &&
+      (receiver === userId || Boolean(state.clubs[club]?.members.includes(userId)))
+    );
+  });
+
+/** Puts a player into a game; whether they may is asked before. Taken twice, it counts once. */
+export const takeSpot = (call: Call, game: StoredGame, userId = call.me._id) => {
+  if (game.users.includes(userId)) return;
+  const { state } = call;
+  const isOther = (id: string) => id !== userId;
+  game.users = [...game.users, userId];
+  game.waitlist = game.waitlist.filter(isOther);
+  game.players_left = game.players_left.filter(isOther);
+  game.removed_players = game.removed_players.filter(isOther);
+  for (const invite of Object.values(state.invites))
+    if (invite.game === game._id && (invite.receiver ?? invite.sender) === userId && !invite.club)
+      invite.invitee_status = 'accepted';
+  for (const { _id, game: held, user } of Object.values(state.heldSpots))
+    if (held === game._id && user === userId) delete state.heldSpots[_id];
+  const { handle } = state.users[userId];
+  addNotice(call, game.channel, {
+    message_type: 'joined',
+    message: `${handle} joined the game`,
+    author: userId,
+  });
+};
+
+/** Takes a player out of a game. An accepted invite goes with them: they would have to be asked again. */
+export const leaveSpot = (call: Call, game: StoredGame, userId: string, how: 'left' | 'removed') => {
+  if (!game.users.includes(userId)) return;
+  const { state } = call;
+  const isOther = (id: string) => id !== userId;
+  game.users = game.users.filter(isOther);
+  game.host = game.host.filter(isOther);
+  if (how === 'left') game.players_left = [...game.players_left.filter(isOther), userId];
+  else game.removed_players = [...game.removed_players.filter(isOther), userId];
+  for (const { _id, game: at, receiver, sender, club, invitee_status } of Object.values(state.invites))
+    if (
+      at === game._id &&
+      !club &&
+      (receiver ?? sender) === userId &&
+      ['accepted', 'requested'].includes(invitee_status)
+    )
+      delete state.invites[_id];
+  const { handle } = state.users[userId];
+  addNotice(call, game.channel, {
+    ...(how === 'left'
+      ? { message_type: 'left_the_game', message: `${handle} left the game` }
+      : { message_type: 'kick_player', message: `${handle} was removed from the game` }),
+    author: userId,
+    alsoTo: [userId],
+  });
+  tellWaiters(call, game);
+};
+
+/** Whenever a spot has opened, everybody who waits hears of it; the first to join has it. */
+export const tellWaiters = (call: Call, game: StoredGame) => {
+  if (isOver(game, call.now) || isFull(game, heldSpots(call, game).length)) return;
+  for (const userId of game.waitlist)
+    if (!isAmong(game.users, userId))
+      addAlert(call, userId, { alertType: 'WlGameSpotOpened', game: game._id });
+};

@@ -1,0 +1,160 @@
+import type { AnyGame, GamePlayer, PendingPlayerDue, SplitBillData } from './records';
+import { isCancelled } from './status';
+import { india, type Time } from './time';
+
+/** Who somebody is to a game, what state it is in, and what leaving it costs. The app and its backend ask the same. */
+
+type Person = { _id: string } | string;
+
+export const idOf = (person: Person): string => (typeof person === 'string' ? person : person._id);
+
+/** Lists of people hold records or bare ids; an absent one is empty. */
+export const isAmong = (people: readonly Person[] | undefined, userId: string): boolean =>
+  (people ?? []).some((person) => idOf(person) === userId);
+
+type Hosts = Pick<AnyGame, 'host'>;
+
+export const isHost = ({ host }: Hosts, userId: string): boolean => isAmong(host, userId);
+
+export const isOriginalHost = ({ host }: Hosts, userId: string): boolean =>
+  host.length > 0 && host[0]._id === userId;
+
+export const isCohost = (game: Hosts, userId: string): boolean =>
+  isHost(game, userId) && !isOriginalHost(game, userId);
+
+/** Who books and pays the slot, if it is one of the hosts. */
+export const bookingHost = ({
+  host,
+  split_status,
+  booked_by = 'NA',
+  created_by,
+}: Pick<AnyGame, 'host' | 'split_status' | 'booked_by' | 'created_by'>): GamePlayer | undefined =>
+  split_status === 'booking_pending' || booked_by === 'NA'
+    ? host.find(({ handle }) => handle === created_by)
+    : host.find(({ _id }) => _id === booked_by._id);
+
+export const isNoShow = ({ no_shows }: Pick<AnyGame, 'no_shows'>, userId: string): boolean =>
+  (no_shows ?? []).some(({ user }) => user === userId);
+
+export const isReported = ({ reported_user }: Pick<AnyGame, 'reported_user'>, userId: string): boolean =>
+  (reported_user ?? []).some(({ user_id }) => user_id === userId);
+
+type Status = Pick<AnyGame, 'booking_status' | 'split_status'>;
+
+/** Games of the older kind have another page, another split and other receipts. */
+export const isOfOlderKind = ({ split_status }: Pick<Status, 'split_status'>): boolean => !split_status;
+
+/** Cancelled by either of its states. */
+export const isCalledOff = ({ booking_status, split_status }: Status): boolean =>
+  isCancelled(booking_status) || isCancelled(split_status || '');
+
+/** The slot went to somebody else, or was never booked in time. */
+export const isBookedOut = ({ booking_status }: Pick<Status, 'booking_status'>): boolean =>
+  /^(booked[ _]out|timed ?out)$/.test(booking_status);
+
+/** The bill has been split among the players. */
+export const isSplit = ({ split_status }: Pick<Status, 'split_status'>): boolean =>
+  /^(after_split|completed)$/i.test(split_status || '');
+
+export const hasStarted = ({ start_time }: Pick<AnyGame, 'start_time'>, now: Date): boolean =>
+  now.getTime() > Date.parse(start_time);
+
+export const hasEnded = ({ end_time }: Pick<AnyGame, 'end_time'>, now: Date): boolean =>
+  now.getTime() > Date.parse(end_time);
+
+/** Nobody can join any more: it has begun, lost its slot, was called off, or everybody has left. */
+export const isOver = (game: Pick<AnyGame, 'start_time' | 'users'> & Status, now: Date): boolean =>
+  hasStarted(game, now) || isBookedOut(game) || isCalledOff(game) || game.users.length === 0;
+
+/** Votes are taken from the end of the game for some hours. */
+export const isVotingOpen = (
+  { voting, end_time, voting_end_time = 0 }: Pick<AnyGame, 'voting' | 'end_time' | 'voting_end_time'>,
+  now: Date,
+): boolean =>
+  voting === 'open' &&
+  now.getTime() > Date.parse(end_time) &&
+  now.getTime() < Date.parse(end_time) + voting_end_time * hour;
+
+type Split = Pick<
+  SplitBillData,
+  'pending_amount_due_from_players' | 'pending_amount_due_from_players_offline'
+>;
+
+/** What a player or a guest owes of the split bill; nothing owed has no entry. */
+export const dueOf = (split: Partial<Split> | undefined, id: string): PendingPlayerDue | undefined =>
+  [
+    ...(split?.pending_amount_due_from_players ?? []),
+    ...(split?.pending_amount_due_from_players_offline ?? []),
+  ].find(({ _id, user_id }) => _id === id || user_id === id);
+
+/**
+ * Whether a player or guest has settled their share. Once the bill is split only the split tells, and until it is
+ * there nobody counts as paid.
+ */
+export const hasPaid = (
+  game: Pick<AnyGame, 'split_status' | 'paid_users' | 'offline_users'>,
+  id: string,
+  split?: Partial<Split>,
+): boolean => {
+  if (isSplit(game)) return split !== undefined && dueOf(split, id)?.status !== 'pending';
+  return (
+    (game.paid_users ?? []).includes(id) ||
+    (game.offline_users ?? []).some((guest) => guest._id === id && guest.paid_status)
+  );
+};
+
+const hour = 3_600_000;
+
+type Leaving = Hosts &
+  Pick<AnyGame, 'booking_status' | 'start_time' | 'safe_to_leave'> & {
+    venue: { cancellation_time?: number };
+  };
+
+/** Hours before the start until which a player leaves, or the original host cancels, without a fee. */
+export const safeHours = (
+  { host, safe_to_leave, venue }: Pick<Leaving, 'host' | 'safe_to_leave' | 'venue'>,
+  userId: string,
+): number => (isOriginalHost({ host }, userId) ? (venue.cancellation_time ?? 0) : safe_to_leave || 4);
+
+/** The last moment to leave or cancel without a fee. */
+export const leaveBy = (game: Leaving, userId: string) =>
+  india(game.start_time).subtract(safeHours(game, userId), 'hour');
+
+/** Leaving costs a fee by now. For players that begins only with a booked slot. */
+export const isSafePeriodOver = (game: Leaving, userId: string, now: Date): boolean =>
+  (isOriginalHost(game, userId) || game.booking_status === 'booked') &&
+  minutesUntil(game.start_time, now) < 60 * safeHours(game, userId);
+
+/** Whole minutes, cut towards zero. */
+export const minutesUntil = (time: Time, now: Date): number =>
+  Math.trunc((india(time).valueOf() - now.getTime()) / 60_000);
+
+/**
+ * What becomes of the money that a player has paid in when they leave; for the original host of a booked game, when
+ * they cancel it. "half_if_full": half comes back once the game has been played with all spots filled.
+ */
+export type Settlement = 'nothing' | 'refund' | 'fee' | 'half_if_full';
+
+export const onLeaving = (game: Leaving, userId: string, hasPaidIn: boolean, now: Date): Settlement => {
+  if (!hasPaidIn) return 'nothing';
+  if (!isSafePeriodOver(game, userId, now)) return 'refund';
+  return isOriginalHost(game, userId) ? 'fee' : 'half_if_full';
+};
+
+type Priced = Pick<AnyGame, 'cost_per_head' | 'service_fee' | 'feed' | 'limit'>;
+
+/** In whole rupees; what the game costs apart from the slot is `added`. */
+export const pricePerHead = (
+  { cost_per_head = 0, service_fee = 0, feed, limit }: Priced,
+  added = 0,
+): number => Math.round((cost_per_head + added + (feed ? service_fee : 0)) / limit);
+
+/** Enough players with an account for a reward. */
+export const earnsReward = ({
+  users,
+  sport_name,
+  rewards_player_count,
+}: Pick<AnyGame, 'users' | 'sport_name' | 'rewards_player_count'>): boolean => {
+  const least = Number(rewards_player_count?.min[sport_name] ?? Number.NaN);
+  return users.length >= least;
+};

@@ -1,0 +1,113 @@
+import type { IncomingChatMessage, JoinRoomPayload, OutgoingChatMessage } from '@/domain/records';
+import { settings } from '@/domain/settings';
+import { requestConfig } from './client';
+import { loadSocketClient } from './socketClient';
+
+export interface RoomListener {
+  /** The server has let the player in: at first, and again after each break. What was missed meanwhile is not sent. */
+  joined?: () => void;
+  refused?: () => void;
+  /** The connection broke. It is sought again by itself. */
+  lost?: () => void;
+  /** Messages and notices, one's own included. */
+  message?: (message: IncomingChatMessage) => void;
+}
+
+export interface Room {
+  /** Goes out at once, or not at all: only an echo tells that the message has arrived. */
+  send: (message: Omit<OutgoingChatMessage, 'token' | 'room'>) => void;
+  close: () => void;
+}
+
+/** What carries a room: a socket, or a backend in the same process. Payloads are JSON texts. */
+export interface RoomLine {
+  emit: (name: 'join_room' | 'send_message', text: string) => void;
+  close: () => void;
+}
+
+export type OpenRoomLine = (hear: {
+  connect: () => void;
+  disconnect: () => void;
+  join_room: () => void;
+  join_error: () => void;
+  send_message: (text: string) => void;
+}) => RoomLine;
+
+/** Enters the room of a chat by its channel's id, or the player's own by theirs, which hears all of their chats. */
+export const joinRoom = (room: string, listener: RoomListener): Room => {
+  const token = requestConfig.headers['x-access-token'];
+  let isOpen = true;
+  let isIn = false;
+  const whileOpen =
+    <Arguments extends unknown[]>(work: (...given: Arguments) => void) =>
+    (...given: Arguments) => {
+      if (isOpen) work(...given);
+    };
+  const line = openLine({
+    connect: whileOpen(() =>
+      line.emit('join_room', JSON.stringify({ ROOM: room, TOKEN: token } satisfies JoinRoomPayload)),
+    ),
+    disconnect: whileOpen(() => {
+      isIn = false;
+      listener.lost?.();
+    }),
+    join_room: whileOpen(() => {
+      isIn = true;
+      listener.joined?.();
+    }),
+    join_error: whileOpen(() => listener.refused?.()),
+    send_message: whileOpen((text) => {
+      const message = readMessage(text);
+      if (message) listener.message?.(message);
+    }),
+  });
+  return {
+    send: ({ message, type, messageId, ...more }) => {
+      if (isIn)
+        line.emit(
+          'send_message',
+          JSON.stringify({ message, type, room, token, messageId, ...more } satisfies OutgoingChatMessage),
+        );
+    },
+    close: () => {
+      isOpen = false;
+      line.close();
+    },
+  };
+};
+
+/** Changes to another kind of line. */
+export const changeRoomLines = (other: OpenRoomLine) => {
+  openLine = other;
+};
+
+const readMessage = (text: string): IncomingChatMessage | undefined => {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    console.error('A message could not be read', error);
+  }
+};
+
+const openSocket: OpenRoomLine = (hear) => {
+  let isOpen = true;
+  const connecting = loadSocketClient().then(({ io }) => {
+    const socket = io(settings.socketOrigin, { transports: ['websocket'], forceNew: true });
+    for (const [name, listener] of Object.entries(hear)) socket.on(name, listener);
+    if (!isOpen) socket.close();
+    return socket;
+  });
+  return {
+    emit: async (name, text) => {
+      const socket = await connecting;
+      // What the client holds back until it is connected would overtake the joining.
+      if (socket.connected) socket.emit(name, text);
+    },
+    close: async () => {
+      isOpen = false;
+      (await connecting).close();
+    },
+  };
+};
+
+let openLine = openSocket;
