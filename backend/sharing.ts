@@ -53,7 +53,7 @@ const invite = (call: Call) => {
       created_at: now.toISOString(),
       read: false,
     };
-    for (const userId of 'club' in target ? state.clubs[target.club].members : [target.receiver])
+    for (const userId of state.clubs[id]?.members ?? [id])
       if (!game.users.includes(userId)) pushInvite(call, game, userId);
   }
   return sentInvites(state, game._id);
