@@ -85,8 +85,8 @@ export type Routes = {
   SportWiseHosting: { sport: SportKey; type?: 'Home' | 'Explore' };
   DateTimeScreen: { sport: SportKey };
   HostLoading: undefined;
-  GameHosted: undefined;
-  GameSuccess: undefined;
+  GameHosted: OfGame;
+  GameSuccess: OfGame;
   /** With `channel`, a toast follows the saving. */
   CustomiseScreen: OfGame & { autoFocus?: boolean };
   BlockSpots: OfGame;
