@@ -161,9 +161,9 @@ export type Routes = {
   ShareSearchScreenNew: { gameId: string };
 
   // Splitting the bill
-  PlayerNoShow: undefined;
-  InitiatePayment: { from?: SplitOpener } | undefined;
-  OldInitiatePayment: { from?: SplitOpener } | undefined;
+  PlayerNoShow: OfGame;
+  InitiatePayment: OfGame & { from?: SplitOpener };
+  OldInitiatePayment: OfGame & { from?: SplitOpener };
   InitiatePlayer: { splitup_amount?: number; split?: number } | undefined;
   SplitRefund: {
     gameId: string;
@@ -176,24 +176,24 @@ export type Routes = {
     newReceipt: GameReceipt;
   };
   SplitSuccess: { gameId: string; splitData: SplitBillData };
-  SplitupCart: undefined;
-  NewSplitupCart: undefined;
-  RazorPaySplitCart: undefined;
+  SplitupCart: OfGame;
+  NewSplitupCart: OfGame;
+  RazorPaySplitCart: OfGame;
   AddPlayer: undefined;
   NewAddPlayer: undefined;
   /** Without `from`, right after the split, it can only be finished. */
-  PendingPayments: { from?: 'gameInfo' } | undefined;
+  PendingPayments: OfGame & { from?: 'gameInfo' };
   Transactions: { gameId: string };
-  ExpenseList: undefined;
+  ExpenseList: OfGame;
   HostingPaymentMethod: undefined;
   HostingBankScreen: undefined;
   HostingUPIScreen: undefined;
 
   // Receipts and refunds
-  Receipt: undefined;
-  UserViewReceipt: undefined;
-  OldReceipt: undefined;
-  OldUserViewReceipt: undefined;
+  Receipt: OfGame;
+  UserViewReceipt: OfGame;
+  OldReceipt: OfGame;
+  OldUserViewReceipt: OfGame;
   ReceiptRefund: undefined;
   Refund: undefined;
   old_Refund: undefined;
@@ -209,13 +209,13 @@ export type Routes = {
   PastBookings: undefined;
 
   // Votes, ratings and rewards
-  PickMvp: undefined;
-  MvpStandings: undefined;
+  PickMvp: OfGame;
+  MvpStandings: OfGame;
   MvpResults: { game_item: Pick<AnyGame, '_id' | 'channel'> };
   MVPScreen: { type: 'pay' | 'split' | 'rewards' | 'mvp' };
-  PlayerRating: { from?: 'pick_mvp' | 'game_info' } | undefined;
+  PlayerRating: OfGame & { from?: 'pick_mvp' | 'game_info' };
   SportStats: { sport?: SportKey } | undefined;
-  Rewards: undefined;
+  Rewards: OfGame;
   RewardScreen: undefined;
   RewardsKnowmore: { sport?: SportKey; from?: 'vesk_coin' | 'others'; data?: RewardPreview } | undefined;
   VeskCoin: undefined;
