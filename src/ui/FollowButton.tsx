@@ -15,8 +15,9 @@ import { Text } from './Text';
 import { Colors } from './theme';
 
 interface FollowButtonProps extends Omit<PressableProps, 'style' | 'children'> {
-  /** "Following" and "Requested" show an outline, any other text a filled pill. */
   text?: string;
+  /** An outline in place of the filled pill. Without it "Following" and "Requested" have one. */
+  outlined?: boolean;
   colors: readonly [string, string];
   loading?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -25,12 +26,12 @@ interface FollowButtonProps extends Omit<PressableProps, 'style' | 'children'> {
 /** Its filling is two halves that slide apart once the player is followed. The screen decides on the text. */
 export const FollowButton = ({
   text = 'Follow',
+  outlined = text === 'Following' || text === 'Requested',
   colors,
   loading = false,
   containerStyle,
   ...pressable
 }: FollowButtonProps) => {
-  const outlined = text === 'Following' || text === 'Requested';
   const [apart] = useState(() => new Animated.Value(outlined ? 1 : 0));
   const touched = useRef(false);
 

@@ -1,6 +1,7 @@
 import { accountDrawings } from './account';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
+import { hostingDrawings } from './hosting';
 import { rewardsDrawings } from './rewards';
 import { sceneDrawings } from './scenes';
 import { slideDrawings } from './slides';
@@ -10,6 +11,7 @@ import { venueDrawings } from './venue';
 export const restDrawings: Drawings = {
   ...venueDrawings,
   ...gameDrawings,
+  ...hostingDrawings,
   ...accountDrawings,
   ...sceneDrawings,
   ...slideDrawings,

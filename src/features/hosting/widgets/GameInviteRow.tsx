@@ -1,0 +1,33 @@
+import { shallowEqual } from 'react-redux';
+import type { Club, ShareablePlayer } from '@/domain/records';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { inviteToGame, takeBackInvite } from '../inviteActions';
+import { standingOf } from '../inviteRules';
+import { InviteRow } from './InviteRow';
+
+interface GameInviteRowProps {
+  gameId: string;
+  item: ShareablePlayer | Club;
+}
+
+/** Somebody who can be invited to this game. It follows the store by itself: an invite draws no other row anew. */
+export const GameInviteRow = ({ gameId, item }: GameInviteRowProps) => {
+  const dispatch = useAppDispatch();
+  const { state, inviteId } = useAppSelector(
+    ({ gameReducer }) => standingOf(gameReducer.games[gameId] ?? {}, item._id),
+    shallowEqual,
+  );
+
+  const change = () => {
+    if (inviteId) return () => dispatch(takeBackInvite(gameId, item, inviteId));
+    if (state === 'Invite') return () => dispatch(inviteToGame(gameId, item));
+  };
+  return (
+    <InviteRow
+      item={item}
+      state={state}
+      outlined={Boolean(inviteId) || state === 'In-game'}
+      change={change()}
+    />
+  );
+};
