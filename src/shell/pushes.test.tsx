@@ -31,8 +31,9 @@ const targets: [PushData, name: string, params?: object][] = [
     'PostComments',
     { game: { _id: 'post_one', game } },
   ],
-  [{ route: 'waitlist', channel }, 'OnWaitList'],
-  [{ route: 'game_nomination', channel, game: game._id }, 'JoinRequest'],
+  // The chat alone tells the game, too.
+  [{ route: 'waitlist', channel }, 'OnWaitList', { gameId: game._id }],
+  [{ route: 'game_nomination', channel, game: game._id }, 'JoinRequest', { gameId: game._id }],
   // Without what the screen needs.
   [{ route: 'game_invite' }, 'Home'],
   [{ route: 'game_info' }, 'Home'],
@@ -46,6 +47,7 @@ const targets: [PushData, name: string, params?: object][] = [
 
 test('each kind of push opens its screen', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });
+  addGame(app.backend, ['asha'], { _id: game._id, channel });
   await app.sees('Alerts');
   for (const [data, name, params] of targets) {
     go('home_stack', { screen: 'Home' });
