@@ -1,4 +1,5 @@
 import { accountDrawings } from './account';
+import { chatDrawings } from './chat';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
 import { hostingDrawings } from './hosting';
@@ -13,6 +14,7 @@ export const restDrawings: Drawings = {
   ...gameDrawings,
   ...hostingDrawings,
   ...accountDrawings,
+  ...chatDrawings,
   ...sceneDrawings,
   ...slideDrawings,
   ...rewardsDrawings,
