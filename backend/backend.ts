@@ -17,7 +17,8 @@ import {
 import { favourites } from './favourites';
 import { feed } from './feed';
 import { follows } from './follows';
-import { games } from './games';
+import { games, publicGames } from './games';
+import { joining } from './joining';
 import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
 import { playerOf } from './players';
@@ -35,7 +36,7 @@ import { venuePage } from './venuePage';
 import { venues } from './venues';
 
 /** They answer guests, too, until an endpoint reads `me`. */
-const openAreas: Endpoints[] = [accounts, venuePage];
+const openAreas: Endpoints[] = [accounts, publicGames, venuePage];
 
 /** They answer nobody without a session. */
 const areas: Endpoints[] = [
@@ -49,6 +50,7 @@ const areas: Endpoints[] = [
   feed,
   follows,
   games,
+  joining,
   places,
   profiles,
   refunds,

@@ -21,7 +21,8 @@ state.reviews[review] = {
 };
 await asha.post('v2/game/send/invite', { game: game._id, receiver: 'user_karthik' });
 await asha.post('v3/club/invite', { club: club._id, user: 'user_karthik' });
-const [gameInvite] = Object.keys(state.invites);
+await player(backend, 'divya').post(`v2/game/send/request/${game._id}`);
+const [gameInvite, joinRequest] = Object.keys(state.invites);
 const [clubInvite] = Object.keys(state.clubRequests);
 
 /** Vikram has no part in any of it; Meera plays in the game and in the club, but leads neither. */
@@ -32,6 +33,14 @@ test.each([
   ['takes back an invite to a game', meera, `v2/game/revoke/invite/${gameInvite}`, {}],
   ['puts a game on the feed', meera, 'v2/feed/post_on_lumo', { game: game._id }],
   ['reads who wants to join', meera, `v2/game/game_requests/${game._id}`, {}],
+  ['answers who wants to join', meera, `v2/game/reject/request/${joinRequest}`, {}],
+  ['reads who is invited to a game', meera, `v3/invite/game/${game._id}`, {}],
+  [
+    'revokes invites to a game',
+    meera,
+    'v3/invite/revoke_multiple_invite',
+    { game: game._id, ids: [gameInvite] },
+  ],
   ['invites to a club', vikram, 'v3/club/invite', { club: club._id, user: 'user_divya' }],
   ['reads the invites of a club', vikram, `v3/club/sent_invites/${club._id}`, {}],
   ['takes back an invite to a club', meera, 'v3/club/invite/revoke', { request: clubInvite }],

@@ -60,7 +60,7 @@ const invite = (call: Call) => {
 };
 
 /** The title also lights the dot of the Games tab. */
-const pushInvite = (call: Call, game: StoredGame, userId: string) => {
+export const pushInvite = (call: Call, game: StoredGame, userId: string) => {
   if (userId !== call.me._id)
     push(call, userId, {
       title: 'Game Invite',

@@ -5,7 +5,7 @@ import type { Call } from './endpoint';
 import { owesShare } from './gameMoney';
 import { heldSpots, type Moment } from './heldSpots';
 import { addNotice } from './notices';
-import type { State, StoredGame } from './state';
+import type { State, StoredGame, StoredInvite } from './state';
 
 export const isFullFor = (moment: Moment, game: StoredGame, userId: string): boolean =>
   isFull(game, heldSpots(moment, game, userId).length);
@@ -17,12 +17,12 @@ export const whyNotJoin = (
   moment: Moment,
   game: StoredGame,
   userId: string,
-  { paying = false } = {},
+  { paying = false, invited = isInvited(moment.state, game, userId) } = {},
 ): NoJoining | undefined => {
   if (game.users.includes(userId)) return;
   if (isOver(game, moment.now)) return 'over';
   if (owesShare(moment.state, userId)) return 'dues';
-  if (game.private_game && !isInvited(moment.state, game, userId)) return 'private';
+  if (game.private_game && !invited) return 'private';
   if (isFullFor(moment, game, userId)) return 'full';
   if (game.pay_to_join && !paying) return 'pay_to_join';
 };
@@ -37,14 +37,17 @@ export const noJoiningWords: Record<NoJoining, string> = {
 
 /** By an open invite, their own or their club's, or by a request that a host accepted. */
 export const isInvited = (state: State, { _id }: StoredGame, userId: string): boolean =>
-  Object.values(state.invites).some(({ game, receiver, sender, club = '', invitee_status }) => {
+  Object.values(state.invites).some((invite) => {
+    const { game, receiver, sender, invitee_status } = invite;
     if (game !== _id) return false;
     if (invitee_status === 'accepted') return (receiver ?? sender) === userId;
-    return (
-      invitee_status === 'invited' &&
-      (receiver === userId || Boolean(state.clubs[club]?.members.includes(userId)))
-    );
+    return invitee_status === 'invited' && isSentTo(state, invite, userId);
   });
+
+/** Whether an invite is meant for a player, or for a club of theirs, and they have not put it aside. */
+export const isSentTo = (state: State, { receiver, club = '', set_aside }: StoredInvite, userId: string) =>
+  !set_aside?.includes(userId) &&
+  (receiver === userId || Boolean(state.clubs[club]?.members.includes(userId)));
 
 /** Puts a player into a game; whether they may is asked before. Taken twice, it counts once. */
 export const takeSpot = (call: Call, game: StoredGame, userId = call.me._id) => {

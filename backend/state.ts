@@ -229,6 +229,8 @@ export type StoredInvite = Pick<GameInvite, '_id' | 'invitee_status'> & {
   club?: string;
   created_at: string;
   read: boolean;
+  /** Players who don't see it any more; its game's hosts still do. */
+  set_aside?: string[];
 };
 
 export type StoredClub = Omit<Club, 'captains' | 'members' | 'mutuals'> & {

@@ -1,0 +1,118 @@
+import { expect, test } from 'vitest';
+import type { GameInvite } from '@/domain/records';
+import { addGame } from '../tests/addGame';
+import { player } from '../tests/player';
+import { createBackend } from './backend';
+import type { StoredGame } from './state';
+
+/** A game of Asha's with Vikram, which three others look at. */
+const start = (given: Partial<StoredGame> = {}) => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha', 'vikram'], given);
+  const [asha, karthik, divya] = ['asha', 'karthik', 'divya'].map((handle) => player(backend, handle));
+  const mine = async ({ token }: typeof asha) => {
+    const path = `v2/game/user/state/${game._id}`;
+    const { body } = await backend.handle({ method: 'GET', path, headers: { 'x-access-token': token } });
+    return (body.invites as GameInvite | undefined)?.invitee_status;
+  };
+  const pushesTo = (handle: string) =>
+    backend.state.outbox.filter(({ to, kind }) => to === handle && kind === 'push').map(({ text }) => text);
+  return { backend, game, asha, karthik, divya, mine, pushesTo };
+};
+
+test('of two who ask for the last spot at once one gets it, and the other may wait', async () => {
+  const { game, karthik, divya, pushesTo } = start({ limit: 3 });
+  const join = `v2/game/join/${game._id}`;
+  const wait = `v2/game/join/waitlist/${game._id}`;
+  expect(await divya.post(wait)).toMatchObject({ status: 'error' });
+
+  const replies = await Promise.all([karthik.post(join), divya.post(join)]);
+  expect(replies).toMatchObject([
+    { status: 'success', game_joined: true },
+    { status: 'success', game_joined: false, message: 'game is full' },
+  ]);
+  expect(await karthik.post(join)).toMatchObject({ status: 'success', game_joined: true });
+  expect(game.users).toEqual(['user_asha', 'user_vikram', 'user_karthik']);
+
+  await divya.post(wait);
+  await divya.post(wait);
+  expect(game.waitlist).toEqual(['user_divya']);
+  expect(pushesTo('asha')).toHaveLength(1);
+  await divya.post(`v2/game/leave/waitlist/${game._id}`);
+  expect(game.waitlist).toEqual([]);
+});
+
+test('a request lets a player in once a host has accepted it, and may be taken back until then', async () => {
+  const { backend, game, asha, karthik, mine, pushesTo } = start({ private_game: true });
+  const ask = () => karthik.post(`v2/game/send/request/${game._id}`);
+  await ask();
+  await ask();
+  expect(Object.keys(backend.state.invites)).toHaveLength(1);
+  expect(await mine(karthik)).toBe('requested');
+  await karthik.post(`v2/game/revoke/request/${game._id}`);
+  expect(await mine(karthik)).toBeUndefined();
+
+  await ask();
+  const { data } = await asha.post(`v2/game/game_requests/${game._id}`);
+  const [request] = data as GameInvite[];
+  expect(request.sender.handle).toBe('karthik');
+  const accept = `v2/game/accept/request/${request._id}`;
+  game.limit = 2;
+  expect(await asha.post(accept)).toMatchObject({ status: 'error', message: 'Your game is full.' });
+  game.limit = 10;
+  expect(await asha.post(accept)).toMatchObject({ status: 'success', data: [] });
+  expect(game.users).toContain('user_karthik');
+  expect(pushesTo('karthik')).toEqual(['Sunday five: your request was accepted']);
+});
+
+test('into a pay-to-join game an accepted request only opens the way to pay', async () => {
+  const { backend, game, asha, karthik, mine } = start({ private_game: true, pay_to_join: true });
+  await karthik.post(`v2/game/send/request/${game._id}`);
+  await asha.post(`v2/game/accept/request/${Object.keys(backend.state.invites)[0]}`);
+  expect(game.users).not.toContain('user_karthik');
+  expect(await mine(karthik)).toBe('accepted');
+  const check = `v2/game/check_game_exists/${game._id}`;
+  expect(await karthik.post(check)).toMatchObject({ game_status: true });
+  expect(await karthik.post(`v2/game/join/${game._id}`)).toMatchObject({ status: 'error' });
+});
+
+test('a declined invite stays on the host’s list until it is revoked, and stands in nobody’s way', async () => {
+  const { game, asha, karthik, mine } = start({ private_game: true });
+  await asha.post('v2/game/send/invite', { game: game._id, receiver: 'user_karthik' });
+  expect(await mine(karthik)).toBe('invited');
+  await karthik.post('v3/invite/decline', { game: game._id });
+  expect(await mine(karthik)).toBe('declined');
+  expect(await karthik.post(`v2/game/join/${game._id}`)).toMatchObject({ status: 'error' });
+  await karthik.post(`v2/game/revoke/request/${game._id}`);
+  expect(await mine(karthik)).toBeUndefined();
+
+  const sent = async () => (await asha.post(`v3/invite/game/${game._id}`)).data as GameInvite[];
+  const [invite] = await sent();
+  expect(invite).toMatchObject({ invitee_status: 'declined', receiver: { handle: 'karthik' } });
+  await asha.post('v3/invite/revoke_multiple_invite', { game: game._id, ids: [invite._id] });
+  expect(await sent()).toEqual([]);
+});
+
+test('each game stands in one of a player’s lists', async () => {
+  const { backend, asha } = start();
+  const past = { start_time: '2024-03-05T18:00:00+05:30', end_time: '2024-03-05T19:00:00+05:30' };
+  backend.state.games = {};
+  const games: [string, string[], Partial<StoredGame>][] = [
+    ['later', ['asha'], { start_time: '2030-04-10T18:00:00+05:30', end_time: '2030-04-10T19:00:00+05:30' }],
+    ['sooner', ['vikram'], { waitlist: ['user_asha'] }],
+    ['played', ['asha', 'vikram'], { ...past, booking_status: 'completed' }],
+    ['waited in vain', ['vikram'], { ...past, waitlist: ['user_asha'] }],
+    ['called off', ['asha'], { booking_status: 'cancelled' }],
+    ['left', ['vikram'], { players_left: ['user_asha'] }],
+    ['of others', ['vikram'], {}],
+  ];
+  for (const [_id, players, given] of games) addGame(backend, players, { _id, name: _id, ...given });
+  const names = async (list: string) => {
+    const { data } = await asha.post(`v2/game/${list}`);
+    return (data as StoredGame[]).map(({ name }) => name);
+  };
+  expect(await names('upcoming_games')).toEqual(['sooner', 'later']);
+  expect(await names('past_games')).toEqual(['played']);
+  expect((await names('cancelled_games')).sort()).toEqual(['called off', 'left']);
+  expect(await names('common_games/user_vikram')).toEqual(['played']);
+});

@@ -1,0 +1,262 @@
+import { isCalledOff, isOver } from '@/domain/games';
+import type { GameInvite, ListedGame } from '@/domain/records';
+import { addAlert } from './alerts';
+import { found, pageOf, text, texts } from './checks';
+import { type Call, type Endpoints, Refusal, Success } from './endpoint';
+import { listedGame, openRequests, summaryOf } from './gameRecords';
+import { hostedGame } from './games';
+import { newId } from './ids';
+import { push } from './outbox';
+import { pushInvite } from './sharing';
+import { isFullFor, isSentTo, type NoJoining, noJoiningWords, takeSpot, whyNotJoin } from './spots';
+import type { State, StoredGame, StoredInvite } from './state';
+
+const listPage = 20;
+const sharedPage = 10;
+
+export const joining: Endpoints = {
+  // The last spot goes to whoever asks first: each join is settled in one step.
+  'POST v2/game/join/:game_id': (call) => {
+    const game = gameOf(call);
+    const why = whyNotJoin(call, game, call.me._id);
+    if (why === 'full') return new Success(null, { message: noJoiningWords.full, game_joined: false });
+    if (why) throw new Refusal(noJoiningWords[why]);
+    takeSpot(call, game);
+    return new Success(null, { message: 'joined', game_joined: true });
+  },
+  'POST v2/game/check_game_exists/:game_id': (call) => {
+    const game = gameOf(call);
+    const why = whyNotJoin(call, game, call.me._id, { paying: game.pay_to_join });
+    const message = why === 'private' ? 'invite removed' : why ? noJoiningWords[why] : '';
+    const { users, pay_to_join } = game;
+    return new Success(null, { game: { users, pay_to_join }, game_status: !why, message });
+  },
+  'POST v2/game/game_status/:game_id': (call) => {
+    const game = gameOf(call);
+    return { _id: game._id, users: game.users, game_full: isFullFor(call, game, call.me._id) };
+  },
+  'POST v2/game/fetch_game/:game_id': (call): ListedGame => listedGame(call, gameOf(call)),
+
+  'POST v2/game/join/waitlist/:game_id': (call) => {
+    const { me } = call;
+    const game = gameOf(call);
+    if (game.users.includes(me._id)) throw new Refusal('You are in this game already.');
+    if (isOver(game, call.now)) throw new Refusal(noJoiningWords.over);
+    if (!isFullFor(call, game, me._id)) throw new Refusal('A spot is free again: you can join right away.');
+    if (game.waitlist.includes(me._id)) return;
+    game.waitlist = [...game.waitlist, me._id];
+    for (const host of game.host) addAlert(call, host, { alertType: 'joinedWaitlist', game: game._id });
+  },
+  'POST v2/game/leave/waitlist/:game_id': (call) => {
+    const game = gameOf(call);
+    game.waitlist = game.waitlist.filter((id) => id !== call.me._id);
+  },
+
+  'POST v2/game/send/request/:game_id': (call) => {
+    const { state, me, now } = call;
+    const game = gameOf(call);
+    if (game.users.includes(me._id)) throw new Refusal('You are in this game already.');
+    if (isOver(game, now)) throw new Refusal(noJoiningWords.over);
+    if (ownRequest(state, game, me._id)) return;
+    const _id = newId('invite');
+    state.invites[_id] = {
+      _id,
+      game: game._id,
+      sender: me._id,
+      invitee_status: 'requested',
+      created_at: now.toISOString(),
+      read: false,
+    };
+    for (const host of game.host)
+      addAlert(call, host, { alertType: 'gameJoinRequest', game: game._id, requestId: _id });
+  },
+  'POST v2/game/revoke/request/:game_id': ({ state, me, params }) => {
+    const game = found(state.games[params.game_id], 'game');
+    const mine = standing(state, game, me._id);
+    if (!mine) return;
+    // The host's list of invites keeps what was declined.
+    if (mine.invitee_status === 'declined') setAside(mine, me._id);
+    else if (['requested', 'nominated'].includes(mine.invitee_status)) delete state.invites[mine._id];
+    else throw new Refusal('The host has answered already.');
+  },
+  'POST v3/invite/decline': ({ state, me, body }) => {
+    const game = found(state.games[text(body.game)], 'game');
+    for (const invite of invitesTo(state, game, me._id)) {
+      if (invite.receiver === me._id) invite.invitee_status = 'declined';
+      else setAside(invite, me._id);
+    }
+  },
+  'GET v2/game/user/state/:game_id': (call) => {
+    const mine = standing(call.state, gameOf(call), call.me._id);
+    return new Success(null, { invites: mine && inviteRecord(call.state, mine) });
+  },
+  'GET v2/game/user/invites/:game_id': (call) => {
+    const { state, me } = call;
+    return new Success(null, {
+      invites: invitesTo(state, gameOf(call), me._id).map((invite) => inviteRecord(state, invite)),
+    });
+  },
+
+  'POST v2/game/game_requests/:game_id': (call) =>
+    requestsOf(call.state, hostedGame(call, call.params.game_id)),
+  'POST v2/game/accept/request/:invite_id': (call) => {
+    const { state } = call;
+    const { game, invite } = openRequest(call, 'requested');
+    const { sender } = invite;
+    const paying = game.pay_to_join;
+    const why = whyNotJoin(call, game, sender, { paying, invited: true });
+    if (why) throw new Refusal(hostsWords[why]);
+    invite.invitee_status = 'accepted';
+    if (!paying) takeSpot(call, game, sender);
+    push(call, sender, {
+      message: `${game.name}: your request was accepted${paying ? '. Pay your share to join.' : ''}`,
+      data: paying
+        ? { notif_type: 'alert', route: 'game_invite', game: game._id }
+        : { notif_type: 'alert', route: 'game_info', game: game._id, channel: game.channel },
+    });
+    return requestsOf(state, game);
+  },
+  'POST v2/game/accept/nomination/:invite_id': (call) => {
+    const { game, invite } = openRequest(call, 'nominated');
+    invite.invitee_status = 'invited';
+    if (invite.receiver) pushInvite(call, game, invite.receiver);
+    return requestsOf(call.state, game);
+  },
+  'POST v2/game/reject/request/:invite_id': (call) => reject(call, 'requested'),
+  'POST v2/game/reject/nomination/:invite_id': (call) => reject(call, 'nominated'),
+
+  'POST v3/invite/game/:game_id': (call): GameInvite[] => sentInvites(call, call.params.game_id),
+  'POST v3/invite/revoke_multiple_invite': (call) => {
+    const { state, body } = call;
+    const sent = sentInvites(call, text(body.game));
+    for (const { _id } of sent) if (texts(body.ids).includes(_id)) delete state.invites[_id];
+  },
+
+  'POST v2/game/upcoming_games': (call) =>
+    gamesOf(call, (game, { me, now }) => {
+      const isAhead = Date.parse(game.end_time) > now.getTime() && !isCalledOff(game);
+      const isWaiting = game.waitlist.includes(me._id) && !isOver(game, now);
+      return isAhead && (game.users.includes(me._id) || isWaiting);
+    }).reverse(),
+  'POST v2/game/past_games': (call) =>
+    pageOf(
+      gamesOf(call, (game, { me, now }) => isPast(game, now) && game.users.includes(me._id)),
+      call.body,
+      listPage,
+    ),
+  'POST v2/game/cancelled_games': (call) =>
+    pageOf(
+      gamesOf(
+        call,
+        (game, { me }) =>
+          game.players_left.includes(me._id) || (game.users.includes(me._id) && isCalledOff(game)),
+      ),
+      call.body,
+      listPage,
+    ),
+  'POST v2/game/common_games/:user_id': (call) =>
+    pageOf(
+      gamesOf(call, (game, { me, now, params }) =>
+        [me._id, params.user_id].every((id) => isPast(game, now) && game.users.includes(id)),
+      ),
+      call.body,
+      sharedPage,
+    ),
+};
+
+const gameOf = ({ state, params }: Call): StoredGame => found(state.games[params.game_id], 'game');
+
+const isPast = (game: StoredGame, now: Date) =>
+  Date.parse(game.end_time) <= now.getTime() && !isCalledOff(game);
+
+/** The latest game first. */
+const gamesOf = (call: Call, isMeant: (game: StoredGame, call: Call) => boolean): ListedGame[] =>
+  Object.values(call.state.games)
+    .filter((game) => isMeant(game, call))
+    .sort((one, other) => Date.parse(other.start_time) - Date.parse(one.start_time))
+    .map((game) => listedGame(call, game));
+
+/** What stands between a player and a game; the first of these that there is. */
+const standing = (state: State, game: StoredGame, userId: string): StoredInvite | undefined => {
+  const about = Object.values(state.invites).filter((invite) => invite.game === game._id);
+  const own = about.filter(
+    ({ receiver, sender, club, set_aside }) =>
+      !club && (receiver ?? sender) === userId && !set_aside?.includes(userId),
+  );
+  const withStatus = (status: StoredInvite['invitee_status']) =>
+    own.find(({ invitee_status }) => invitee_status === status);
+  return (
+    invitesTo(state, game, userId)[0] ??
+    withStatus('accepted') ??
+    withStatus('requested') ??
+    withStatus('nominated') ??
+    withStatus('declined')
+  );
+};
+
+const invitesTo = (state: State, game: StoredGame, userId: string): StoredInvite[] =>
+  Object.values(state.invites).filter(
+    (invite) =>
+      invite.game === game._id && invite.invitee_status === 'invited' && isSentTo(state, invite, userId),
+  );
+
+const ownRequest = (state: State, game: StoredGame, userId: string) =>
+  Object.values(state.invites).find(
+    ({ game: at, sender, invitee_status }) =>
+      at === game._id && sender === userId && invitee_status === 'requested',
+  );
+
+const setAside = (invite: StoredInvite, userId: string) => {
+  invite.set_aside = [...(invite.set_aside ?? []), userId];
+};
+
+const inviteRecord = (state: State, invite: StoredInvite): GameInvite => {
+  const { _id, game, sender, receiver, club = '', invitee_status } = invite;
+  const invited = state.clubs[club];
+  return {
+    _id,
+    game,
+    invitee_status,
+    sender: summaryOf(state, sender),
+    receiver: receiver ? summaryOf(state, receiver) : undefined,
+    club: invited && { _id: invited._id, name: invited.name, display_picture: invited.display_picture },
+  };
+};
+
+/** What a host reads when a player cannot be let in. */
+const hostsWords: Record<NoJoining, string> = {
+  ...noJoiningWords,
+  dues: 'This player has to clear earlier payments first.',
+  full: 'Your game is full.',
+};
+
+/** For the hosts of its game, as long as nobody has answered it. */
+const openRequest = (call: Call, status: StoredInvite['invitee_status']) => {
+  const { state, params } = call;
+  const invite = found(state.invites[params.invite_id], 'request');
+  const game = hostedGame(call, invite.game);
+  if (invite.invitee_status !== status) throw new Refusal('This request was answered already.');
+  return { game, invite };
+};
+
+const reject = (call: Call, status: StoredInvite['invitee_status']) => {
+  const { game, invite } = openRequest(call, status);
+  delete call.state.invites[invite._id];
+  return requestsOf(call.state, game);
+};
+
+/** What still waits for a host. */
+const requestsOf = (state: State, game: StoredGame): GameInvite[] =>
+  openRequests(state, game).map((invite) => inviteRecord(state, invite));
+
+/** To players and clubs; requests and nominations are none. */
+const sentInvites = (call: Call, gameId: string): GameInvite[] => {
+  const { state } = call;
+  const game = hostedGame(call, gameId);
+  return Object.values(state.invites)
+    .filter(
+      ({ game: at, receiver, club, invitee_status }) =>
+        at === game._id && (receiver || club) && invitee_status !== 'nominated',
+    )
+    .map((invite) => inviteRecord(state, invite));
+};
