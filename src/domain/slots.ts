@@ -1,4 +1,4 @@
-import type { Slot, SlotAvailability, SlotGroup, VenueType } from './records';
+import type { Slot, SlotAvailability, SlotGroup, Venue, VenueType } from './records';
 import { dayKey, india, type Time } from './time';
 
 /**
@@ -37,4 +37,18 @@ export const computeAvailability = (
     };
   };
   return groups.map((group) => ({ ...group, item: group.item.map(mark) }));
+};
+
+/** Such a half hour can no longer be had. In the minute of its start it still can. */
+export const hasBegun = ({ timeRepresentation }: Pick<Slot, 'timeRepresentation'>, day: Time, now: Time) =>
+  dayKey(day) + timeRepresentation.slice(0, 4) < india(now).format('YYYYMMDDHHmm');
+
+/** The rule that half hours in a row break: too short a booking, or a venue that takes whole hours alone. */
+export const brokenHourRule = (
+  cells: Pick<Slot, 'timeRepresentation'>[],
+  { half_hour }: Pick<Venue['venue'], 'half_hour'>,
+): 'shortest' | 'whole' | undefined => {
+  if (cells.length < 2) return 'shortest';
+  const isWhole = cells.length % 2 === 0 && cells[0].timeRepresentation.slice(2, 4) === '00';
+  if (half_hour && !isWhole) return 'whole';
 };
