@@ -261,4 +261,5 @@ export const gameDrawings: Drawings = {
 
   'hold-timer': { shapes: mdiTimerOutline, tint: '#699C5A' },
   'hold-over': { shapes: mdiTimerOffOutline, tint: '#B84242' },
+  slot_blocked: { shapes: mdiCalendarRemove, tint: fade('#EE7680', '#B13E48') },
 };

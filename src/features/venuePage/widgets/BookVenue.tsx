@@ -7,7 +7,7 @@ import { commonFaceBookevent } from '@/store/actions/analytics';
 import { fetchUserPaidState } from '@/store/actions/refunds';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
-import { ModalComponent } from '@/ui/ModalComponent';
+import { DuesDialog } from '@/ui/DuesDialog';
 import { placeOf, venueEvent } from '../events';
 import { VenueBookButton } from './VenueBookButton';
 
@@ -38,20 +38,10 @@ export const BookVenue = ({ venue, onOpen }: BookVenueProps) => {
     dispatch(reportBooking(venue));
   };
 
-  const close = () => setDues(false);
-
   return (
     <>
       <VenueBookButton sport={venue.type} onPress={book} isLoading={isChecking} testID="hostagame-button" />
-      <ModalComponent
-        valid={hasDues}
-        heading="Clear pending payments!"
-        body_1="Payments from your previous games are still pending."
-        body_2="Please clear the dues to continue hosting and joining on Zendaro."
-        button_text_2="Ok"
-        continue={close}
-        onBackPress={close}
-      />
+      <DuesDialog visible={hasDues} onClose={() => setDues(false)} />
     </>
   );
 };
