@@ -1,6 +1,9 @@
 import { accounts } from './accounts';
+import { afterGame } from './afterGame';
 import { alerts } from './alerts';
 import { chat } from './chat';
+import { clubMembers } from './clubMembers';
+import { clubRequests } from './clubRequests';
 import { clubs } from './clubs';
 import { coins } from './coins';
 import { contacts } from './contacts';
@@ -17,7 +20,10 @@ import {
 import { favourites } from './favourites';
 import { feed } from './feed';
 import { follows } from './follows';
+import { gameLife, settleGames } from './gameLife';
 import { games, publicGames } from './games';
+import { gameWallet } from './gameWallet';
+import { hosting } from './hosting';
 import { joining } from './joining';
 import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
@@ -40,8 +46,11 @@ const openAreas: Endpoints[] = [accounts, publicGames, venuePage];
 
 /** They answer nobody without a session. */
 const areas: Endpoints[] = [
+  afterGame,
   alerts,
   chat,
+  clubMembers,
+  clubRequests,
   clubs,
   coins,
   contacts,
@@ -49,7 +58,10 @@ const areas: Endpoints[] = [
   favourites,
   feed,
   follows,
+  gameLife,
   games,
+  gameWallet,
+  hosting,
   joining,
   places,
   profiles,
@@ -79,11 +91,17 @@ interface Options {
 export const createBackend = ({ clock = () => new Date(), state = seed(clock()), save }: Options = {}) => {
   const listeners = new Set<(event: BackendEvent) => void>();
 
-  /** A picture's address is relative in here and complete outside. */
+  /** A picture's address is relative in here and complete outside, also in the records that pushes carry as text. */
   const copy = <T>(value: T, origin?: string): T =>
-    JSON.parse(JSON.stringify(value), (_, part) =>
-      typeof part === 'string' && part.startsWith(pictureFolder) ? pictureSource(state, part, origin) : part,
-    );
+    JSON.parse(JSON.stringify(value), (_, part) => {
+      if (typeof part !== 'string') return part;
+      if (part.startsWith(pictureFolder)) return pictureSource(state, part, origin);
+      if (!/^\[?\{"/.test(part)) return part;
+      return part.replace(
+        /"(\/pictures\/[^"\\]+)"/g,
+        (_, address) => `"${pictureSource(state, address, origin)}"`,
+      );
+    });
 
   const answer = async (request: Request, emit: Call['emit']): Promise<Reply> => {
     try {
@@ -109,6 +127,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
         },
         emit,
       };
+      settleGames(call);
       const result = await endpoint(call);
       const { data, beside } = result instanceof Success ? result : { data: result, beside: {} };
       return { status: 200, body: { status: 'success', message: '', data: data ?? null, ...beside } };

@@ -24,6 +24,27 @@ export const enterPayment = (
 export const paymentsOf = (state: State, { _id }: StoredGame): StoredGamePayment[] =>
   Object.values(state.gamePayments).filter(({ game }) => game === _id);
 
+/** Gives a player money back. What was paid with coins comes back as coins, before anything else. */
+export const giveBack = (
+  call: Pick<Call, 'state' | 'now'>,
+  game: StoredGame,
+  userId: string,
+  amount: number,
+  reason: WalletReason,
+) => {
+  if (compareAmounts(amount, 0) <= 0) return;
+  enterPayment(call, game, { by: userId, for: userId, amount: -amount, reason });
+  const { state, now } = call;
+  const { booking_id } = game;
+  const held = state.coins[userId] ?? [];
+  const spent = -addAmounts(
+    ...held.filter((entry) => entry.booking_id === booking_id).map((entry) => entry.amount),
+  );
+  if (compareAmounts(spent, 0) <= 0) return;
+  const back = { type: 'booking' as const, amount: Math.min(spent, amount), booking_id };
+  state.coins[userId] = [{ ...back, created_at: now.toISOString() }, ...held];
+};
+
 const sum = (payments: StoredGamePayment[]) => addAmounts(...payments.map(({ amount }) => amount));
 
 /** What a player has paid into a game, less what came back. */
@@ -35,9 +56,20 @@ export const paidInto = (
 ): number =>
   sum(
     paymentsOf(state, game).filter(
-      ({ by, reason }) => by === userId && (reasons.length === 0 || reasons.includes(reason)),
+      ({ by, reason }) =>
+        by === userId &&
+        // Comes out of a fee that was the player's no more.
+        (reasons.length > 0 ? reasons.includes(reason) : reason !== 'player_refund_left_spot_replaced'),
     ),
   );
+
+/** What a player has paid for their spot, less what came back; the booking of the slot is no part of it. */
+export const paidToJoin = (state: State, game: StoredGame, userId: string): number =>
+  addAmounts(paidInto(state, game, userId), -paidInto(state, game, userId, 'booking_advance'));
+
+/** What lies in the game's wallet. A fee stays there, although it isn't the player's any more. */
+export const walletBalance = (state: State, game: StoredGame): number =>
+  sum(paymentsOf(state, game).filter(({ reason }) => reason !== 'player_reserve_player_leaving'));
 
 export interface Due {
   /** A player's or a guest's id. */
@@ -58,6 +90,10 @@ export const duesOf = (state: State, game: StoredGame): Due[] => {
   });
 };
 
+/** What the host has added to the bill, such as balls. */
+export const addedExpense = ({ added_expenses }: StoredGame): number =>
+  addAmounts(...added_expenses.map(({ amount }) => amount));
+
 /** Whoever does must pay before joining another game. */
 export const owesShare = (state: State, userId: string): boolean =>
   Object.values(state.games).some((game) =>
@@ -74,10 +110,12 @@ export const moneyFor = (state: State, game: StoredGame, userId = '', feed = fal
     cost_per_head,
     service_fee,
     booked_by: booked_by ? { _id: booked_by } : 'NA',
-    user_payment: paid || due?.amount || pricePerHead({ ...game, feed }),
+    user_payment: paid || due?.amount || pricePerHead({ ...game, feed }, addedExpense(game)),
     user_paid_amount: paid,
-    user_is_paid: compareAmounts(paidInto(state, game, userId, 'joining_advance'), 0) > 0,
-    wallet_balace: sum(paymentsOf(state, game)),
+    user_is_paid:
+      paidInto(state, game, userId, 'joining_advance') > 0 &&
+      compareAmounts(paidToJoin(state, game, userId), 0) > 0,
+    wallet_balace: walletBalance(state, game),
     host_amt_available: 0,
     host_credit_method: game.host_credit_method ?? 'NA',
     rewards_player_count: rewardedPlayers,

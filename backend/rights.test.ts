@@ -7,6 +7,11 @@ const backend = createBackend();
 const { state } = backend;
 const [asha, meera, vikram] = ['asha', 'meera', 'vikram'].map((handle) => player(backend, handle));
 const game = addGame(backend, ['asha', 'meera']);
+const secret = addGame(backend, ['asha', 'meera'], {
+  _id: 'game_two',
+  channel: 'channel_game_two',
+  private_game: true,
+});
 const [club] = Object.values(state.clubs);
 Object.assign(club, { captains: ['user_asha'], members: ['user_asha', 'user_meera'], invite_policy: 'all' });
 
@@ -29,9 +34,15 @@ const [clubInvite] = Object.keys(state.clubRequests);
 test.each([
   ['edits a review', vikram, 'v2/venue/edit_review', { _id: review, rating: 1 }],
   ['deletes a review', vikram, 'v2/venue/delete_review', { _id: review }],
-  ['invites to a game', vikram, 'v2/game/send/invite', { game: game._id, receiver: 'user_divya' }],
+  ['invites to a private game', vikram, 'v2/game/send/invite', { game: secret._id, receiver: 'user_divya' }],
+  ['shares a private game', meera, 'v2/game/send/invite', { game: secret._id, receiver: club._id }],
   ['takes back an invite to a game', meera, `v2/game/revoke/invite/${gameInvite}`, {}],
   ['puts a game on the feed', meera, 'v2/feed/post_on_lumo', { game: game._id }],
+  ['edits a game', meera, 'v2/game/customise_game', { ...game, name: 'Mine' }],
+  ['blocks spots', meera, 'v2/game/update_offline_users', { gameId: game._id, users: [{ name: 'Ravi' }] }],
+  ['sets the level of a game', meera, `v2/game/skill_level/${game._id}`, { skill_level: [] }],
+  ['adds expenses', meera, 'v3/wallet/addedExpense', { game_id: game._id, added_expense: [] }],
+  ["reads another's receipt", meera, 'v3/wallet/viewRecipt', { game_id: game._id, user_id: 'user_asha' }],
   ['reads who wants to join', meera, `v2/game/game_requests/${game._id}`, {}],
   ['answers who wants to join', meera, `v2/game/reject/request/${joinRequest}`, {}],
   ['reads who is invited to a game', meera, `v3/invite/game/${game._id}`, {}],
@@ -41,9 +52,15 @@ test.each([
     'v3/invite/revoke_multiple_invite',
     { game: game._id, ids: [gameInvite] },
   ],
+  ['makes somebody a co-host', meera, `v2/game/make_cohost/${game._id}`, { user: 'user_meera' }],
+  ['removes a player', meera, `v2/game/kick_player/${game._id}`, { user: 'user_asha' }],
+  ['cancels a game', meera, `v2/game/cancel_game/${game._id}`, {}],
+  ['marks a no-show', meera, `v2/game/user/mark_no_show/${game._id}`, { user: 'user_asha' }],
   ['invites to a club', vikram, 'v3/club/invite', { club: club._id, user: 'user_divya' }],
   ['reads the invites of a club', vikram, `v3/club/sent_invites/${club._id}`, {}],
   ['takes back an invite to a club', meera, 'v3/club/invite/revoke', { request: clubInvite }],
+  ['makes captains', meera, 'v3/club/promote', { club: club._id, user: 'user_meera' }],
+  ['removes members', meera, 'v3/club/kick', { club: club._id, user: 'user_asha' }],
   ['changes an account', vikram, 'v2/user/modify_user/user_asha', { bio: 'Beaten' }],
   ['answers a request to another', vikram, 'v2/user/accept_friend_request/user_asha', {}],
 ])('nobody %s without the right to', async (_, thief, path, body) => {

@@ -12,12 +12,14 @@ export const idOf = (person: Person): string => (typeof person === 'string' ? pe
 export const isAmong = (people: readonly Person[] | undefined, userId: string): boolean =>
   (people ?? []).some((person) => idOf(person) === userId);
 
-type Hosts = Pick<AnyGame, 'host'>;
+interface Hosts {
+  host: readonly Person[];
+}
 
 export const isHost = ({ host }: Hosts, userId: string): boolean => isAmong(host, userId);
 
 export const isOriginalHost = ({ host }: Hosts, userId: string): boolean =>
-  host.length > 0 && host[0]._id === userId;
+  host.length > 0 && idOf(host[0]) === userId;
 
 export const isCohost = (game: Hosts, userId: string): boolean =>
   isHost(game, userId) && !isOriginalHost(game, userId);

@@ -1,0 +1,215 @@
+import { hasEnded, hasStarted, isBookedOut, isCalledOff, isOriginalHost, onLeaving } from '@/domain/games';
+import { compareAmounts } from '@/domain/money';
+import { isFull } from '@/domain/spots';
+import { addAlert } from './alerts';
+import { found, isRecord, text } from './checks';
+import { type Call, type Endpoints, Refusal } from './endpoint';
+import { enterPayment, giveBack, paidInto, paidToJoin, paymentsOf } from './gameMoney';
+import { gameRecord } from './gameRecords';
+import { hostedGame } from './games';
+import { addNotice } from './notices';
+import { playersOf } from './players';
+import { leaveSpot } from './spots';
+import type { StoredGame } from './state';
+
+/** What hosts and players do with a game, from its making to the split of its bill. */
+export const gameLife: Endpoints = {
+  'POST v2/game/make_cohost/:game_id': (call) => {
+    const { game, userId } = hostsPlayer(call);
+    if (game.host.includes(userId)) return gameRecord(call, game);
+    game.host = [...game.host, userId];
+    addAlert(call, userId, { alertType: 'madeCohost', game: game._id });
+    tell(call, game, undefined, `${call.state.users[userId].handle} is a co-host now`);
+    return gameRecord(call, game);
+  },
+  'POST v2/game/remove_cohost/:game_id': (call) => {
+    const { game, userId } = hostsPlayer(call);
+    if (!game.host.includes(userId)) return gameRecord(call, game);
+    game.host = game.host.filter((id) => id !== userId);
+    addAlert(call, userId, { alertType: 'removeCohost', game: game._id });
+    tell(call, game, undefined, `${call.state.users[userId].handle} is no co-host any more`);
+    return gameRecord(call, game);
+  },
+  'POST v2/game/kick_player/:game_id': (call) => {
+    const { game, userId } = hostsPlayer(call);
+    refuseOnceSplit(game);
+    giveBack(call, game, userId, paidToJoin(call.state, game, userId), 'player_refund_host_kick');
+    leaveSpot(call, game, userId, 'removed');
+    addAlert(call, userId, { alertType: 'kickedOutOfGame', game: game._id });
+    return gameRecord(call, game);
+  },
+
+  'POST v2/game/leave/:game_id': (call) => {
+    const { state, me } = call;
+    const game = found(state.games[call.params.game_id], 'game');
+    if (!game.users.includes(me._id)) return;
+    refuseOnceStarted(call, game);
+    if (game.paid_users.includes(me._id)) throw new Refusal('You have settled your share of this game.');
+    const leavesAlone = game.users.length === 1;
+    if (isOriginalHost(game, me._id)) {
+      if (game.host.length === 1 && !leavesAlone) throw new Refusal('Assign another host first.');
+      if (game.booking_status === 'booked') return cancel(call, game);
+    }
+    leave(call, game);
+    if (leavesAlone) callOff(game);
+  },
+  'POST v2/game/cancel_game/:game_id': (call) => {
+    const game = hostedGame(call, call.params.game_id);
+    if (!isOriginalHost(game, call.me._id))
+      throw new Refusal('Only the first host can cancel this game.', 403);
+    if (!isCalledOff(game)) {
+      refuseOnceStarted(call, game);
+      cancel(call, game);
+    }
+    return gameRecord(call, game);
+  },
+
+  'POST v2/game/user/mark_no_show/:game_id': (call) => markNoShows(call, [text(call.body.user)]),
+  'POST v2/game/user/mark_no_shows/:game_id': (call) =>
+    markNoShows(
+      call,
+      call.list.map((entry) => text(isRecord(entry) ? entry.user : '')),
+    ),
+  'POST v2/game/user/remove_no_show/:game_id': (call) => {
+    const { game, userId } = hostsPlayer(call);
+    refuseOnceSplit(game);
+    game.no_shows = game.no_shows.filter(({ user }) => user !== userId);
+    return gameRecord(call, game);
+  },
+};
+
+/**
+ * Settles what time alone has changed: a slot that nobody booked is lost once the game should have begun, and after a
+ * game its players vote for some hours.
+ */
+export const settleGames = (call: Call) => {
+  for (const game of Object.values(call.state.games)) {
+    if (game.booking_status === 'hosted' && hasStarted(game, call.now)) expire(call, game);
+    else if (game.voting === 'yts' && wasPlayed(game) && hasEnded(game, call.now)) {
+      giveHalfBack(call, game);
+      game.voting = 'open';
+      if (!isVotingOver(call, game))
+        tell(call, game, 'mvp_open', 'Game completed! Vote for the best player of the game.');
+    }
+    if (game.voting === 'open' && isVotingOver(call, game)) countVotes(call, game);
+  }
+};
+
+/** What leaving costs follows from the same rule as the words that the player has read. */
+const leave = (call: Call, game: StoredGame) => {
+  const { state, me, now } = call;
+  const paid = paidToJoin(state, game, me._id);
+  const settlement = onLeaving(withVenue(call, game), me._id, compareAmounts(paid, 0) > 0, now);
+  if (settlement === 'refund') giveBack(call, game, me._id, paid, 'player_refund_player_leaving');
+  else if (settlement !== 'nothing')
+    enterPayment(call, game, {
+      by: me._id,
+      for: me._id,
+      amount: -paid,
+      reason: 'player_reserve_player_leaving',
+    });
+  leaveSpot(call, game, me._id, 'left');
+};
+
+/** Frees the court. Players have all back that they have paid; whoever booked pays the fee of a late cancellation. */
+const cancel = (call: Call, game: StoredGame) => {
+  const { state, me, now } = call;
+  const { booked_by } = game;
+  for (const userId of game.users)
+    if (userId !== booked_by)
+      giveBack(call, game, userId, paidInto(state, game, userId), 'player_refund_host_kick');
+  if (booked_by) {
+    const paid = paidInto(state, game, booked_by);
+    if (onLeaving(withVenue(call, game), me._id, true, now) === 'refund')
+      giveBack(call, game, booked_by, paid, 'host_refund_host_cancellation');
+    else
+      enterPayment(call, game, { by: booked_by, for: booked_by, amount: -paid, reason: 'payment_to_venue' });
+  }
+  delete state.bookings[game.booking_id];
+  callOff(game);
+  tell(call, game, 'cancellation', `${me.handle} has cancelled the game`);
+};
+
+const callOff = (game: StoredGame) => {
+  game.booking_status = 'cancelled';
+  if (game.split_status) game.split_status = 'CancledByHost';
+};
+
+const withVenue = ({ state }: Call, game: StoredGame) => ({
+  ...game,
+  venue: found(state.venues[game.venue], 'venue'),
+});
+
+const markNoShows = (call: Call, userIds: string[]) => {
+  const marked = userIds.map((userId) => hostsPlayer(call, userId));
+  const game = hostedGame(call, call.params.game_id);
+  refuseOnceSplit(game);
+  if (!hasStarted(game, call.now)) throw new Refusal('This game has not begun yet.');
+  for (const { userId } of marked) {
+    if (game.no_shows.some(({ user }) => user === userId)) continue;
+    game.no_shows = [...game.no_shows, { user: userId }];
+    addAlert(call, userId, { alertType: 'NoShow', game: game._id });
+  }
+  return gameRecord(call, game);
+};
+
+const wasPlayed = ({ booking_status }: StoredGame) => ['booked', 'completed'].includes(booking_status);
+
+const isVotingOver = ({ now }: Call, { end_time, voting_end_time = 0 }: StoredGame) =>
+  now.getTime() >= Date.parse(end_time) + voting_end_time * 3_600_000;
+
+const expire = (call: Call, game: StoredGame) => {
+  game.booking_status = 'timedout';
+  if (game.split_status) game.split_status = 'timedout';
+  for (const userId of game.users)
+    giveBack(call, game, userId, paidInto(call.state, game, userId), 'player_refund_venue_cancellation');
+  tell(call, game, 'game_expired', 'This game has expired: its slot was not booked in time.');
+};
+
+/** Whoever has the most votes wins; several who share them win together. */
+const countVotes = (call: Call, game: StoredGame) => {
+  const votes = Object.values(game.votes).filter((userId) => game.users.includes(userId));
+  const votesFor = (userId: string) => votes.filter((id) => id === userId).length;
+  const most = Math.max(0, ...votes.map(votesFor));
+  game.mvp = [...new Set(votes)].filter((userId) => votesFor(userId) === most);
+  game.voting = game.mvp.length > 0 ? 'closed' : 'no_mvp';
+  const winners = playersOf(call.state, game.mvp).map(({ handle }) => handle);
+  if (winners.length > 0) tell(call, game, 'mvp_closed', `The MVP of this game: ${winners.join(', ')}`);
+  else tell(call, game, 'no_mvp', 'Nobody voted: this game has no MVP.');
+};
+
+type Told = Parameters<typeof addNotice>[2]['message_type'];
+
+/** In the name of the first host: nobody did it. */
+const tell = (call: Call, game: StoredGame, message_type: Told, message: string) =>
+  addNotice(call, game.channel, { message_type, message, author: game.host[0] ?? '' });
+
+/** Who left late has half of the share back once the game was played without a free spot. */
+const giveHalfBack = (call: Call, game: StoredGame) => {
+  if (!isFull(game)) return;
+  for (const { by, amount, reason } of paymentsOf(call.state, game))
+    if (reason === 'player_reserve_player_leaving')
+      enterPayment(call, game, {
+        by,
+        for: by,
+        amount: amount / 2,
+        reason: 'player_refund_left_spot_replaced',
+      });
+};
+
+/** A host speaks of another player of the game; the first host is out of everybody's reach. */
+const hostsPlayer = (call: Call, userId = text(call.body.user)) => {
+  const game = hostedGame(call, call.params.game_id);
+  if (!game.users.includes(userId)) throw new Refusal('This player is not in the game any more.');
+  if (isOriginalHost(game, userId)) throw new Refusal('Nobody can do that to the first host.', 403);
+  if (isCalledOff(game) || isBookedOut(game)) throw new Refusal('This game does not take place.');
+  return { game, userId };
+};
+
+const refuseOnceStarted = ({ now }: Call, game: StoredGame) => {
+  if (hasStarted(game, now)) throw new Refusal('This game has begun already.');
+};
+
+const refuseOnceSplit = ({ split }: StoredGame) => {
+  if (split) throw new Refusal('The bill of this game is split already.');
+};
