@@ -46,16 +46,17 @@ export const accounts: Endpoints = {
   },
 
   // An unknown session is answered by no record, not refused: only that leads the app back to its sign-in.
-  'POST v2/user/get_user': ({ state, token }) => {
-    const user = playerOf(state, token);
-    return user ? userRecord(state, user) : null;
+  'POST v2/user/get_user': (call) => {
+    const user = playerOf(call.state, call.token);
+    return user ? userRecord(call, user) : null;
   },
   'POST v2/user/modify_user/:user_id': (call) => changeUser(call),
-  'POST user/upload_user_image/profile': async ({ state, me, body }) => {
+  'POST user/upload_user_image/profile': async (call) => {
+    const { state, me, body } = call;
     const picture = await receivePicture(state, body.image);
     dropPicture(state, me.profile_picture);
     me.profile_picture = picture;
-    return userRecord(state, me);
+    return userRecord(call, me);
   },
 
   'POST admin/support_email/:user_id': (call) => {
@@ -106,11 +107,12 @@ const readPhone = ({ body: { phone } }: Call): string => {
 const findByPhone = (state: State, phone: string) =>
   Object.values(state.users).find((user) => user.phone === phone);
 
-const openSession = ({ state, now }: Call, user: StoredUser): UserRecord => {
+const openSession = (call: Call, user: StoredUser): UserRecord => {
+  const { state, now } = call;
   const token = newToken();
   state.sessions[token] = user._id;
   user.last_active = now.toISOString();
-  return { ...userRecord(state, user), token };
+  return { ...userRecord(call, user), token };
 };
 
 const createUser = ({ state }: Call, phone: string): StoredUser => {
@@ -143,7 +145,8 @@ const createUser = ({ state }: Call, phone: string): StoredUser => {
 export const readPushToken = (registration: unknown): string =>
   text(isRecord(registration) ? registration.token : registration);
 
-const changeUser = ({ state, me, params, body }: Call): UserRecord => {
+const changeUser = (call: Call): UserRecord => {
+  const { state, me, params, body } = call;
   if (params.user_id !== me._id) throw new Refusal('This is not your account.', 403);
   const fields = readProfileFields(body);
   const { handle, profile_picture } = fields;
@@ -153,7 +156,7 @@ const changeUser = ({ state, me, params, body }: Call): UserRecord => {
   if (profile_picture?.startsWith(uploadFolder) && profile_picture !== me.profile_picture)
     throw new Refusal('This is not your picture.', 403);
   Object.assign(me, fields);
-  return userRecord(state, me);
+  return userRecord(call, me);
 };
 
 const emailKey = (user: StoredUser, email: string) => `${user._id} ${email}`;

@@ -27,7 +27,7 @@ export const follows: Endpoints = {
       other.requests = [...other.requests, me._id];
       addAlert(call, other._id, { alertType: 'followRequest' });
     }
-    return userRecord(state, me);
+    return userRecord(call, me);
   },
   'POST v2/user/accept_friend_request/:user_id': (call) => {
     const { state, me } = call;
@@ -35,11 +35,11 @@ export const follows: Endpoints = {
     dropRequest(state, asker, me, 'done');
     follow(asker, me);
     addAlert(call, asker._id, { alertType: 'acceptedFollowRequest' });
-    return userRecord(state, me);
+    return userRecord(call, me);
   },
   'POST v2/user/decline_friend_request/:user_id': (call) => {
     dropRequest(call.state, findAsker(call), call.me);
-    return userRecord(call.state, call.me);
+    return userRecord(call, call.me);
   },
   'POST user/get_requests': ({ state, me }): FollowRequestEntry[] =>
     playersOf(state, me.requests).map((user) => ({ ...summary(user), name_status: user.name_status })),

@@ -7,6 +7,7 @@ import { listedGame, openRequests, summaryOf } from './gameRecords';
 import { hostedGame } from './games';
 import { newId } from './ids';
 import { push } from './outbox';
+import { playedGames } from './playedGames';
 import { pushInvite } from './sharing';
 import { isFullFor, isSentTo, type NoJoining, noJoiningWords, takeSpot, whyNotJoin } from './spots';
 import type { State, StoredGame, StoredInvite } from './state';
@@ -155,12 +156,8 @@ export const joining: Endpoints = {
       listPage,
     ),
   'POST v2/game/common_games/:user_id': (call) =>
-    pageOf(
-      gamesOf(call, (game, { me, now, params }) =>
-        [me._id, params.user_id].every((id) => isPast(game, now) && game.users.includes(id)),
-      ),
-      call.body,
-      sharedPage,
+    pageOf(playedGames(call, call.me._id, call.params.user_id), call.body, sharedPage).map((game) =>
+      listedGame(call, game),
     ),
 };
 

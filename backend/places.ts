@@ -22,11 +22,13 @@ import type { HistoryEntry, State } from './state';
 const reach = 15;
 
 export const places: Endpoints = {
-  'POST v2/user/save_last_location': ({ state, me, body: { location } }) => {
+  'POST v2/user/save_last_location': (call) => {
+    const { me, body } = call;
+    const { location } = body;
     if (!isRecord(location)) throw new Refusal('Pick a place first.');
     const [lat, lng] = position([location.lat, location.lng]);
     me.location = { ...location, lat, lng };
-    return userRecord(state, me);
+    return userRecord(call, me);
   },
 
   'POST v2/venue/out_of_boudnds': ({ state, body: { loc } }) => !servingArea(state, position(loc)),

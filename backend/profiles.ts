@@ -2,11 +2,13 @@ import type { MvpWinEntry, PlayerProfile, SportStatsSummary, UserRecord } from '
 import { found } from './checks';
 import { clubsOf } from './clubs';
 import type { Call, Endpoints } from './endpoint';
-import { friendsAmong, playersOf, summariesOf, summary } from './players';
-import type { State, StoredUser } from './state';
+import type { Moment } from './heldSpots';
+import { habitsOf, playedGames } from './playedGames';
+import { friendsAmong, summariesOf, summary } from './players';
+import type { StoredUser } from './state';
 
 export const profiles: Endpoints = {
-  'POST v2/user/get_my_profile': ({ state, me }) => userRecord(state, me),
+  'POST v2/user/get_my_profile': (call) => userRecord(call, call.me),
   'POST v2/user/get_user_profile/:user_id': (call) =>
     profileRecord(call, found(call.state.users[call.params.user_id], 'player')),
 
@@ -28,24 +30,21 @@ export const profiles: Endpoints = {
 };
 
 /** The whole account with its profile: for nobody but the player. */
-export const userRecord = (state: State, user: StoredUser): UserRecord => ({
+export const userRecord = (moment: Moment, user: StoredUser): UserRecord => ({
   ...user,
-  ...activities(state, user),
-  fav_venues: (state.favourites[user._id] ?? []).map(({ venue }) => venue),
+  ...activities(moment, user),
+  fav_venues: (moment.state.favourites[user._id] ?? []).map(({ venue }) => venue),
   mutuals: [],
   games_played_together: 0,
 });
 
 /** What others may see of a player: nothing of the phone number, the address, the devices or the open requests. */
-const profileRecord = ({ state, me, now }: Call, player: StoredUser): PlayerProfile => {
-  const together = Object.values(state.games).filter(
-    ({ users, end_time }) =>
-      users.includes(me._id) && users.includes(player._id) && Date.parse(end_time) < now.getTime(),
-  ).length;
-  const before = state.habits[me._id]?.with.find(({ user }) => user === player._id)?.count ?? 0;
+const profileRecord = (call: Call, player: StoredUser): PlayerProfile => {
+  const { state, me } = call;
+  const isOpen = player.visibility === 'public' || player === me || me.following.includes(player._id);
   return {
     ...summary(player),
-    ...activities(state, player),
+    ...(isOpen ? activities(call, player) : noActivities),
     bio: player.bio,
     followers: player.followers,
     following: player.following,
@@ -57,21 +56,14 @@ const profileRecord = ({ state, me, now }: Call, player: StoredUser): PlayerProf
     sport_stats: player.sport_stats,
     super_host: player.super_host,
     mutuals: summariesOf(state, friendsAmong(me, player.followers)),
-    games_played_together: together + before,
+    games_played_together: playedGames(call, me._id, player._id).length,
   };
 };
 
 /** The clubs of a player, and with whom and where they play most. */
-const activities = (state: State, { _id }: StoredUser) => {
-  const habits = state.habits[_id] ?? { with: [], at: [] };
-  return {
-    new_clubs: clubsOf(state, _id),
-    frequently_play_with: habits.with.flatMap(({ user, count }) =>
-      playersOf(state, [user]).map((player) => ({ user: summary(player), count })),
-    ),
-    frequently_play_at: habits.at.flatMap(({ venue: id, count }) => {
-      const venue = state.venues[id];
-      return venue ? [{ venue, count }] : [];
-    }),
-  };
-};
+const activities = (moment: Moment, { _id }: StoredUser) => ({
+  new_clubs: clubsOf(moment.state, _id),
+  ...habitsOf(moment, _id),
+});
+
+const noActivities = { new_clubs: [], frequently_play_with: [], frequently_play_at: [] };

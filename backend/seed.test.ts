@@ -90,10 +90,6 @@ test('every id leads to a record', () => {
       listed.map(({ venue_id }) => venue_id),
     );
   }
-  has(
-    world.venues,
-    Object.values(world.habits).flatMap(({ at }) => at.map(({ venue }) => venue)),
-  );
 });
 
 test('user names and phone numbers belong to one player each', () => {

@@ -26,12 +26,14 @@ export const settings: Endpoints = {
     return preferences(state, me);
   },
 
-  'POST v2/user/user_account_update': ({ state, me, body: { visibility } }) => {
+  'POST v2/user/user_account_update': (call) => {
+    const { state, me, body } = call;
+    const { visibility } = body;
     if (visibility !== 'public' && visibility !== 'private')
       throw new Refusal('An account is public or private.');
     me.visibility = visibility;
     if (visibility === 'public') acceptAllRequests(state, me);
-    return userRecord(state, me);
+    return userRecord(call, me);
   },
 
   'POST v3/notifications/update_device_token': ({ state, me, body: { fcm_token } }) => {

@@ -69,8 +69,6 @@ export interface State {
   preferences: Record<string, NotificationPreferences['notifications']>;
   /** By user id, newest first; the balance is their sum. */
   coins: Record<string, CoinEntry[]>;
-  /** By user id: what was played before the games above. */
-  habits: Record<string, Habits>;
 
   documents: AppConfigDocuments;
   /** Uploaded pictures as data addresses. */
@@ -132,6 +130,10 @@ export interface StoredBooking {
   slots: string[];
   /** When a hold lapses; what is booked stays. */
   held_until?: string;
+  /** Who holds or has booked it through the app. */
+  user?: string;
+  /** Where the venue names its courts. */
+  court_names?: string[];
 }
 
 export type StoredGame = Pick<
@@ -185,6 +187,8 @@ export type StoredGame = Pick<
   host_credit_method?: HostCreditMethod;
   /** What the host added to the bill. */
   added_expenses: AddedExpense[];
+  /** Their sum when the first player joined: it may only fall while anybody who joined is there. */
+  expense_cap?: number;
   split?: StoredSplit;
 };
 
@@ -256,6 +260,8 @@ export interface StoredChannel {
   club?: string;
   /** Both players of a "solo" channel, the one of a "support" channel; the others ask their game or club. */
   members: string[];
+  /** The game or refund that a "support" channel is about. */
+  about?: string;
   name?: string;
   profile_picture?: string;
   /** By user id: when the player last read it. */
@@ -283,11 +289,6 @@ export interface CoinEntry {
   amount: number;
   booking_id?: string;
   created_at: string;
-}
-
-export interface Habits {
-  with: { user: string; count: number }[];
-  at: { venue: string; count: number }[];
 }
 
 /** A backend without content. */
@@ -318,7 +319,6 @@ export const emptyState = (): State => ({
   alerts: table(),
   preferences: table(),
   coins: table(),
-  habits: table(),
   documents: {
     Version: {},
     location: { distance: 5, new_location_flow: true, auto_switch: false },

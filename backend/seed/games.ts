@@ -13,7 +13,7 @@ import { chance, slug } from './random';
  * Public games of an hour each, at hours that nobody else has booked. They start when it strikes that hour next,
  * or so many days later: whenever the backend first starts, the same games lie ahead.
  */
-const games: [name: string, venue: string, hour: number, daysLater: number][] = [
+export const publicGames: [name: string, venue: string, hour: number, daysLater: number][] = [
   ['Under the tower', 'tower_park_turf_football', 21, 0],
   ['Kickabout before work', 'tower_park_turf_football', 6, 1],
   ['Five a side, bring a friend', 'tower_park_turf_football', 17, 2],
@@ -46,7 +46,7 @@ const levels: GameSkillLevel[][] = [
 export const seedGames = (state: State, now: Date) => {
   // The first player is in none of them, and can join them all.
   const [, ...players] = Object.values(state.users);
-  for (const [name, venueId, hour, daysLater] of games) {
+  for (const [name, venueId, hour, daysLater] of publicGames) {
     const luck = chance(name);
     const venue = state.venues[venueId];
     const fans = players.filter(({ fav_sports }) => fav_sports?.includes(venue.type)).map(({ _id }) => _id);

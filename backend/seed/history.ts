@@ -2,22 +2,10 @@ import type { State } from '../state';
 import { ago, day, hour } from './ago';
 import { chance } from './random';
 
-/** With whom and where everyone has played, and the coins that came of it. */
+/** The coins that everyone has earned, and what the first players left behind elsewhere. */
 export const seedHistory = (state: State, now: Date) => {
-  for (const _id of Object.keys(state.users)) state.habits[_id] = { with: [], at: [] };
-
   for (const user of Object.values(state.users)) {
     const luck = chance(`${user._id} played`);
-    for (const friend of user.following.slice(0, luck.whole(2, 4))) {
-      if (state.habits[user._id].with.some((entry) => entry.user === friend)) continue;
-      const count = luck.whole(1, 14);
-      state.habits[user._id].with.push({ user: friend, count });
-      state.habits[friend].with.push({ user: user._id, count });
-    }
-    const venues = Object.values(state.venues).filter(({ type }) => user.fav_sports?.includes(type));
-    state.habits[user._id].at = luck
-      .some(venues, luck.whole(1, 4))
-      .map((venue) => ({ venue: venue._id, count: luck.whole(1, 20) }));
     state.coins[user._id] = Array.from({ length: luck.whole(0, 4) }, (_, at) => ({
       type: 'reward' as const,
       amount: luck.pick([10, 20, 25, 50]),

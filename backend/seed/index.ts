@@ -5,6 +5,7 @@ import { seedCollections } from './collections';
 import { seedGames } from './games';
 import { seedHistory } from './history';
 import { seedOwnGames } from './ownGames';
+import { seedPastGames } from './pastGames';
 import { seedPlaces } from './places';
 import { seedPlayers } from './players';
 import { seedReviews } from './reviews';
@@ -23,6 +24,7 @@ export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
   seedClubs(state, now);
   seedGames(state, now);
   seedOwnGames(state, now);
+  seedPastGames(state, now);
   seedHistory(state, now);
   return state;
 };

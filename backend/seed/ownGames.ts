@@ -33,7 +33,7 @@ const guests = (...names: string[]) => ({
 });
 
 /** Once the game is over: everybody pays the same, and these have not yet. */
-const split =
+export const split =
   (...owing: string[]) =>
   (state: State, game: StoredGame) => {
     const share = pricePerHead({ ...game, feed: false, limit: game.users.length });
@@ -261,7 +261,7 @@ export const seedOwnGames = (state: State, now: Date) => {
 };
 
 /** Who is put into games by name is in no other. */
-const isNamed = (userId: string) => plans.some(({ of }) => of.map(id).includes(userId));
+export const isNamed = (userId: string) => plans.some(({ of }) => of.map(id).includes(userId));
 
 const weekly = (): Plan[] =>
   Array.from({ length: weeksBack }, (_, at) => ({
