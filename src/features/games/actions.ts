@@ -24,3 +24,6 @@ export const gameRequests =
 
 /** The Games tab tells of an invite that came while the app was open. */
 export const newInvitesBanner = (payload: boolean) => ({ type: gameConstants.NEW_GAME_ADDED, payload });
+
+/** The Games tab loads anew when it next comes into view: a game that it lists has changed. */
+export const FeedPageLoad = (payload: boolean) => ({ type: gameConstants.FEED_PAGE_LOAING, payload });
