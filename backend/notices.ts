@@ -1,4 +1,4 @@
-import type { IncomingChatMessage, MessageType, NoticeType } from '@/domain/records';
+import type { IncomingChatMessage, MessageAuthor, MessageType, NoticeType } from '@/domain/records';
 import type { Call } from './endpoint';
 import { newId } from './ids';
 import { membersOf } from './members';
@@ -20,42 +20,72 @@ interface Notice {
  */
 export const addNotice = (call: Call, channelId: string, { alsoTo = [], ...notice }: Notice) => {
   const { author = call.me._id, type = 'system_message', message_type, message } = notice;
-  addMessage(
-    call,
-    channelId,
-    {
-      _id: newId('message'),
-      type,
-      message_type,
-      message,
-      author,
-      created_at: call.now.toISOString(),
-      is_deleted: false,
-    },
-    alsoTo,
-  );
+  const { created_at } = addMessage(call, channelId, { type, message_type, message, author }, alsoTo);
+  // What was said before they came is no news to them.
+  if (message_type === 'joined' || message_type === 'club_joined')
+    call.state.channels[channelId].read[author] = created_at;
 };
+
+type NewMessage = Omit<StoredMessage, '_id' | 'created_at' | 'is_deleted'>;
 
 /** Stores a message and brings it to all who may read the chat: into its room and into their own. */
 export const addMessage = (
+  { state, now, emit }: Pick<Call, 'state' | 'now' | 'emit'>,
+  channelId: string,
+  given: NewMessage,
+  alsoTo: string[] = [],
+): StoredMessage => {
+  const held = state.messages[channelId] ?? [];
+  const message = {
+    _id: newId('message'),
+    ...given,
+    created_at: timeAfter(held.at(-1), now),
+    is_deleted: false,
+  };
+  state.messages[channelId] = [...held, message];
+  const to = [...new Set([...membersOf(state, state.channels[channelId]), ...alsoTo])];
+  tellMessage({ state, emit }, channelId, message, to);
+  return message;
+};
+
+/** No two messages of a chat have the same time, so that everybody sees them in the same order. */
+const timeAfter = (last: StoredMessage | undefined, now: Date) => {
+  const time = now.toISOString();
+  return last && last.created_at >= time ? new Date(Date.parse(last.created_at) + 1).toISOString() : time;
+};
+
+/** Brings a message as it is now to these players. */
+export const tellMessage = (
   { state, emit }: Pick<Call, 'state' | 'emit'>,
   channelId: string,
   message: StoredMessage,
-  alsoTo: string[] = [],
+  to: string[],
 ) => {
-  state.messages[channelId] = [...(state.messages[channelId] ?? []), message];
-  const to = [...new Set([...membersOf(state, state.channels[channelId]), ...alsoTo])];
   const payload = incomingMessage(state, channelId, message);
   emit({ name: 'send_message', room: channelId, to, payload });
   for (const member of to) emit({ name: 'send_message', room: member, to: [member], payload });
 };
 
-/** A message as the sockets carry it. */
-export const incomingMessage = (
+const incomingMessage = (
   state: State,
   channel: string,
-  { author, is_deleted: _, ...message }: StoredMessage,
+  { is_deleted, ...message }: StoredMessage,
 ): IncomingChatMessage => {
-  const { name = '', handle = '', profile_picture = '' } = state.users[author] ?? {};
-  return { ...message, channel, author, name, handle, profile_picture };
+  const { _id: author, handle = '', ...person } = authorOf(state, message.author);
+  return { ...message, ...person, channel, author, handle, ...(is_deleted && { is_deleted }) };
+};
+
+/** Who writes in the name of the support. */
+export const supporter = {
+  _id: 'support',
+  name: 'Zendaro Support',
+  handle: '',
+  profile_picture: '/pictures/support.svg',
+};
+
+/** Whoever wrote a message; the name of an account that is gone stays empty. */
+export const authorOf = (state: State, _id: string): MessageAuthor => {
+  if (_id === supporter._id) return supporter;
+  const { name = '', handle = '', profile_picture = '' } = state.users[_id] ?? {};
+  return { _id, name, handle, profile_picture };
 };

@@ -62,6 +62,8 @@ test.each([
   ['makes captains', meera, 'v3/club/promote', { club: club._id, user: 'user_meera' }],
   ['removes members', meera, 'v3/club/kick', { club: club._id, user: 'user_asha' }],
   ['changes an account', vikram, 'v2/user/modify_user/user_asha', { bio: 'Beaten' }],
+  ['reads a chat', vikram, `v3/dm/${game.channel}`, {}],
+  ['writes into a chat', vikram, 'v3/dm/failed', { messages: [{ channel: game.channel, message: 'Hi' }] }],
   ['answers a request to another', vikram, 'v2/user/accept_friend_request/user_asha', {}],
 ])('nobody %s without the right to', async (_, thief, path, body) => {
   const before = structuredClone(state);

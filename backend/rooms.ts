@@ -1,4 +1,4 @@
-import type { JoinRoomPayload } from '@/domain/records';
+import type { JoinRoomPayload, OutgoingChatMessage } from '@/domain/records';
 import type { Backend } from './backend';
 import { isRecord, text } from './checks';
 import { membersOf } from './members';
@@ -31,6 +31,16 @@ export const openRoomConnection = (backend: Backend, send: SendText, origin?: st
       joined = text(room);
       userId = player._id;
       send('join_room', joined);
+    },
+    /** Only the echo in the room tells that it was taken. */
+    sendMessage: async (payload: unknown) => {
+      const { room, token, ...message } = readJson<OutgoingChatMessage>(payload);
+      await backend.handle({
+        method: 'POST',
+        path: 'v3/dm/failed',
+        headers: { 'x-access-token': text(token) },
+        body: { messages: [{ ...message, channel: room }] },
+      });
     },
     close: stop,
   };

@@ -46,14 +46,14 @@ export const search: Endpoints = {
   },
 };
 
-const findPlayers = (state: State, term: string, me: StoredUser) =>
+export const findPlayers = (state: State, term: string, me: StoredUser) =>
   best(othersThan(state, me), term, ({ handle, name }) => [handle, name]).map(summary);
 
 const findClubs = (state: State, term: string) =>
   best(liveClubs(state), term, ({ name }) => [name]).map((club) => clubRecord(state, club));
 
 /** What holds every word of the term; what begins with the term comes first. */
-const best = <T>(records: T[], term: string, textsOf: (record: T) => string[]): T[] => {
+export const best = <T>(records: T[], term: string, textsOf: (record: T) => string[]): T[] => {
   const words = term.toLowerCase().split(/\s+/);
   if (!term) return [];
   const found = records

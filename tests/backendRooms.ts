@@ -12,6 +12,7 @@ export const backendRooms =
     return {
       emit: (name, text) => {
         if (name === 'join_room') connection.joinRoom(text);
+        else connection.sendMessage(text);
       },
       close: connection.close,
     };

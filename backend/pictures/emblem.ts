@@ -51,6 +51,17 @@ export const drawAvatar = () =>
       '<path fill="#5a6580" d="M24 200a76 64 0 0 1 152 0z"/>',
   );
 
+/** Of the people who answer in support chats: a headset on the app's blue. */
+export const drawSupport = () =>
+  svg(
+    200,
+    200,
+    '<defs><linearGradient id="a" x2="0" y2="1"><stop stop-color="#5b96ff"/><stop offset="1" stop-color="#1c53b3"/></linearGradient></defs>' +
+      '<path fill="url(#a)" d="M0 0h200v200H0z"/>' +
+      '<path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" d="M52 112v-12a48 48 0 0 1 96 0v12M148 124c0 22-16 32-36 32"/>' +
+      '<path fill="#fff" d="M44 108a10 10 0 0 1 10-10h8v42h-8a10 10 0 0 1-10-10zM156 108a10 10 0 0 0-10-10h-8v42h8a10 10 0 0 0 10-10z"/><circle cx="106" cy="156" r="9" fill="#fff"/>',
+  );
+
 export const drawPlaceholder = () =>
   svg(
     200,

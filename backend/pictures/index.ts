@@ -1,5 +1,5 @@
 import type { State } from '../state';
-import { drawAvatar, drawClub, drawPlaceholder } from './emblem';
+import { drawAvatar, drawClub, drawPlaceholder, drawSupport } from './emblem';
 import { drawPlayer } from './player';
 import { drawVenue, isSport } from './venue';
 
@@ -29,6 +29,7 @@ const draw = (address: string): string => {
     .split('/');
   const name = names.at(-1) ?? '';
   if (kind === 'avatar') return drawAvatar();
+  if (kind === 'support') return drawSupport();
   if (kind === 'player') return drawPlayer(name, names.at(-2));
   if (kind === 'club') return drawClub(name);
   if (kind === 'venue' && isSport(names[0])) return drawVenue(names[0], name);

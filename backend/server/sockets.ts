@@ -26,6 +26,7 @@ export const openSockets = (server: HttpServer, backend: Backend) => {
       originOf(socket.request),
     );
     socket.on('join_room', room.joinRoom);
+    socket.on('send_message', room.sendMessage);
     socket.on('disconnect', room.close);
   });
 

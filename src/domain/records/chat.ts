@@ -117,6 +117,8 @@ export interface IncomingChatMessage {
   message: string;
   type: MessageType;
   message_type?: NoticeType;
+  /** Its author has deleted it. */
+  is_deleted?: boolean;
 }
 
 /** By channel id: what was sent and has not come back yet, in the order sent. */
