@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
+import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { amenities } from '../facts';
-import { VenueSection } from './VenueSection';
 
 /** The section "Amenities". */
 export const Amenities = ({ venue }: { venue: Venue }) => (
-  <VenueSection heading="Amenities">
+  <PageSection heading="Amenities">
     <View style={styles.rows}>
       {amenities(venue).map(({ picture, title }) => (
         <View key={title} row ai="center" style={styles.row}>
@@ -16,7 +16,7 @@ export const Amenities = ({ venue }: { venue: Venue }) => (
         </View>
       ))}
     </View>
-  </VenueSection>
+  </PageSection>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import type { Venue } from '@/domain/records';
 import { VenueTile, venueTileWidth } from '@/features/venues/widgets/VenueTile';
+import { PageSection } from '@/ui/PageSection';
 import { Strip } from '@/ui/Strip';
-import { VenueSection } from './VenueSection';
 
 interface CloseByVenueStripProps {
   venues: Venue[];
@@ -11,7 +11,7 @@ interface CloseByVenueStripProps {
 /** The section "Other venues closeby". */
 export const CloseByVenueStrip = ({ venues, onPress }: CloseByVenueStripProps) =>
   venues.length > 0 && (
-    <VenueSection heading="Other venues closeby" wide>
+    <PageSection heading="Other venues closeby" wide>
       <Strip
         items={venues}
         keyOf={({ _id }) => _id}
@@ -24,5 +24,5 @@ export const CloseByVenueStrip = ({ venues, onPress }: CloseByVenueStripProps) =
           />
         )}
       />
-    </VenueSection>
+    </PageSection>
   );

@@ -1,9 +1,9 @@
 import type { ListedGame } from '@/domain/records';
 import { VenueGameCard } from '@/features/feed/widgets/VenueGameCard';
 import { push } from '@/platform/navigation';
+import { PageSection } from '@/ui/PageSection';
 import { Strip } from '@/ui/Strip';
 import { Device } from '@/ui/UiKit';
-import { VenueSection } from './VenueSection';
 
 interface GamesToJoinStripProps {
   games: ListedGame[];
@@ -19,13 +19,13 @@ export const GamesToJoinStrip = ({ games, venueId }: GamesToJoinStripProps) => {
   const width = Device.width - 102;
   const seeAll = () => push('SeeAllGames', { type: 'venue', venue_id: venueId });
   return (
-    <VenueSection heading="Games to join" onSeeAll={games.length > 2 ? seeAll : undefined} wide>
+    <PageSection heading="Games to join" onSeeAll={games.length > 2 ? seeAll : undefined} wide>
       <Strip
         items={games.slice(0, most)}
         keyOf={({ _id }) => _id}
         itemWidth={width}
         renderItem={(game) => <VenueGameCard item={game} width={width} />}
       />
-    </VenueSection>
+    </PageSection>
   );
 };

@@ -1,11 +1,11 @@
 import { useAppDispatch } from '@/store/hooks';
 import type { OpenVenue } from '@/store/slices/venue';
 import { Button } from '@/ui/Button';
+import { PageSection } from '@/ui/PageSection';
 import { View } from '@/ui/UiKit';
 import { openReviewForm, openReviews } from '../reviewActions';
 import { RatingLine } from './RatingLine';
 import { ReviewItem } from './ReviewItem';
-import { VenueSection } from './VenueSection';
 
 const most = 2;
 
@@ -16,7 +16,7 @@ export const ReviewsList = ({ page }: { page: OpenVenue }) => {
   if (reviews.length === 0 && !allow_to_review) return null;
 
   return (
-    <VenueSection heading={reviews.length > 0 ? 'Reviews' : undefined}>
+    <PageSection heading={reviews.length > 0 ? 'Reviews' : undefined}>
       {reviews.length > 0 && (
         <View mb={28} style={{ gap: 28 }}>
           <RatingLine venue={venue} />
@@ -45,6 +45,6 @@ export const ReviewsList = ({ page }: { page: OpenVenue }) => {
           testID={edit_review ? 'editRate' : 'rateVenue'}
         />
       )}
-    </VenueSection>
+    </PageSection>
   );
 };

@@ -3,10 +3,10 @@ import type { Venue } from '@/domain/records';
 import { dial } from '@/platform/dialling';
 import { openDirections } from '@/platform/directions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { venueEvent } from '../events';
-import { VenueSection } from './VenueSection';
 
 /** The section "Address", with the way there and the venue's phone. */
 export const VenueAddress = ({ venue: item }: { venue: Venue }) => {
@@ -24,7 +24,7 @@ export const VenueAddress = ({ venue: item }: { venue: Venue }) => {
   };
 
   return (
-    <VenueSection heading="Address">
+    <PageSection heading="Address">
       <Text style={styles.address}>{address}</Text>
       <View row mt={20} style={{ gap: 12 }}>
         <View row center onPress={showWay} testID="getDirectionButton" style={styles.pill}>
@@ -37,7 +37,7 @@ export const VenueAddress = ({ venue: item }: { venue: Venue }) => {
           </View>
         ) : null}
       </View>
-    </VenueSection>
+    </PageSection>
   );
 };
 

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { Capsule } from '@/ui/Capsule';
+import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { courtCounts, groundFacts } from '../facts';
-import { VenueSection } from './VenueSection';
 
 /** The section "Venue info": its courts, and what the ground is like. */
 export const VenueInformation = ({ venue }: { venue: Venue }) => (
-  <VenueSection heading="Venue info">
+  <PageSection heading="Venue info">
     <View style={styles.rows}>
       {courtCounts(venue).map(({ label, count }, index) => (
         <View key={index} row ai="center" style={styles.courts}>
@@ -33,7 +33,7 @@ export const VenueInformation = ({ venue }: { venue: Venue }) => (
         </View>
       ))}
     </View>
-  </VenueSection>
+  </PageSection>
 );
 
 const styles = StyleSheet.create({

@@ -1,15 +1,15 @@
 import type { Venue } from '@/domain/records';
 import { go } from '@/platform/navigation';
+import { PageSection } from '@/ui/PageSection';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { Rule } from './Rule';
-import { VenueSection } from './VenueSection';
 
 const most = 4;
 
 /** The section "Venue Rules": the first few, and the way to all of them. Absent without rules. */
 export const VenueRules = ({ venue: { venue_rules = [] } }: { venue: Venue }) =>
   venue_rules.length > 0 && (
-    <VenueSection heading="Venue Rules">
+    <PageSection heading="Venue Rules">
       <View style={{ gap: 12 }}>
         {venue_rules.slice(0, most).map((rule, index) => (
           <Rule key={index} text={rule} />
@@ -22,5 +22,5 @@ export const VenueRules = ({ venue: { venue_rules = [] } }: { venue: Venue }) =>
           </Text>
         </View>
       )}
-    </VenueSection>
+    </PageSection>
   );

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { LineComponent } from '@/ui/LineComponent';
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { LineComponent } from './LineComponent';
+import { Text } from './Text';
+import { Colors, Typo } from './theme';
+import { View } from './View';
 
-interface VenueSectionProps {
+interface PageSectionProps {
   heading?: string;
   onSeeAll?: () => void;
   /** For strips, which run off both edges of the screen. */
@@ -12,8 +14,8 @@ interface VenueSectionProps {
 
 const margin = 16;
 
-/** A block of the venue's page, with a line that parts it from the one above. */
-export const VenueSection = ({ heading, onSeeAll, wide, children }: VenueSectionProps) => (
+/** A block of a page, with a line that parts it from the one above. */
+export const PageSection = ({ heading, onSeeAll, wide, children }: PageSectionProps) => (
   <View ph={margin}>
     <LineComponent />
     <View pv={28} style={{ gap: 20 }}>
