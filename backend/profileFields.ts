@@ -1,3 +1,4 @@
+import { isEmail } from '@/domain/email';
 import type { SportInterest } from '@/domain/records';
 import { isSport } from '@/domain/sports';
 import { isRecord, keptFlag, keptText } from './checks';
@@ -52,8 +53,7 @@ export const readProfileFields = (body: Record<string, unknown>): Partial<Stored
 
 export const readEmail = (value: unknown): string => {
   const email = keptText(value, 70).toLowerCase();
-  if (!/^[^\s@<>()[\]\\,;:"]+@([a-z0-9-]+\.)+[a-z]{2,}$/.test(email))
-    throw new Refusal('This is not an e-mail address.');
+  if (!isEmail(email)) throw new Refusal('This is not an e-mail address.');
   return email;
 };
 

@@ -1,3 +1,4 @@
+import { isEmail } from '@/domain/email';
 import type { SportKey, SyncedContact, UserRecord } from '@/domain/records';
 import type { Permission } from '@/platform/services';
 
@@ -28,8 +29,7 @@ export const mayBeHandle = (handle: string) => handle.length >= 3;
 
 export const takenHandle = 'This username already exists. Please pick another';
 
-export const emailFault = (email: string) =>
-  /^[a-z0-9._%+-]+@([a-z0-9-]+\.)+[a-z]{2,15}$/i.test(email) ? '' : 'Please enter a valid email';
+export const emailFault = (email: string) => (isEmail(email) ? '' : 'Please enter a valid email');
 
 export const mayBeEmail = (email: string) => email.length > 4;
 
