@@ -19,6 +19,8 @@ export const clubLink = (clubId: string, channelId: string) =>
 
 export const playerLink = (userId: string) => `${shareUrl()}/player/${pathId(userId)}`;
 
+export const gameUrl = (gameId: string) => `${shareUrl()}/game/${pathId(gameId)}`;
+
 type SharedGame = Pick<Game, '_id' | 'sport_name' | 'start_time' | 'end_time'> & {
   host: { handle: string }[];
   venue: { venue: { name: string; area: string } };
@@ -34,7 +36,7 @@ export const gameLink = ({ _id, host, sport_name, start_time, end_time, venue }:
     `Join ${host[0]?.handle}’s ${sport_name} game happening on ${when} at ${where}.`,
     '',
     'Click here to join via Zendaro:',
-    `${shareUrl()}/game/${pathId(_id)}`,
+    gameUrl(_id),
     '',
     'Click here to join via Whatsapp:',
     `${chat}?text=Hit+the+send+icon+to+join+this+game+(${pathId(_id)}).+`,

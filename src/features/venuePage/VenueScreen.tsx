@@ -1,11 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
-import type { Routes } from '@/domain/routes';
 import { venueLink } from '@/domain/shareLinks';
+import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
 import { back, useParams } from '@/platform/navigation';
-import { setDeeplink } from '@/store/actions/session';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
 import { useOwnVenue } from './useOwnVenue';
@@ -16,7 +12,7 @@ import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
 const VenueScreen = () => {
   const route = useParams('VenueScreen');
   const { page, failure, retry, claim } = useOwnVenue(route);
-  useReturnAfterSignIn(route);
+  useReturnAfterSignIn(venueLink(route.sport, route.venue_id));
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
@@ -34,13 +30,3 @@ const VenueScreen = () => {
 };
 
 export default VenueScreen;
-
-/** Guests who sign in from here find the venue open again. */
-const useReturnAfterSignIn = ({ sport, venue_id }: Routes['VenueScreen']) => {
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
-  useEffect(() => {
-    if (isFocused && isGuest) dispatch(setDeeplink({ url: venueLink(sport, venue_id) }));
-  }, [isFocused, isGuest]);
-};
