@@ -1,8 +1,13 @@
 import { largestPhoto, type PickedPhoto } from './services';
 
 /** Lets the player choose a picture file, of which the middle square is kept. */
-export const pickPhoto = async (): Promise<PickedPhoto> => {
-  const file = await chooseFile();
+export const pickPhoto = () => squareOf(chooseFile());
+
+/** A phone's browser opens the camera; others ask for a file. */
+export const takePhoto = () => squareOf(chooseFile('environment'));
+
+const squareOf = async (choice: Promise<File | undefined>): Promise<PickedPhoto> => {
+  const file = await choice;
   if (!file) return { ok: false, reason: 'cancelled' };
   try {
     return { ok: true, uri: URL.createObjectURL(await middleSquare(file)) };
@@ -11,11 +16,12 @@ export const pickPhoto = async (): Promise<PickedPhoto> => {
   }
 };
 
-const chooseFile = () =>
+const chooseFile = (camera?: 'environment') =>
   new Promise<File | undefined>((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
     input.accept = 'image/*';
+    if (camera) input.capture = camera;
     // Some browsers forget an input that lies outside the page.
     input.hidden = true;
     document.body.append(input);

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { settings } from '@/domain/settings';
-import { pickPhoto } from '@/platform/photos';
-import type { Failure } from '@/server/ask';
 import { modifyUser, uploadProfilePicture } from '@/store/actions/account';
-import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
+import { usePhoto } from '@/ui/usePhoto';
 import { photoSet, photoSkipped } from './analytics';
 import { useStep } from './useStep';
 import { StepFrame } from './widgets/StepFrame';
@@ -14,17 +12,11 @@ import { WideNextButton } from './widgets/WideNextButton';
 
 const next = 'SportsInterst';
 
-const unreadable: Failure = {
-  ok: false,
-  message: 'This picture cannot be read. Please choose another one.',
-  offline: false,
-};
-
 const ProfilePhoto = () => {
   const { dispatch, user, saving, failure, run } = useStep();
   const [photo, setPhoto] = useState('');
   const [picking, setPicking] = useState(false);
-  const [refused, setRefused] = useState(false);
+  const { choose, photoDialog } = usePhoto();
 
   const upload = (uri: string) => {
     dispatch(photoSet());
@@ -38,18 +30,13 @@ const ProfilePhoto = () => {
     return dispatch(modifyUser(user._id, { profile_picture }, next));
   };
 
-  const pick = async () => {
+  const pick = () => {
     setPicking(true);
-    const picked = await pickPhoto();
-    if (picked.ok) {
-      setPhoto(picked.uri);
-      return upload(picked.uri);
-    }
-    if (picked.reason === 'refused') setRefused(true);
-    if (picked.reason === 'unreadable') return unreadable;
+    return choose((uri) => {
+      setPhoto(uri);
+      return upload(uri);
+    });
   };
-
-  const closeSheet = () => setRefused(false);
 
   return (
     <StepFrame
@@ -93,20 +80,7 @@ const ProfilePhoto = () => {
           <Text style={styles.link}>{photo ? 'Edit' : 'Upload'}</Text>
         </View>
       </View>
-      <ModalComponent
-        valid={refused}
-        heading="Allow photo access"
-        body_1={[
-          'To upload a profile picture go to',
-          <Text key="settings" style={styles.settings}>
-            {' Settings ->\nZendaro'}
-          </Text>,
-          ' and allow the app to access photos from your phone.',
-        ]}
-        button_text_2="Ok"
-        continue={closeSheet}
-        onBackPress={closeSheet}
-      />
+      {photoDialog}
     </StepFrame>
   );
 };
@@ -124,7 +98,6 @@ const styles = StyleSheet.create({
   photo: { width: 130, height: 130, borderRadius: 65 },
   link: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.BLUE_BLUE_1 },
   later: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_2_5 },
-  settings: { fontSize: 16, lineHeight: 26, color: Colors.BLUE_BLUE_1 },
 });
 
 export default ProfilePhoto;

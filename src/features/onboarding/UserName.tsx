@@ -5,8 +5,8 @@ import { useAppSelector } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { handleEntered } from './analytics';
-import { findNamesakes } from './requests';
 import { handleFault, mayBeHandle, takenHandle } from './rules';
+import { useHandleLookup } from './useHandleLookup';
 import { useStep } from './useStep';
 import { NextLine } from './widgets/NextButton';
 import { StepField } from './widgets/StepField';
@@ -18,7 +18,7 @@ const UserName = () => {
   const { dispatch, user, failure, run } = useStep();
   const refusedWords = useAppSelector((state) => state.loginReducer.profanity);
   const [typed, setTyped] = useState<string>();
-  const { lookups, note, lookUp } = useLookups(user._id);
+  const { lookups, note, lookUp } = useHandleLookup(user._id);
 
   useEffect(() => {
     dispatch(fetchProfanityCheck());
@@ -91,23 +91,6 @@ const UserName = () => {
       ) : null}
     </StepFrame>
   );
-};
-
-type Lookup = 'running' | 'free' | 'taken';
-
-/** What is known of each handle, so that a late answer never speaks about what stands in the field by then. */
-const useLookups = (userId: string) => {
-  const [lookups, setLookups] = useState<Record<string, Lookup | undefined>>({});
-  const note = (handle: string, lookup?: Lookup) => setLookups((held) => ({ ...held, [handle]: lookup }));
-
-  const lookUp = async (handle: string) => {
-    note(handle, 'running');
-    const answer = await findNamesakes(handle, userId);
-    if (answer.ok) note(handle, answer.data.length > 0 ? 'taken' : 'free');
-    else note(handle);
-    return answer;
-  };
-  return { lookups, note, lookUp };
 };
 
 const styles = StyleSheet.create({
