@@ -73,6 +73,10 @@ export interface OwnGame {
   /** Join requests and nominations. */
   requests?: GameInvite[];
   sentInvites?: SentGameInvite[];
+  /** The viewer's own, or their request to join; null for neither. */
+  invite?: GameInvite | null;
+  /** All that reached the viewer, also through clubs. */
+  invitesToMe?: GameInvite[];
   /** Its post on the feed; an empty record while there is none. */
   post?: Partial<FeedPost>;
   /** The viewer's switch, which moves ahead of the reply. */
