@@ -66,7 +66,7 @@ export const appStackScreens: Screens = {
   OldLocation: lazy(() => import('@/features/home/OldLocationSearchScreen')),
 
   // Joining
-  GameDetails: PlainPage,
+  GameDetails: lazy(() => import('@/features/joining/GameDetails')),
   GamePayJoinCart: PlainPage,
   YourGames: PlainPage,
   OnWaitList: PlainPage,

@@ -1,0 +1,77 @@
+import type { Game, GameInvite } from '@/domain/records';
+import { getGameById } from '@/features/games/requests';
+import { latest } from '@/store/actions/latest';
+import { keepGame, keepOfGame } from '@/store/actions/ownGame';
+import { type Asking, type AskingLatest, batch } from '@/store/store';
+import * as requests from './requests';
+import type { JoinStep } from './rules';
+
+/** By game: its page may be open twice, and each is loaded anew after a change. */
+const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
+
+/** Loads a game together with how the player stands to it. Guests have no standing. */
+export const loadGameDetails =
+  (gameId: string): AskingLatest<Game> =>
+  async (dispatch, getState) => {
+    questions[gameId] ??= latest();
+    const isLatest = questions[gameId]();
+    const isGuest = !getState().loginReducer.token;
+    const [game, invite, invites] = await Promise.all([
+      getGameById(gameId),
+      isGuest ? undefined : requests.getOwnInvite(gameId),
+      isGuest ? undefined : requests.getInvitesToGame(gameId),
+    ]);
+    if (!isLatest()) return;
+    if (game.ok)
+      dispatch(
+        batch(
+          keepGame(game.data),
+          keepOfGame(gameId, {
+            ...(invite?.ok && { invite: invite.data }),
+            ...(invites?.ok && { invitesToMe: invites.data }),
+          }),
+        ),
+      );
+    return game;
+  };
+
+const changes: Record<
+  Exclude<JoinStep, 'join' | 'pay'>,
+  (gameId: string) => ReturnType<typeof requests.declineInvite>
+> = {
+  join_waitlist: requests.requestToJoinWaitlist,
+  leave_waitlist: requests.revokeRequestToJoinWaitlist,
+  request: requests.requestToJoinGame,
+  request_invite: requests.requestToJoinGame,
+  withdraw: requests.revokeRequestToJoinGame,
+};
+
+export type StandingChange = keyof typeof changes;
+
+/** Waits for a spot, asks to be let in, or takes either back. Whatever the answer, the game is loaded anew. */
+export const changeStanding =
+  (gameId: string, change: StandingChange): Asking<null> =>
+  async (dispatch) => {
+    const answer = await changes[change](gameId);
+    await dispatch(loadGameDetails(gameId));
+    return answer;
+  };
+
+/** Joins a game that costs nothing to join. A full one is loaded anew, to show how it stands now. */
+export const joinFreeGame =
+  (gameId: string): Asking<requests.JoinOutcome> =>
+  async (dispatch) => {
+    let answer = await requests.joinGame(gameId);
+    if (answer.ok && answer.data === 'unsettled') answer = await requests.joinGame(gameId);
+    if (answer.ok && answer.data === 'full') await dispatch(loadGameDetails(gameId));
+    return answer;
+  };
+
+/** Lets a player in, or not. The game that they join is loaded anew with them in it. */
+export const decideRequest =
+  (gameId: string, inviteId: string, decision: requests.GameRequestAnswer): Asking<GameInvite[]> =>
+  async (dispatch) => {
+    const answer = await requests.answerGameRequest(decision, inviteId);
+    if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
+    return answer;
+  };

@@ -1,0 +1,34 @@
+import type { GameInvite, PlayerSummary } from '@/domain/records';
+
+export type Inviter =
+  | { kind: 'player'; player: PlayerSummary }
+  | { kind: 'club'; club: NonNullable<GameInvite['club']>; by: string };
+
+const named = 3;
+
+/** Who invited the player to a game: first those who did so themselves, then each club once. */
+export const invitersOf = (invites: GameInvite[]): Inviter[] => {
+  const players = new Map<string, PlayerSummary>();
+  const clubs = new Map<string, { club: NonNullable<GameInvite['club']>; senders: string[] }>();
+  for (const { club, sender } of invites) {
+    if (!club) {
+      players.set(sender._id, sender);
+      continue;
+    }
+    const held = clubs.get(club._id);
+    clubs.set(club._id, { club, senders: [...(held?.senders ?? []), sender.handle] });
+  }
+  return [
+    ...[...players.values()].map((player) => ({ kind: 'player' as const, player })),
+    ...[...clubs.values()].map(({ club, senders }) => ({
+      kind: 'club' as const,
+      club,
+      by: nameAll(senders),
+    })),
+  ];
+};
+
+const nameAll = (handles: string[]): string => {
+  const more = handles.length - named;
+  return handles.slice(0, named).join(', ') + (more > 0 ? ` and ${more} others` : '');
+};

@@ -1,0 +1,102 @@
+import { pathId } from '@/domain/ids';
+import type { AnyGame, ApiReply, Game, GameInvite, ListedGame } from '@/domain/records';
+import { ask } from '@/server/ask';
+import { askAndReport } from '@/server/askAndReport';
+import { fields, list, nothing, record } from '@/server/needs';
+
+/** Some of these endpoints say "success", others `true`. */
+const accepts = ({ status }: ApiReply) => ['success', 'true'].includes(String(status));
+
+/** "unsettled": accepted, but neither joined nor refused yet. */
+export type JoinOutcome = 'joined' | 'full' | 'unsettled';
+
+export const joinGame = (gameId: string) =>
+  ask('post', `v2/game/join/${pathId(gameId)}`, {}, { accepts, needs: joinOutcome });
+
+const joinOutcome = ({ status, message }: ApiReply): JoinOutcome => {
+  if (message === 'game is full') return 'full';
+  return status === 'success' ? 'joined' : 'unsettled';
+};
+
+/** Whether a game of a list can still be joined. */
+export interface GameCheck {
+  /** Without players it is gone. */
+  game: Pick<AnyGame, 'users' | 'pay_to_join'>;
+  game_status: boolean;
+  message: 'game is full' | 'invite removed' | string;
+}
+
+export const checkIsValidGame = (gameId: string) =>
+  ask(
+    'post',
+    `v2/game/check_game_exists/${pathId(gameId)}`,
+    {},
+    {
+      accepts,
+      needs: (reply: ApiReply & Partial<GameCheck>): GameCheck | undefined =>
+        reply.game && { game: reply.game, game_status: Boolean(reply.game_status), message: reply.message },
+    },
+  );
+
+const change = (path: string) => (gameId: string) =>
+  askAndReport('post', `v2/game/${path}/${pathId(gameId)}`, {}, { needs: nothing });
+
+export const requestToJoinGame = change('send/request');
+export const revokeRequestToJoinGame = change('revoke/request');
+export const requestToJoinWaitlist = change('join/waitlist');
+export const revokeRequestToJoinWaitlist = change('leave/waitlist');
+
+export const declineInvite = (game: string) => ask('post', 'v3/invite/decline', { game }, { needs: nothing });
+
+/** What stands between the player and a game: an invite or a request, or null. */
+export const getOwnInvite = (gameId: string) =>
+  askAndReport('get', `v2/game/user/state/${pathId(gameId)}`, undefined, {
+    needs: ({ invites }: ApiReply & { invites?: GameInvite | null }) => invites ?? null,
+  });
+
+/** The invites that reached the player. */
+export const getInvitesToGame = (gameId: string) =>
+  askAndReport('get', `v2/game/user/invites/${pathId(gameId)}`, undefined, {
+    needs: ({ invites }: ApiReply & { invites?: GameInvite[] | null }) => invites ?? [],
+  });
+
+/** Spots that payments hold count as taken here. */
+export const fetchGameDetails = (gameId: string) =>
+  ask(
+    'post',
+    `v2/game/game_status/${pathId(gameId)}`,
+    {},
+    { needs: fields<Pick<Game, '_id' | 'users'> & { game_full: boolean }>('users', 'game_full') },
+  );
+
+/** As lists carry it: its players are ids. */
+export const fetchGame = (gameId: string) =>
+  ask('post', `v2/game/fetch_game/${pathId(gameId)}`, {}, { needs: record<ListedGame>() });
+
+/** To players and clubs, by the game's hosts and players. */
+export const sentGameInvites = (gameId: string) =>
+  ask('post', `v3/invite/game/${pathId(gameId)}`, {}, { needs: list<GameInvite>() });
+
+export const revokeGameInvites = (body: { ids: string[]; sender: string; game: string }) =>
+  ask('post', 'v3/invite/revoke_multiple_invite', body, { needs: nothing });
+
+export type GameRequestAnswer =
+  'accept/request' | 'reject/request' | 'accept/nomination' | 'reject/nomination';
+
+/** Answered with what still waits. */
+export const answerGameRequest = (answer: GameRequestAnswer, inviteId: string) =>
+  ask('post', `v2/game/${answer}/${pathId(inviteId)}`, {}, { needs: list<GameInvite>() });
+
+export const getUpcomingGames = () =>
+  ask('post', 'v2/game/upcoming_games', {}, { needs: list<ListedGame>() });
+
+/** The next page after the `skip` games that are held. */
+export const getPastGames = (skip: number) =>
+  ask('post', 'v2/game/past_games', { skip }, { needs: list<ListedGame>() });
+
+export const getCancelledGames = (skip: number) =>
+  ask('post', 'v2/game/cancelled_games', { skip }, { needs: list<ListedGame>() });
+
+/** The games that the player and another one have played in together. */
+export const fetchCommonGames = (userId: string, skip = 0) =>
+  ask('post', `v2/game/common_games/${pathId(userId)}`, { skip }, { needs: list<ListedGame>() });

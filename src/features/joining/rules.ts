@@ -1,0 +1,53 @@
+import { isAmong, pricePerHead } from '@/domain/games';
+import { addAmounts } from '@/domain/money';
+import type { AnyGame, InviteStatus, SportInterest } from '@/domain/records';
+import { isFull } from '@/domain/spots';
+
+/** What a player who is not in a game can do about it. */
+export type JoinStep =
+  'join' | 'pay' | 'join_waitlist' | 'leave_waitlist' | 'request' | 'request_invite' | 'withdraw';
+
+type Joinable = Pick<
+  AnyGame,
+  'limit' | 'users' | 'offline_users' | 'waitlist' | 'private_game' | 'pay_to_join'
+>;
+
+export const nextStep = (game: Joinable, userId: string, invite?: InviteStatus): JoinStep => {
+  if (isFull(game)) return isAmong(game.waitlist, userId) ? 'leave_waitlist' : 'join_waitlist';
+  // Whose request was accepted, but who isn't in yet, has to pay first.
+  const isInvited = invite === 'invited' || invite === 'accepted';
+  if (game.private_game && !isInvited) {
+    if (invite) return 'withdraw';
+    return game.pay_to_join ? 'request_invite' : 'request';
+  }
+  return game.pay_to_join ? 'pay' : 'join';
+};
+
+interface StepButton {
+  text: string;
+  /** Outlined: what is there already can be taken back. */
+  look?: 'inactive' | 'red';
+}
+
+export const stepButtons: Record<JoinStep, StepButton> = {
+  join: { text: 'Join' },
+  pay: { text: 'Pay & Join' },
+  join_waitlist: { text: 'Join Waitlist' },
+  leave_waitlist: { text: 'Leave Waitlist', look: 'red' },
+  request: { text: 'Request to Join' },
+  request_invite: { text: 'Request an Invite' },
+  withdraw: { text: 'Requested', look: 'inactive' },
+};
+
+/** Whoever joins their first game of a sport is asked how they play it. Swimmers have no position. */
+export const knowsPosition = (interests: SportInterest[] | undefined, sport: string): boolean =>
+  sport === 'swimming' || (interests ?? []).some((interest) => interest.sport === sport);
+
+/** What a game without a price is taken to cost each player. */
+const usualPrice = 200;
+
+/** For each player, in rupees; `added` is the share of what the host has put on the bill. */
+export const shownPrice = (
+  game: Pick<AnyGame, 'cost_per_head' | 'service_fee' | 'feed' | 'limit'>,
+  added = 0,
+): number => addAmounts(game.cost_per_head ? pricePerHead(game) : usualPrice, added);

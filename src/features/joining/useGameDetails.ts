@@ -1,0 +1,29 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { Failure } from '@/server/ask';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { OwnGame } from '@/store/slices/game';
+import { loadGameDetails } from './actions';
+import { gameViewed } from './events';
+
+const nothing: OwnGame = {};
+
+/** A game as somebody who isn't in it sees it; loaded anew whenever its page comes into view. */
+export const useGameDetails = (gameId: string) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? nothing;
+  const [failure, setFailure] = useState<Failure>();
+
+  const load = async () => {
+    setFailure(undefined);
+    const answer = await dispatch(loadGameDetails(gameId));
+    if (answer?.ok) dispatch(gameViewed(answer.data));
+    else if (answer) setFailure(answer);
+  };
+  useEffect(() => {
+    if (isFocused) load();
+  }, [isFocused, gameId]);
+
+  return { ...own, failure, load };
+};
