@@ -1,6 +1,7 @@
 import { accounts } from './accounts';
 import { afterGame } from './afterGame';
 import { alerts } from './alerts';
+import { booking } from './booking';
 import { chat } from './chat';
 import { clubMembers } from './clubMembers';
 import { clubRequests } from './clubRequests';
@@ -48,6 +49,7 @@ const openAreas: Endpoints[] = [accounts, publicGames, venuePage];
 const areas: Endpoints[] = [
   afterGame,
   alerts,
+  booking,
   chat,
   clubMembers,
   clubRequests,

@@ -51,6 +51,7 @@ const fields = {
   location: { lat: chennai[0], lng: chennai[1] },
   booking_date: '2030-03-10T00:00:00+05:30',
   slot_time: ['1800-1830'],
+  booking_id: game.booking_id,
   history: { _id: 'user_vikram' },
   refund: 'refund_one',
   channel: game.channel,

@@ -30,8 +30,27 @@ await player(backend, 'divya').post(`v2/game/send/request/${game._id}`);
 const [gameInvite, joinRequest] = Object.keys(state.invites);
 const [clubInvite] = Object.keys(state.clubRequests);
 
+state.bookings.held = {
+  _id: 'held',
+  venue: game.venue,
+  venue_type: '5s',
+  courts: 1,
+  day: '20300310',
+  slots: ['1900-1930', '1930-2000'],
+  user: 'user_asha',
+  held_until: '2030-03-10T00:00:00.000Z',
+};
+
 /** Vikram has no part in any of it; Meera plays in the game and in the club, but leads neither. */
 test.each([
+  ['releases held courts', vikram, 'user/booking_timeout/held', {}],
+  ['books held courts', vikram, 'v2/bookings/book_slot_and_host', [{ booking_id: 'held' }]],
+  [
+    'books the slots of a game',
+    meera,
+    `v2/bookings/check_availabity_and_block/${game.venue}`,
+    { game_id: game._id },
+  ],
   ['edits a review', vikram, 'v2/venue/edit_review', { _id: review, rating: 1 }],
   ['deletes a review', vikram, 'v2/venue/delete_review', { _id: review }],
   ['invites to a private game', vikram, 'v2/game/send/invite', { game: secret._id, receiver: 'user_divya' }],

@@ -1,8 +1,8 @@
-import type { Offer, Slot, SlotAvailability, SlotGroup, Venue, VenueType } from '@/domain/records';
+import type { Offer, Slot, SlotAvailability, SlotGroup, SportKey, Venue, VenueType } from '@/domain/records';
 import { dayKey, india } from '@/domain/time';
 import { found, text } from './checks';
 import { type Endpoints, Refusal, Success } from './endpoint';
-import type { State } from './state';
+import type { State, StoredBooking } from './state';
 
 export const slots: Endpoints = {
   'POST user/slots_list': () => new Success(null, { slots: dayOf(() => 0) }),
@@ -13,13 +13,14 @@ export const slots: Endpoints = {
     return new Success(null, { slots: dayOf((start) => slotPrice(venue, start, isWeekend)) });
   },
 
-  'POST user/slots_available/:venue_id': ({ state, params, body, now }): SlotAvailability => {
+  // What the player holds themselves is free to them.
+  'POST user/slots_available/:venue_id': ({ state, me, params, body, now }): SlotAvailability => {
     const venue = found(state.venues[params.venue_id], 'venue');
     const day = readDay(body.booking_date);
     const times = halfHours.slice(0, 48).map(({ timeRepresentation }) => timeRepresentation);
     return {
       slots_available: Object.fromEntries(
-        times.map((time) => [time, freeCourts(state, venue, day, time, now)]),
+        times.map((time) => [time, freeCourts(state, venue, day, time, now, me._id)]),
       ),
     };
   },
@@ -35,32 +36,47 @@ export const readDay = (moment: unknown): string => {
   return dayKey(day);
 };
 
-/** How many courts of each kind can still be booked in a half hour, such as "0630-0700". */
+/** How many courts of each kind a player can still book in a half hour, such as "0630-0700". */
 export const freeCourts = (
   state: State,
   { _id, type, configuration: { sides } }: Venue,
   day: string,
   time: string,
   now: Date,
+  userId?: string,
 ): Partial<Record<VenueType, number>> => {
   const taken = Object.values(state.bookings).filter(
     (booking) =>
       booking.venue === _id &&
       booking.day === day &&
       booking.slots.includes(time) &&
-      (!booking.held_until || Date.parse(booking.held_until) > now.getTime()),
+      (!booking.held_until || (booking.user !== userId && isLive(booking, now))),
   );
   const kinds = Object.keys(sides) as VenueType[];
-  // Two small pitches are one large one.
-  const isOneGround = type === 'football' || type === 'basketball';
   const free = kinds.map((kind) => {
     const all = sides[kind] ?? 0;
     const gone = taken
-      .filter((booking) => isOneGround || booking.venue_type === kind)
+      .filter((booking) => isOneGround(type) || booking.venue_type === kind)
       .reduce((sum, { venue_type, courts }) => sum + (courts * all) / (sides[venue_type] || all), 0);
     return [kind, Math.max(0, all - Math.ceil(gone))];
   });
   return Object.fromEntries(free);
+};
+
+/** A hold that has not lapsed. */
+export const isLive = ({ held_until }: StoredBooking, now: Date): boolean =>
+  held_until !== undefined && Date.parse(held_until) > now.getTime();
+
+/** There two small pitches are one large one. */
+export const isOneGround = (sport: SportKey): boolean => ['football', 'basketball'].includes(sport);
+
+/** Half hours by their names, with the price that they have on the day. */
+export const slotsOn = (venue: Venue, day: string, times: string[]) => {
+  const isWeekend = [0, 6].includes(india(day).day());
+  return times.map((timeRepresentation) => ({
+    timeRepresentation,
+    price: slotPrice(venue, timeRepresentation.slice(0, 4), isWeekend),
+  }));
 };
 
 /** Rupees for one court; evenings and weekends cost a fifth more. */
@@ -85,6 +101,9 @@ const halfHours = Array.from({ length: 49 }, (_, at): Omit<Slot, 'price'> => {
     timeOut: false,
   };
 });
+
+export const isHalfHour = (time: string): boolean =>
+  halfHours.slice(0, 48).some(({ timeRepresentation }) => timeRepresentation === time);
 
 const parts: SlotGroup['text'][] = ['Twilight', 'Morning', 'Noon', 'Evening'];
 

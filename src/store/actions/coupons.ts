@@ -1,3 +1,4 @@
+import { couponDiscount } from '@/domain/coupons';
 import { showOffersForToday } from '@/domain/offers';
 import type { Coupon, VenueCoupons } from '@/domain/records';
 import type { Time } from '@/domain/time';
@@ -32,12 +33,12 @@ export const fetchCoupons =
 
 const none: VenueCoupons = { coupon: [], used_coupon: [] };
 
-/** Takes the coupon off a price in rupees; the carts round the result. */
+/** Takes the coupon off a price in rupees; the carts round the result. One that takes nothing off isn't applied. */
 export const couponApplied = (coupon: Coupon, price: number) => {
-  const { code, discount, discount_type } = coupon;
-  const coupon_discount = discount_type === 'discount' ? (discount / 100) * price : discount;
+  const coupon_discount = couponDiscount(coupon, price);
+  if (coupon_discount === 0) return batch();
   return batch(
-    { type: commonConstants.APPLY_COUPON, payload: { coupon_discount, coupon_code: code } },
+    { type: commonConstants.APPLY_COUPON, payload: { coupon_discount, coupon_code: coupon.code } },
     { type: commonConstants.COUPON_MODAL_TOGGLE, payload: true },
   );
 };

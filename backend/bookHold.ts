@@ -1,0 +1,186 @@
+import { type CartTotals, cartTotals } from '@/domain/cart';
+import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
+import { hasStarted, isBookedOut, isCalledOff } from '@/domain/games';
+import { addAmounts, compareAmounts } from '@/domain/money';
+import { showOffersForToday } from '@/domain/offers';
+import type { BookingConfig } from '@/domain/records';
+import { gameNameOf, trueTimes, usualLimit } from '@/domain/slotRows';
+import { formatTypeForSport, setbaseFormat } from '@/domain/sports';
+import { india } from '@/domain/time';
+import { coinBalance } from './coins';
+import { type Call, Refusal } from './endpoint';
+import { enterPayment } from './gameMoney';
+import type { Moment } from './heldSpots';
+import { areFree, blockTime, type Courts, gameOf, priceOf, rowsOf } from './holds';
+import { newGame } from './newGame';
+import { addMessage } from './notices';
+import type { StoredBooking, StoredGame } from './state';
+
+export const bookingConfig: BookingConfig = {
+  block_time: blockTime,
+  service_fee: 0.03,
+  safe_to_leave: 4,
+  pay_to_join_block_time: 180,
+  advance_percentage: 20,
+};
+
+export interface Terms {
+  fullPayment: boolean;
+  /** "" for none. */
+  coupon_code: string;
+  /** What the player wants to spend. */
+  coins: number;
+}
+
+/**
+ * What a hold costs its player now, with what they choose. A coupon that doesn't hold, coins that they don't have and an
+ * advance where there is none are refused.
+ */
+export const billOf = ({ state }: Moment, held: StoredBooking, terms: Terms): CartTotals => {
+  const { coupon_code, coins, fullPayment } = terms;
+  const user = held.user ?? '';
+  const venue = state.venues[held.venue];
+  if (venue.venue.full_payment && !fullPayment) throw new Refusal('This venue takes the full amount only.');
+  const prices = priceOf(venue, held);
+  const coupon = showOffersForToday(held.day, venue.coupons).find(({ code }) => code === coupon_code);
+  if (coupon_code) {
+    const used = (state.usedCoupons[user] ?? []).filter((use) => use.venue === held.venue);
+    const holds =
+      coupon &&
+      coversBooking(coupon, rowsOf(state, held)) &&
+      canBeUsed(coupon, used) &&
+      couponDiscount(coupon, prices.discountedPrice) <= prices.discountedPrice;
+    if (!holds) throw new Refusal('This coupon cannot be used for this booking.');
+  }
+  if (coins > Math.floor(coinBalance(state, user))) throw new Refusal('You do not have so many coins.');
+  const bill = cartTotals({
+    ...prices,
+    config: bookingConfig,
+    coupon_code,
+    coupon_discount: coupon && couponDiscount(coupon, prices.discountedPrice),
+    fullPayment,
+    coinApplied: coins > 0,
+    user_coins: Math.ceil(coins),
+  });
+  if (compareAmounts(bill.coins1, coins) !== 0)
+    throw new Refusal('The price has changed. Please look again.');
+  return bill;
+};
+
+/** Takes the coins and the coupon of a booking from its player. */
+export const spend = ({ state, now }: Moment, held: StoredBooking, { coins, coupon_code }: Terms) => {
+  const { user = '', venue, _id } = held;
+  const created_at = now.toISOString();
+  if (coins > 0)
+    state.coins[user] = [
+      { type: 'booking', amount: -coins, booking_id: _id, created_at },
+      ...(state.coins[user] ?? []),
+    ];
+  if (coupon_code)
+    state.usedCoupons[user] = [...(state.usedCoupons[user] ?? []), { venue, coupons_used: coupon_code }];
+};
+
+/** Gives them back when the booking came to nothing. */
+export const unspend = ({ state, now }: Moment, held: StoredBooking, { coins, coupon_code }: Terms) => {
+  const { user = '', venue, _id } = held;
+  if (coins > 0)
+    state.coins[user] = [
+      { type: 'booking', amount: coins, booking_id: _id, created_at: now.toISOString() },
+      ...(state.coins[user] ?? []),
+    ];
+  const used = state.usedCoupons[user] ?? [];
+  const last = used.findLastIndex((use) => use.venue === venue && use.coupons_used === coupon_code);
+  state.usedCoupons[user] = used.filter((_, at) => at !== last);
+};
+
+interface Paid {
+  /** Rupees, coins included, by the bill. */
+  amount: number;
+  bill: Pick<CartTotals, 'service_fee' | 'total_amount_to_show'>;
+  limit?: number;
+  /** One that is not played there counts as none. */
+  format?: string;
+  private_game?: boolean;
+}
+
+/** A hold, also one that has lapsed, can still become a booking. */
+export const canBeBooked = (moment: Moment, held: StoredBooking): boolean => {
+  const game = gameOf(moment.state, held);
+  if (game) return isWaiting(game, moment.now) && areFree(moment, held, held.user);
+  return areFree(moment, held, held.user);
+};
+
+/** A game whose slots are booked later. */
+export const isWaiting = (game: StoredGame, now: Date): boolean =>
+  game.booking_status === 'hosted' && !hasStarted(game, now) && !isCalledOff(game) && !isBookedOut(game);
+
+/**
+ * Turns a hold that was paid for into one booking with one game, however often it is asked. Money, coins and coupon
+ * are the caller's business; so is what becomes of them when the courts are gone.
+ */
+export const bookHold = (
+  happening: Pick<Call, 'state' | 'now' | 'emit'>,
+  held: StoredBooking,
+  { amount, bill, limit, format, private_game = true }: Paid,
+): StoredGame => {
+  const { state } = happening;
+  const { user = '' } = held;
+  const hosted = gameOf(state, held);
+  if (hosted && !held.held_until) return hosted;
+  if (!canBeBooked(happening, held)) throw new Refusal('slot is blocked by another user');
+
+  const game = hosted ?? hostGame(happening, held, { limit, format, private_game });
+  delete held.held_until;
+  game.booking_status = 'booked';
+  if (game.split_status) game.split_status = 'booked';
+  game.booked_by = user;
+  game.service_fee = bill.service_fee;
+  // What the coupon took off is nobody's to pay.
+  game.cost_per_head = addAmounts(bill.total_amount_to_show, -bill.service_fee);
+  // The fee doesn't go into the game.
+  const advance = addAmounts(amount, -bill.service_fee);
+  if (compareAmounts(advance, 0) > 0)
+    enterPayment(happening, game, { by: user, for: user, amount: advance, reason: 'booking_advance' });
+  if (hosted)
+    addMessage(happening, game.channel, {
+      type: 'system_message',
+      message_type: 'game_booked',
+      message: 'The slot of this game is booked.',
+      author: user,
+    });
+  return game;
+};
+
+/** A game of a player at these courts; its slots may be booked or not. */
+export const hostGame = (
+  { state }: Moment,
+  booking: Courts & Pick<StoredBooking, 'user'> & { _id?: string },
+  { limit, format, private_game }: Pick<Paid, 'limit' | 'format' | 'private_game'>,
+): StoredGame => {
+  const { _id, user = '', venue_type, courts } = booking;
+  const venue = state.venues[booking.venue];
+  const formats = formatTypeForSport(venue.type, venue_type) ?? [];
+  const rows = rowsOf(state, { _id: '', ...booking });
+  const [start_time, end_time] = [
+    trueTimes(rows[0]).start_time_utc,
+    trueTimes(rows[rows.length - 1]).end_time_utc,
+  ].map((instant) => india(instant).format());
+  return newGame(state, {
+    ...(_id && { booking_id: _id }),
+    name: gameNameOf(state.users[user]),
+    image: venue.venue.venue_display_picture ?? null,
+    sport_name: venue.type,
+    type: formats.find((each) => each === format) ?? setbaseFormat(venue_type) ?? formats[0] ?? 'doubles',
+    venue: venue._id,
+    venue_type,
+    courts,
+    limit: limit || usualLimit({ venue, format: venue_type, courts }),
+    private_game,
+    booking_date: india(booking.day).format(),
+    start_time,
+    end_time,
+    cost_per_head: priceOf(venue, booking).discountedPrice,
+    service_fee: 0,
+    host: [user],
+  });
+};
