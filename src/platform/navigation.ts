@@ -64,3 +64,19 @@ export const startAt = <Name extends RouteName>(
       : { screen, params };
   navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stack, params: nested }] }));
 };
+
+export interface OpenScreen {
+  name: string;
+  params?: object;
+}
+
+/** Closes some of the open screens, given from the lowest up, also below others. The first one always stays. */
+export const close = (choose: (screens: OpenScreen[]) => OpenScreen[]) => {
+  const stack = navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.state;
+  if (!stack) return;
+  const closing = choose(stack.routes as OpenScreen[]);
+  const routes = stack.routes.filter((screen, at) => at === 0 || !closing.includes(screen));
+  if (routes.length === stack.routes.length) return;
+  const left = { ...stack, routes, index: routes.length - 1 } as Parameters<typeof CommonActions.reset>[0];
+  navigation.dispatch({ ...CommonActions.reset(left), target: stack.key });
+};

@@ -1,15 +1,84 @@
 import type { Game, GameInvite } from '@/domain/records';
+import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
-import type { Asking } from '@/store/store';
-import { getGameByChannel, getGameById, getGameRequests } from './requests';
+import type { OwnGame } from '@/store/slices/game';
+import type { Asking, Deferred } from '@/store/store';
+import {
+  getGameByChannel,
+  getGameById,
+  getGameRequests,
+  getMvpVotes,
+  getReceipt,
+  getWalletData,
+} from './requests';
 
-/** Reads a game anew, by its id or by its chat's. */
+/** The game that a chat belongs to, if it was opened before. */
+export const gameOfChannel = (games: Record<string, OwnGame>, channelId: string): OwnGame | undefined =>
+  Object.values(games).find(({ game }) => game?.channel === channelId);
+
+/** When each record was asked for, if it came by a read and not as the answer to a change. */
+const reads = new WeakMap<Game, number>();
+let asked = 0;
+
+/**
+ * Reads a game anew, by its id or by its chat's. An older state never replaces a newer one: what a later read has
+ * overtaken is dropped, and what a change has overtaken is asked for again.
+ */
 export const loadGame =
   (id: { gameId: string } | { channelId: string }): Asking<Game> =>
+  async (dispatch, getState) => {
+    const held = () => {
+      const { games } = getState().gameReducer;
+      return 'gameId' in id ? games[id.gameId]?.game : gameOfChannel(games, id.channelId)?.game;
+    };
+    for (;;) {
+      const before = held();
+      const mine = ++asked;
+      const answer = await ('gameId' in id ? getGameById(id.gameId) : getGameByChannel(id.channelId));
+      if (!answer.ok) return answer;
+      const now = held();
+      const read = now && reads.get(now);
+      if (now === before || (read && read < mine)) {
+        reads.set(answer.data, mine);
+        dispatch(keepGame(answer.data));
+        return answer;
+      }
+      if (now && read) return { ...answer, data: now };
+    }
+  };
+
+/** By game: of what stands beside it only the last question counts. */
+const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
+
+/** Loads what a game's page shows beside the game: the votes, the split of the bill, and what was added to it. */
+export const loadBesideGame =
+  (gameId: string): Deferred<Promise<void>> =>
+  async (dispatch, getState) => {
+    questions[gameId] ??= latest();
+    const isLatest = questions[gameId]();
+    const [votes, split, receipt] = await Promise.all([
+      getMvpVotes(gameId),
+      getWalletData(gameId),
+      getReceipt(gameId, getState().loginReducer.user._id),
+    ]);
+    if (!isLatest()) return;
+    dispatch(
+      keepOfGame(gameId, {
+        ...(votes.ok && { votes: votes.data }),
+        ...(split.ok && { split: split.data }),
+        ...(receipt.ok && { receipt: receipt.data }),
+      }),
+    );
+  };
+
+/** Loads a game's page, all of it at once where the caller knows which game the chat belongs to. */
+export const getGameInfoNew =
+  (channelId: string, gameId?: string): Asking<Game> =>
   async (dispatch) => {
-    const answer = await ('gameId' in id ? getGameById(id.gameId) : getGameByChannel(id.channelId));
-    if (answer.ok) dispatch(keepGame(answer.data));
+    const beside = gameId && dispatch(loadBesideGame(gameId));
+    const answer = await dispatch(loadGame({ channelId }));
+    await (beside || (answer.ok && dispatch(loadBesideGame(answer.data._id))));
     return answer;
   };
 

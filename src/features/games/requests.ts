@@ -1,7 +1,8 @@
 import { pathId } from '@/domain/ids';
-import type { Game, GameInvite } from '@/domain/records';
+import type { ApiReply, Game, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
+import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
-import { list, record } from '@/server/needs';
+import { beside, list, nothing, record } from '@/server/needs';
 
 export const getGameById = (gameId: string) =>
   askAndReport('get', `v2/game/${pathId(gameId)}`, undefined, { needs: record<Game>() });
@@ -13,3 +14,58 @@ export const getGameByChannel = (channelId: string) =>
 /** Those who ask to join, and whom players have nominated. */
 export const getGameRequests = (gameId: string) =>
   askAndReport('post', `v2/game/game_requests/${pathId(gameId)}`, {}, { needs: list<GameInvite>() });
+
+type Deed =
+  | 'make_cohost'
+  | 'remove_cohost'
+  | 'kick_player'
+  | 'cancel_game'
+  | 'leave'
+  | 'user/mark_no_show'
+  | 'user/remove_no_show';
+
+/** Some deeds are answered with the changed game. */
+export const changeGame = (deed: Deed, gameId: string, body = {}) =>
+  ask('post', `v2/game/${deed}/${pathId(gameId)}`, body);
+
+/** The votes for the best player. */
+export const getMvpVotes = (gameId: string) =>
+  ask('get', `v2/game/mvp/votes/${pathId(gameId)}`, undefined, {
+    needs: beside<MvpVotes>('votes', 'mvp', 'voting'),
+  });
+
+/** The money endpoints answer with the bare record. */
+const accepts = ({ status }: Partial<ApiReply>) => status === undefined || status === 'success';
+
+/** How the bill was split, and who still owes. */
+export const getWalletData = (gameId: string) =>
+  ask('get', `v3/wallet/getWalletData/${pathId(gameId)}`, undefined, {
+    accepts,
+    needs: beside<SplitBillData>('pending_amount_due_from_players'),
+  });
+
+/** A player's receipt. */
+export const getReceipt = (gameId: string, userId: string) =>
+  ask(
+    'post',
+    'v3/wallet/viewRecipt',
+    { game_id: gameId, user_id: userId },
+    { accepts, needs: beside<GameReceipt>('added_expense') },
+  );
+
+export const markAsPaid = (body: {
+  game_id: string;
+  user_id: string;
+  /** A guest, without an account. */
+  offline: boolean;
+  mark_as_unpaid?: true;
+}) => ask('post', 'v3/wallet/hostMarkingPlayerAsPaid', body, { needs: nothing });
+
+export const reportPlayer = (body: {
+  all_users: { user: string; amount: number | string }[];
+  game: string;
+  report_by: string;
+}) => ask('post', 'v2/user/report_a_player', body, { needs: nothing });
+
+export const claimReward = (rewardId: string) =>
+  ask('post', `v3/rewards/claim/${pathId(rewardId)}`, {}, { needs: nothing });

@@ -1,0 +1,147 @@
+import type { Game, GamePlayer, ToastRecord } from '@/domain/records';
+import {
+  gameCancelledToast,
+  kickplayerToast,
+  makeHostToast,
+  markNoShowToast,
+  markUserPaidToast,
+  markUserUnPaidToast,
+  playerReportedToast,
+  removeHostToast,
+  removeNoShowToast,
+} from '@/domain/toasts';
+import { backToFirst } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import { wait } from '@/platform/wait';
+import type { Answer } from '@/server/ask';
+import { keepGame } from '@/store/actions/ownGame';
+import { showToast } from '@/store/actions/toasts';
+import { gameConstants } from '@/store/actionTypes';
+import { type Asking, batch } from '@/store/store';
+import { FeedPageLoad, loadBesideGame, loadGame } from './actions';
+import * as requests from './requests';
+
+type OpenGame = Pick<Game, '_id' | 'channel'>;
+type Player = Pick<GamePlayer, '_id' | 'handle'>;
+
+export const makeCohost = (game: OpenGame, { _id, handle }: Player) =>
+  change(
+    game,
+    () => requests.changeGame('make_cohost', game._id, { user: _id }),
+    makeHostToast(`${handle} has been made a co-host`),
+  );
+
+export const removeCohost = (game: OpenGame, { _id, handle }: Player) =>
+  change(
+    game,
+    () => requests.changeGame('remove_cohost', game._id, { user: _id }),
+    removeHostToast(`${handle} has been removed as a\nco-host`),
+  );
+
+export const kickPlayer = (game: OpenGame, { _id, handle }: Player) =>
+  change(
+    game,
+    () => requests.changeGame('kick_player', game._id, { user: _id }),
+    kickplayerToast(`${handle} has been removed from the\ngame.`),
+  );
+
+export const cancelGameAPI = (game: OpenGame) =>
+  change(
+    game,
+    async () => {
+      const answer = await requests.changeGame('cancel_game', game._id);
+      // The booking is taken back a moment later.
+      if (answer.ok) await wait(1200);
+      return answer;
+    },
+    gameCancelledToast(),
+  );
+
+export const markNoShow = (game: OpenGame, { _id }: Player) => changeNoShow(game, _id, true);
+
+export const removeNoShow = (game: OpenGame, { _id }: Player) => changeNoShow(game, _id, false);
+
+const changeNoShow =
+  (game: OpenGame, user: string, isNoShow: boolean): Asking<unknown> =>
+  (dispatch, getState) => {
+    const body = { game: game._id, user, marked_by: getState().loginReducer.user._id };
+    const deed = isNoShow ? 'user/mark_no_show' : 'user/remove_no_show';
+    return dispatch(
+      change(
+        game,
+        () => requests.changeGame(deed, game._id, body),
+        isNoShow ? markNoShowToast() : removeNoShowToast(),
+      ),
+    );
+  };
+
+/** Who is marked has paid the host beside the app. `isGuest`: without an account. */
+export const markUserAsPaid = (game: OpenGame, userId: string, isGuest: boolean) =>
+  change(
+    game,
+    () => requests.markAsPaid({ game_id: game._id, offline: isGuest, user_id: userId }),
+    markUserPaidToast(),
+  );
+
+export const markUserAsUnPaid = (game: OpenGame, userId: string, isGuest: boolean) =>
+  change(
+    game,
+    () => requests.markAsPaid({ game_id: game._id, offline: isGuest, user_id: userId, mark_as_unpaid: true }),
+    markUserUnPaidToast(),
+  );
+
+/** For not paying: the player can join no other game until they have. */
+export const reportUser =
+  (game: OpenGame, user: string, amount: number | string): Asking<unknown> =>
+  (dispatch, getState) => {
+    const report_by = getState().loginReducer.user._id;
+    const report = { all_users: [{ user, amount }], game: game._id, report_by };
+    return dispatch(change(game, () => requests.reportPlayer(report), playerReportedToast()));
+  };
+
+/**
+ * Does something to a game while its page waits, and reads the game anew however that ended: others may have
+ * changed it, too.
+ */
+const change =
+  ({ _id, channel }: OpenGame, ask: () => Promise<Answer<unknown>>, thanks: ToastRecord): Asking<unknown> =>
+  async (dispatch) => {
+    dispatch(pageLoading(true));
+    const answer = await ask();
+    const [read] = await Promise.all([
+      dispatch(loadGame({ channelId: channel })),
+      dispatch(loadBesideGame(_id)),
+    ]);
+    if (!answer.ok) {
+      dispatch(pageLoading(false));
+      say(answer.message);
+      return answer;
+    }
+    const changed = isGame(answer.data) ? answer.data : undefined;
+    if (!read.ok && changed) dispatch(keepGame(changed));
+    if (!read.ok && !changed) say('Done, but the game could not be loaded anew.');
+    dispatch(batch(pageLoading(false), showToast(thanks)));
+    return answer;
+  };
+
+const isGame = (data: unknown): data is Game =>
+  typeof data === 'object' && data !== null && '_id' in data && 'users' in data && 'host' in data;
+
+const pageLoading = (payload: boolean) => ({ type: gameConstants.GAME_INFO_PAGE_LOADING, payload });
+
+/** The page closes once the player has left. `reloadFeed`: it was opened from a list that still shows them in. */
+export const LeaveGameApi =
+  (gameId: string, reloadFeed = false): Asking<unknown> =>
+  async (dispatch) => {
+    const leaving = (payload: boolean) => ({ type: gameConstants.LEAVE_GAME_LOADING, payload });
+    dispatch(leaving(true));
+    const answer = await requests.changeGame('leave', gameId);
+    dispatch(leaving(false));
+    if (answer.ok) {
+      if (reloadFeed) dispatch(FeedPageLoad(true));
+      backToFirst();
+    } else {
+      say(answer.message);
+    }
+    return answer;
+  };

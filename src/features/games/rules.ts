@@ -1,0 +1,250 @@
+import {
+  bookingHost,
+  dueOf,
+  earnsReward,
+  hasEnded,
+  hasPaid,
+  hasStarted,
+  isBookedOut,
+  isCalledOff,
+  isHost,
+  isNoShow,
+  isOfOlderKind,
+  isOriginalHost,
+  isReported,
+  isSafePeriodOver,
+  isSplit,
+  minutesUntil,
+  safeHours,
+} from '@/domain/games';
+import type { Game, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
+import { votedFor } from '@/domain/votes';
+
+/** A game as one player sees it now. */
+export interface Viewed {
+  game: Game;
+  userId: string;
+  now: Date;
+  /** What was not loaded yet is absent. */
+  split?: SplitBillData;
+  votes?: MvpVotes;
+  receipt?: GameReceipt;
+}
+
+/** The bill was split, in either of the two ways to do it. */
+export const isBillSplit = (game: Game): boolean => game.split_up === 'open' || isSplit(game);
+
+/** Whether the slot waits for this host to pay it. Of an older game any host can. */
+export const canBook = ({ game, userId, now }: Viewed): boolean => {
+  if (hasStarted(game, now) || isCalledOff(game) || isBookedOut(game)) return false;
+  return isOfOlderKind(game)
+    ? game.booking_status === 'hosted' && isHost(game, userId)
+    : game.split_status === 'booking_pending' && bookingHost(game)?._id === userId;
+};
+
+/** Posting it is for hosts; once it is posted, the others can give it a shoutout. */
+export const canPost = ({ game, userId, now }: Viewed): boolean =>
+  !hasStarted(game, now) && (isHost(game, userId) || game.feed) && !isCalledOff(game) && !isBookedOut(game);
+
+/** The word that the details show; `statusText` knows it. */
+export const statusOf = ({ game, now }: Pick<Viewed, 'game' | 'now'>): string => {
+  if (game.booking_status === 'hosted' && hasStarted(game, now)) return 'timedout';
+  return game.split_status || game.booking_status;
+};
+
+export type RewardStatus =
+  'reward_claimed' | 'reward_pending' | 'splitup_pending' | 'pay_your_share' | 'initial';
+
+/** How far the viewer is from their reward; nothing where there is none to be had, or while it isn't known. */
+export const rewardStatus = (viewed: Viewed): RewardStatus | undefined => {
+  const { game, userId, now, split } = viewed;
+  const isLost = isBookedOut(game) || (game.booking_status === 'hosted' && hasEnded(game, now));
+  if (isLost || isNoShow(game, userId)) return;
+  if (game.reward?.status === 'claimed') return 'reward_claimed';
+  if (game.reward_status) return 'reward_pending';
+  if (isCalledOff(game)) return;
+  if (!earnsReward(game)) return 'initial';
+  if (isBillSplit(game)) {
+    if (isSplit(game) && !split) return;
+    return hasPaid(game, userId, split) ? 'initial' : 'pay_your_share';
+  }
+  return game.booking_status === 'booked' && hasEnded(game, now) ? 'splitup_pending' : 'initial';
+};
+
+export type BottomAction = 'pay' | 'reward' | 'invite' | 'split' | 'vote';
+
+/** The one thing that the page asks of the viewer. */
+export const bottomAction = (viewed: Viewed): BottomAction | undefined => {
+  const { game, userId, now, split, votes } = viewed;
+  if (isCalledOff(game) || isBookedOut(game)) return;
+  if (!hasEnded(game, now)) return hasStarted(game, now) ? undefined : 'invite';
+  if (game.booking_status === 'hosted') return;
+
+  const isOlder = isOfOlderKind(game);
+  if (isOlder ? game.split_up !== 'open' : !isSplit(game)) {
+    if (votes?.voting === 'open' && game.split_up === 'open')
+      return isNoShow(game, userId) ? undefined : 'vote';
+    const splits = isOlder ? isHost(game, userId) : bookingHost(game)?._id === userId;
+    return splits && game.booking_status === 'booked' && game.venue.payments ? 'split' : undefined;
+  }
+  if (isNoShow(game, userId) || (isSplit(game) && !split)) return;
+  if (!hasPaid(game, userId, split)) return 'pay';
+  if (game.reward_status) return 'reward';
+  return votes?.voting === 'open' && !votedFor(votes, userId) ? 'vote' : undefined;
+};
+
+/** A hidden mark is no mark: nobody who stayed away or was removed has paid. */
+export const marksOf = ({ game, split }: Viewed, userId: string) => {
+  const isAway = isNoShow(game, userId) && !isHost(game, userId);
+  const isRemoved = !isBillSplit(game) && !isHost(game, userId) && game.removed_players?.includes(userId);
+  return {
+    paid: !isAway && !isRemoved && hasPaid(game, userId, split),
+    noshow: isAway,
+    reported: !isOfOlderKind(game) && isReported(game, userId),
+  };
+};
+
+export type PlayerOption =
+  | 'message'
+  | 'profile'
+  | 'cohost'
+  | 'kick'
+  | 'markNoShow'
+  | 'removeNoShow'
+  | 'markPaid'
+  | 'markUnpaid'
+  | 'report';
+
+/** What the viewer can do with another player. */
+export const playerOptions = (viewed: Viewed, playerId: string): PlayerOption[] => {
+  const { game, userId, now, split } = viewed;
+  const options: PlayerOption[] = ['message', 'profile'];
+  if (!isHost(game, userId) || isCalledOff(game) || isBookedOut(game)) return options;
+  const isVenuePaid =
+    (split?.final_number_of_players_splitting ?? 0) > 0 && split?.balance_to_pay_venue === 0;
+  const isSettled = isBillSplit(game) || isVenuePaid || game.booking_status === 'completed';
+  if (!isOriginalHost(game, playerId) && !isSettled) {
+    options.push('cohost', 'kick');
+    if (hasStarted(game, now)) options.push(isNoShow(game, playerId) ? 'removeNoShow' : 'markNoShow');
+  }
+  const due = isOfOlderKind(game) ? undefined : dueOf(split, playerId);
+  if (due && hasEnded(game, now)) {
+    const isPending = due.status === 'pending';
+    options.push(isPending ? 'markPaid' : 'markUnpaid');
+    if (isPending && isSplit(game) && !isReported(game, playerId)) options.push('report');
+  }
+  return options;
+};
+
+export type GuestOption = 'edit' | 'markPaid' | 'markUnpaid';
+
+/** What a host can do with a guest. */
+export const guestOptions = ({ game, split }: Viewed, guestId: string): GuestOption[] => {
+  const due = dueOf(split, guestId);
+  return [
+    ...(canEdit(game) ? (['edit'] as const) : []),
+    ...(due && !isOfOlderKind(game)
+      ? [due.status === 'pending' ? ('markPaid' as const) : ('markUnpaid' as const)]
+      : []),
+  ];
+};
+
+const canEdit = (game: Game) => !isBillSplit(game) && !isCalledOff(game) && !isBookedOut(game);
+
+export type GameLink =
+  | 'waitlist'
+  | 'invites'
+  | 'requests'
+  | 'edit'
+  | 'rate'
+  | 'payForAnother'
+  | 'receipt'
+  | 'support'
+  | 'cancel'
+  | 'leave';
+
+/** The ways on from the page, in groups. */
+export const linksOf = (viewed: Viewed): GameLink[][] => {
+  const { game, userId, now, split } = viewed;
+  const { booking_status, voting, waitlist = [], join_requests = [] } = game;
+  const isAhead = !hasStarted(game, now);
+  const hosts = isHost(game, userId) && isAhead;
+  const takesPlace = !isCalledOff(game) && !isBookedOut(game);
+  const isAway = isNoShow(game, userId);
+  const paid = hasPaid(game, userId, split);
+  const leaves = isAhead && takesPlace && !isBillSplit(game) && booking_status !== 'completed';
+
+  const when = (condition: boolean, link: GameLink) => (condition ? [link] : []);
+  return [
+    [
+      ...when(hosts, 'invites'),
+      ...when(isAhead && waitlist.length > 0, 'waitlist'),
+      ...when(hosts && join_requests.length > 0, 'requests'),
+    ],
+    [
+      ...when(hosts && takesPlace, 'edit'),
+      ...when((voting !== 'yts' || booking_status === 'completed') && !isAway, 'rate'),
+      ...when(paid && !isAway && somebodyOwes(viewed), 'payForAnother'),
+      ...when(hasReceipt(viewed), 'receipt'),
+    ],
+    [
+      'support',
+      ...when(leaves && isOriginalHost(game, userId) && booking_status === 'booked', 'cancel'),
+      ...when(leaves && !paid && Boolean(game.leave_game), 'leave'),
+    ],
+  ];
+};
+
+const somebodyOwes = ({ game, split }: Viewed): boolean => {
+  if (isOfOlderKind(game))
+    return (
+      game.booking_status !== 'completed' &&
+      ((game.split_up_users ?? []).some(({ paid }) => !paid) ||
+        (game.offline_users ?? []).some(({ paid_status }) => !paid_status))
+    );
+  const { pending_amount_due_from_players = [], pending_amount_due_from_players_offline = [] } = split ?? {};
+  return [...pending_amount_due_from_players, ...pending_amount_due_from_players_offline].some(
+    ({ status }) => status === 'pending',
+  );
+};
+
+/** Who neither paid nor owed anything has none. */
+const hasReceipt = ({ game, userId, split, receipt }: Viewed): boolean =>
+  game.split_status !== 'completed' ||
+  isHost(game, userId) ||
+  Boolean(split?.final_number_of_players_splitting) ||
+  Boolean(receipt?.incoming_payments?.some(({ user_details }) => user_details._id === userId)) ||
+  dueOf(split, userId) !== undefined;
+
+/** The first host can leave only once somebody else can take the game over. */
+export const mustAssignHost = ({ game, userId }: Viewed): boolean =>
+  isOriginalHost(game, userId) && game.host.length === 1 && game.users.length > 1;
+
+export type LeavingCard = 'countdown' | 'expired' | 'free';
+
+/** What the card about leaving tells those whose money is in the game. */
+export const leavingCard = (viewed: Viewed): LeavingCard | undefined => {
+  const { game, userId, now, split } = viewed;
+  const isBooked = game.booking_status === 'booked';
+  const concerns = (isHost(game, userId) && isBooked) || game.user_is_paid;
+  if (!concerns || isBillSplit(game) || hasPaid(game, userId, split)) return;
+  if (hasStarted(game, now) || isCalledOff(game) || isBookedOut(game)) return;
+  if (isBooked) return isSafePeriodOver(game, userId, now) ? 'expired' : 'countdown';
+  return isHost(game, userId) ? undefined : 'free';
+};
+
+/** As near to the start as leaving a booked game costs a fee, whether or not this one is booked. */
+export const isWithinFeePeriod = ({ game, userId, now }: Viewed): boolean =>
+  minutesUntil(game.start_time, now) < 60 * safeHours(game, userId);
+
+export type PolicyNote = 'refund' | 'leaving_later' | 'leaving_now';
+
+/** What the viewer may want to know about the money of those who leave. */
+export const policyNote = (viewed: Viewed): PolicyNote | undefined => {
+  const { game, userId, now, split } = viewed;
+  if (game.booking_status !== 'booked' || hasStarted(game, now) || isCalledOff(game)) return;
+  if (hasPaid(game, userId, split)) return;
+  const isLate = isSafePeriodOver(game, userId, now);
+  if (isOriginalHost(game, userId)) return isLate ? 'leaving_now' : 'leaving_later';
+  return isLate && game.user_is_paid ? 'refund' : undefined;
+};
