@@ -16,7 +16,7 @@ interface ModalComponentProps {
   heading?: string;
   body_1?: ReactNode;
   onTrack?: () => void;
-  body_2?: string;
+  body_2?: ReactNode;
   /** Draws the second paragraph in blue. */
   color?: boolean;
   /** The cancel button; there is none without a text. */
@@ -31,6 +31,8 @@ interface ModalComponentProps {
   colors?: Gradient;
   /** Shows a spinner on the continue button; presses are ignored meanwhile. */
   loader?: boolean;
+  /** The buttons stand one above the other, the main one first: their texts are long. */
+  stacked?: boolean;
   onBackPress?: () => void;
 }
 
@@ -53,6 +55,7 @@ export const ModalComponent = ({
   isRed = false,
   colors,
   loader = false,
+  stacked = false,
   onBackPress,
 }: ModalComponentProps) => (
   <BottomSheet visible={valid || isVisible} onBack={onBackPress} label={heading}>
@@ -76,15 +79,22 @@ export const ModalComponent = ({
         ) : null}
         {body_2 ? <Text style={[styles.body, styles.second, color && styles.blue]}>{body_2}</Text> : null}
       </View>
-      <View row mt={54} style={styles.buttons}>
+      <View row={!stacked} mt={54} style={[styles.buttons, stacked && styles.stacked]}>
         {button_text_1 ? (
-          <View center h={52} ao={1} onPress={() => cancel?.()} testID={testID_1} style={styles.cancel}>
+          <View
+            center
+            h={52}
+            ao={1}
+            onPress={() => cancel?.()}
+            testID={testID_1}
+            style={stacked ? styles.plain : styles.cancel}
+          >
             <Text numberOfLines={1} style={styles.label}>
               {button_text_1}
             </Text>
           </View>
         ) : null}
-        <View f={1}>
+        <View f={stacked ? undefined : 1}>
           <CapsuleButton
             text={button_text_2}
             onPress={() => proceed?.()}
@@ -115,6 +125,8 @@ const styles = StyleSheet.create({
   second: { marginTop: 26 },
   blue: { color: 'rgba(81, 140, 240, 1)' },
   buttons: { gap: 12 },
+  stacked: { flexDirection: 'column-reverse' },
+  plain: { paddingHorizontal: 8 },
   cancel: {
     flex: 1,
     paddingHorizontal: 8,
