@@ -5,14 +5,18 @@ import { openRoute } from '../../../tests/openRoute';
 import { findSeen } from '../../../tests/seen';
 import { cutOff, delayReply } from '../../../tests/session';
 
-/** Scrolls the Venues tab down to what has these words as its text or label. */
+/** Scrolls the Venues tab down to what has these words as its text or label, and again from the top if it came late. */
 const scrollTo = (words: string) =>
   expect
     .poll(
       () => {
         const target = findSeen(words, true);
-        if (!target) document.querySelector('[data-testid="venues"]')?.scrollBy(0, 500);
-        return target;
+        const tab = document.querySelector('[data-testid="venues"]');
+        if (target || !tab) return target;
+        const before = tab.scrollTop;
+        tab.scrollBy(0, 500);
+        if (tab.scrollTop === before) tab.scrollTo(0, 0);
+        return null;
       },
       { timeout: 20_000 },
     )
