@@ -58,7 +58,7 @@ export const appStackScreens: Screens = {
   LumoGames: PlainPage,
   LumoInviteS: PlainPage,
   SeeAllGames: PlainPage,
-  JoinRequest: PlainPage,
+  JoinRequest: lazy(() => import('@/features/joining/JoinRequest')),
 
   // Home and places
   Location: lazy(() => import('@/features/home/LocationSearchScreen')),

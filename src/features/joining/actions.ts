@@ -1,4 +1,5 @@
 import type { Game, GameInvite } from '@/domain/records';
+import { gameRequests, loadGame } from '@/features/games/actions';
 import { getGameById } from '@/features/games/requests';
 import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
@@ -67,11 +68,15 @@ export const joinFreeGame =
     return answer;
   };
 
-/** Lets a player in, or not. The game that they join is loaded anew with them in it. */
+/** Lets a player in, or not. */
 export const decideRequest =
   (gameId: string, inviteId: string, decision: requests.GameRequestAnswer): Asking<GameInvite[]> =>
   async (dispatch) => {
     const answer = await requests.answerGameRequest(decision, inviteId);
     if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
+    // Another host may have been faster.
+    else if (!answer.offline) dispatch(gameRequests(gameId));
+    // The game's page lies beneath and shows its players.
+    if (answer.ok && decision === 'accept/request') dispatch(loadGame({ gameId }));
     return answer;
   };

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import type { GameInvite } from '@/domain/records';
+import { gameRequests } from '@/features/games/actions';
+import { back, useParams } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, View } from '@/ui/UiKit';
+import { decideRequest } from './actions';
+import type { GameRequestAnswer } from './requests';
+import { JoinRequestShimmer } from './widgets/JoinRequestShimmer';
+import { type RequestDecision, type RequestEntry, RequestList } from './widgets/RequestList';
+
+/** Who wants into a game, for its hosts to decide on. */
+const JoinRequest = () => {
+  const { gameId } = useParams('JoinRequest');
+  const dispatch = useAppDispatch();
+  const requests = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.requests);
+  const [failure, setFailure] = useState('');
+
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(gameRequests(gameId));
+    if (!answer.ok) setFailure(answer.message);
+  };
+  useEffect(() => {
+    load();
+  }, [gameId]);
+
+  const entries = (status: GameInvite['invitee_status']) =>
+    (requests ?? []).filter(({ invitee_status }) => invitee_status === status);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Join Requests" onPress={() => back()} />
+      {requests && (
+        <RequestList
+          to="game"
+          requests={entries('requested').map(({ _id, sender }) => ({ _id, player: sender }))}
+          nominations={entries('nominated').flatMap(nomination)}
+          onDecide={({ _id }, decision) => dispatch(decideRequest(gameId, _id, answers[decision]))}
+        />
+      )}
+      {!requests && !failure && <JoinRequestShimmer />}
+      {!requests && failure && (
+        <View f={1} jc="center">
+          <LoadFailed message={failure} onRetry={load} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+export default JoinRequest;
+
+const nomination = ({ _id, sender, receiver }: GameInvite): RequestEntry[] =>
+  receiver ? [{ _id, player: receiver, nominatedBy: sender }] : [];
+
+const answers: Record<RequestDecision, GameRequestAnswer> = {
+  accept: 'accept/request',
+  decline: 'reject/request',
+  invite: 'accept/nomination',
+  reject: 'reject/nomination',
+};

@@ -1,0 +1,134 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { isAmong } from '@/domain/games';
+import { receiptRoute } from '@/domain/receipts';
+import type { ListedGame } from '@/domain/records';
+import { takenSpots } from '@/domain/spots';
+import { statusColor, statusIcons, statusText } from '@/domain/status';
+import { india } from '@/domain/time';
+import { reportGameOpen } from '@/features/games/events';
+import { push } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { CircularImage } from '@/ui/CircularImage';
+import { Picture } from '@/ui/Picture';
+import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { DashedLine } from './DashedLine';
+
+/** One of a player's own games in a list: a tap opens what fits their part in it. */
+export const GameListCard = ({ item }: { item: ListedGame }) => {
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { name, start_time, end_time, venue, sport_name, limit, users, players_left } = item;
+  const isPlayer = isAmong(users, userId);
+  const hasLeft = !isPlayer && isAmong(players_left, userId);
+  const isWaiting = !isPlayer && isAmong(item.waitlist, userId);
+  const status = statusText(hasLeft ? 'Left' : item.booking_status);
+
+  const open = () => {
+    if (hasLeft) push(receiptRoute(item, userId), { gameId: item._id });
+    else if (isWaiting) push('GameDetails', { gameId: item._id });
+    else if (!item.conversation)
+      push('GameInfoScreen', {
+        screen: 'GameInfo',
+        params: { channel: { _id: item.channel, game: item }, from: 'others' },
+      });
+    reportGameOpen(item, 'Your Games');
+  };
+
+  return (
+    <View onPress={open} ao={1} testID={`game ${name}`}>
+      <LinearGradient colors={['#1B1D20', '#121315']} style={styles.card}>
+        {isWaiting ? (
+          <Picture name="waitlist_game" width={44} height={44} />
+        ) : (
+          <CircularImage url={venue.venue.venue_display_picture} size={44} />
+        )}
+        <View f={1}>
+          <View row ai="center" style={styles.names}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            {isWaiting && <Text style={styles.waiting}>(On Waitlist)</Text>}
+          </View>
+          <Text numberOfLines={1} style={styles.text}>
+            {[start_time, end_time].map((time) => india(time).format('hh:mm a')).join(' - ')}
+          </Text>
+          <Text numberOfLines={1} style={styles.text}>
+            {`${venue.venue.name}, ${venue.venue.area}`}
+          </Text>
+          <DashedLine />
+          <View row style={styles.chips}>
+            <Chip>
+              <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} />
+            </Chip>
+            {status !== 'cancelled' && (
+              <Chip>
+                <Picture name="People" width={16} />
+                <Text style={styles.count}>
+                  {takenSpots(item)}
+                  <Text style={styles.limit}>{`/${limit}`}</Text>
+                </Text>
+              </Chip>
+            )}
+            <Chip>
+              {status === 'completed' ? (
+                <Picture name={statusIcons(status)} width={16} />
+              ) : (
+                <Text style={[styles.status, { color: statusColor(status) ?? Colors.WHITE_WHITE_2 }]}>
+                  {inCapitals(status)}
+                </Text>
+              )}
+            </Chip>
+          </View>
+        </View>
+      </LinearGradient>
+    </View>
+  );
+};
+
+const Chip = ({ children }: { children: ReactNode }) => (
+  <View row center style={styles.chip}>
+    {children}
+  </View>
+);
+
+/** "booked out" → "Booked Out". */
+const inCapitals = (words: string) => words.replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
+
+export const gameListCardHeight = 172;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    height: gameListCardHeight,
+    padding: 16,
+    gap: 14,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: Colors.CARD_BORDER,
+  },
+  names: { gap: 8, marginBottom: 4 },
+  name: {
+    flexShrink: 1,
+    fontFamily: 'Nexa-Bold',
+    fontSize: 16,
+    lineHeight: 22,
+    color: Colors.WHITE_WHITE_1,
+  },
+  waiting: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+  text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
+  chips: { gap: 8 },
+  chip: {
+    height: 32,
+    minWidth: 32,
+    paddingHorizontal: 10,
+    gap: 6,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: '#2F3235',
+  },
+  count: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
+  limit: { fontFamily: 'Nexa-TextRegular', color: Colors.WHITE_WHITE_3 },
+  status: { fontFamily: 'Nexa-Bold', fontSize: 14, lineHeight: 20 },
+});
