@@ -76,5 +76,8 @@ export const customAppsFlyerEvent = (name: string, values: Properties) =>
 export const facebookEvent = (name: string, properties: Properties) =>
   send('Facebook', 'logEvent', name, properties);
 
+export const facebookPurchase = (amount: number, currency: string, properties: Properties) =>
+  send('Facebook', 'logPurchase', amount, currency, properties);
+
 export const firebaseEvent = (name: string, parameters: Properties) =>
   send('Firebase', 'logEvent', name, parameters);

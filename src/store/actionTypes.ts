@@ -74,19 +74,14 @@ export const messagesConstants = types(
   'CHANNEL_FEED_REQUEST',
   'CHANNEL_FEED_SUCCESS',
   'CHANNEL_FEED_MODIFY',
-  'CHANNEL_FEED_CLEAR',
   'CHANNEL_FEED_FAILURE',
-  'GAME_INFO_REQUEST',
-  'GAME_INFO_SUCCESS',
-  'GAME_INFO_MODIFY',
-  'GAME_INFO_CLEAR',
-  'GAME_INFO_FAILURE',
   'CLUBS_INFO_REQUEST',
   'CLUBS_INFO_SUCCESS',
   'CLUBS_INFO_MODIFY',
-  'CLUBS_INFO_CLEAR',
   'CLUBS_INFO_FAILURE',
 );
+
+export const chatRoomConstants = types('THREAD_CHANGED', 'UNSENT_CHANGED');
 
 export const refundMethodConstants = types(
   'SET_REFUND_METHOD_DATA',
@@ -155,26 +150,17 @@ export const venueConstants = {
   LOADER: 'VENUE_LOADER',
 } as const;
 
-export const bookingConstants = {
-  ...types(
-    'SLOT_BOOKED',
-    'SLOT_SELECTED',
-    'SLOT_FAILURE',
-    'CART_LOADING',
-    'GAME_CREATED',
-    'GAME',
-    'CLEAR_BOOKING',
-    'CLEAR_TIME_OUT',
-    'APP_CONFIG',
-    'BOOKING_DATA',
-    'PAY_TO_JOIN_LOADING',
-    'REFRESH_BOOKING_PAGE',
-    'BOOKING_CONFIG',
-    'FB_LOADING',
-  ),
-  SUCCESS: 'BOOKED_SUCCESSFULLY',
-  LOADER: 'BOOKING_LOADER',
-} as const;
+export const bookingConstants = types(
+  'SLOT_BOOKED',
+  'SLOT_FAILURE',
+  'CART_LOADING',
+  'GAME',
+  'APP_CONFIG',
+  'BOOKING_DATA',
+  'PAY_TO_JOIN_LOADING',
+  'REFRESH_BOOKING_PAGE',
+  'BOOKING_CONFIG',
+);
 
 export const gameConstants = {
   ...types(

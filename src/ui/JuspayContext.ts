@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { HoldSources } from '@/domain/holdCountdown';
-import type { UserRecord } from '@/domain/records';
+import type { PaymentOrderDetails, UserRecord } from '@/domain/records';
 
 /** What every screen can read of the payment session. The payments area fills it; before that it is empty. */
 export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_data' | 'startTime'> & {
@@ -8,6 +8,8 @@ export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_dat
   modal?: string;
   actions?: {
     setModalStatus: (popup: string) => void;
+    /** Takes an order over from a cart, before the payment options open. */
+    setOrderDetails?: (order: PaymentOrderDetails) => void;
     /** Starts the payment session of the signed-in player. */
     initJuspay?: (user: UserRecord) => void;
   };

@@ -35,7 +35,10 @@ test('the slot cart and the payment screens count down the same hold', async () 
     toFake: ['Date', 'setInterval', 'clearInterval'],
     now: Date.parse('2026-03-01T10:01:20Z'),
   });
-  store.dispatch({ type: bookingConstants.SLOT_BOOKED, payload: [{ modified_at: '2026-03-01T10:00:00Z' }] });
+  store.dispatch({
+    type: bookingConstants.SLOT_BOOKED,
+    payload: { block: [{ modified_at: '2026-03-01T10:00:00Z' }] },
+  });
   const setModalStatus = vi.fn();
   const session = { actions: { setModalStatus } };
   await render(

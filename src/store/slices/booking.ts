@@ -1,45 +1,34 @@
-import type { BookingConfig, BookingSlotRow, SlotSelection } from '@/domain/records';
+import type { BookingConfig, BookingSlotRow, Venue } from '@/domain/records';
 import { bookingConstants } from '../actionTypes';
 import { set, slice } from '../slice';
 
-export interface BookingState extends PickedSlots, BookingConfig {
-  /** The slots that the player holds. */
-  block: BookingSlotRow[];
-  /** A hold is being asked for. */
-  booking_loading: boolean;
+export interface BookingState extends BookingConfig, HeldSlots {
+  /** A release was refused: somebody else has the slots by now. */
   slot_block_error: boolean;
+  /** The slot screen loads its grid anew, without a word. */
   refresh_booking_page: boolean;
+  /** A booking or payment is under way. */
   cart_loading: boolean;
-  /** The held slots are booked. */
-  clear_timeout: boolean;
-  fb_loading: boolean;
   /** The slots of a game that the player pays to join. */
   booking: BookingSlotRow[];
   pay_to_join_loading: boolean;
 }
 
-type PickedSlots = Pick<
-  SlotSelection,
-  'slot_time' | 'timeslotRepresentations' | 'timeSelected' | 'price' | 'discountedPrice' | 'game_id'
->;
+/** What the player holds, and where: the open venue may be another one by now. */
+export interface HeldSlots {
+  /** One row for each half hour. Their price is `rowsPrice`; `modified_at` is a time of this phone's clock. */
+  block: BookingSlotRow[];
+  held_venue?: Venue;
+}
 
 const initial: BookingState = {
   block: [],
-  booking_loading: false,
+  held_venue: undefined,
   slot_block_error: false,
   refresh_booking_page: false,
   cart_loading: false,
-  clear_timeout: false,
-  fb_loading: false,
   booking: [],
   pay_to_join_loading: true,
-
-  slot_time: '',
-  timeslotRepresentations: [],
-  timeSelected: '',
-  price: 0,
-  discountedPrice: 0,
-  game_id: '',
 
   block_time: 0,
   service_fee: 0,
@@ -49,25 +38,10 @@ const initial: BookingState = {
 };
 
 export const bookingReducer = slice<BookingState>(initial, {
-  [bookingConstants.LOADER]: set('booking_loading'),
-  [bookingConstants.SLOT_BOOKED]: set('block'),
-  [bookingConstants.SLOT_SELECTED]: (picked: PickedSlots) => ({
-    slot_time: picked.slot_time,
-    timeslotRepresentations: picked.timeslotRepresentations,
-    timeSelected: picked.timeSelected,
-    price: picked.price,
-    discountedPrice: picked.discountedPrice,
-    game_id: picked.game_id,
-  }),
-  [bookingConstants.SLOT_FAILURE]: (slot_block_error: boolean) => ({
-    slot_block_error,
-    booking_loading: false,
-  }),
+  [bookingConstants.SLOT_BOOKED]: ({ block, held_venue }: HeldSlots) => ({ block, held_venue }),
+  [bookingConstants.SLOT_FAILURE]: set('slot_block_error'),
   [bookingConstants.REFRESH_BOOKING_PAGE]: set('refresh_booking_page'),
   [bookingConstants.CART_LOADING]: set('cart_loading'),
-  [bookingConstants.GAME_CREATED]: () => ({ cart_loading: false, booking_loading: false }),
-  [bookingConstants.CLEAR_TIME_OUT]: () => ({ clear_timeout: true }),
-  [bookingConstants.FB_LOADING]: set('fb_loading'),
   [bookingConstants.BOOKING_DATA]: (booking: BookingSlotRow[]) => ({ booking, pay_to_join_loading: false }),
   [bookingConstants.PAY_TO_JOIN_LOADING]: set('pay_to_join_loading'),
   [bookingConstants.APP_CONFIG]: holdTimesAndFee,

@@ -1,0 +1,197 @@
+import type { BookingConfig, BookingSlotRow, Game, Venue } from '@/domain/records';
+import { slotBlockedToast } from '@/domain/toasts';
+import { getVenueDetails } from '@/features/venues/requests';
+import { close, push, thisScreen } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import { wait } from '@/platform/wait';
+import type { Answer } from '@/server/ask';
+import { askCoins } from '@/store/actions/coins';
+import { clearCoupon } from '@/store/actions/coupons';
+import { keepGame } from '@/store/actions/ownGame';
+import { showToast } from '@/store/actions/toasts';
+import { bookingConstants, gameConstants, userConstants } from '@/store/actionTypes';
+import type { HeldSlots } from '@/store/slices/booking';
+import { type Asking, batch, type Deferred, type StoreAction } from '@/store/store';
+import { bookingRequest, type Cart, coinsAlone, isHoldOver, onThisClock, type Payment } from './cart';
+import { reportHostedGame, reportPurchase } from './events';
+import {
+  bookHeldSlots,
+  findBookedGame,
+  getBookingConfig,
+  holdSlots,
+  holdSlotsOfGame,
+  hostGameAt,
+  isRefused,
+  releaseSlots,
+} from './requests';
+
+/** Holds slots for the player and opens their cart. */
+export const blockSlot =
+  (rows: BookingSlotRow[], venue: Venue): Asking<BookingSlotRow[]> =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const answer = await holdSlots(venue._id, rows);
+    if (answer.ok) dispatch(openCart(answer.data, venue, 'others', isStillOpen()));
+    return answer;
+  };
+
+/** Holds the slots of a game that was hosted without them, and opens their cart. */
+export const getPendingBookingDetails =
+  (game: Pick<Game, '_id' | 'booking_id'> & { venue: Pick<Venue, '_id'> }): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const loading = (payload: boolean) => ({ type: gameConstants.GAME_INFO_PAGE_LOADING, payload });
+    dispatch(loading(true));
+    const { _id: game_id, booking_id } = game;
+    const [venue, rows] = await Promise.all([
+      getVenueDetails(game.venue._id),
+      holdSlotsOfGame(game.venue._id, { booking_id, game_id }),
+    ]);
+    dispatch(loading(false));
+    if (rows.ok && venue.ok) dispatch(openCart(rows.data, venue.data, 'game_info', isStillOpen()));
+    else if (rows.ok) releaseSlots(rows.data[0].booking_id ?? '');
+    if (isRefused(rows)) dispatch(showToast(slotBlockedToast()));
+    else if (!rows.ok) say(rows.message);
+    else if (!venue.ok) say(venue.message);
+  };
+
+/** Nobody waits for the slots any more when the player has gone elsewhere: they are let go. */
+const openCart =
+  (rows: BookingSlotRow[], venue: Venue, from: Cart['from'], isAwaited: boolean): Deferred =>
+  (dispatch, getState) => {
+    if (!isAwaited) {
+      releaseSlots(rows[0].booking_id ?? '');
+      return;
+    }
+    dispatch(keepHold({ block: onThisClock(rows, new Date()), held_venue: venue }));
+    const { book_slot_juspay_new } = getState().userReducer.paymentGateway;
+    push(book_slot_juspay_new ? 'Confirm' : 'RazorPayCart', { from });
+  };
+
+/** The slots of the cart in front. */
+export const keepHold = (payload: HeldSlots) => ({ type: bookingConstants.SLOT_BOOKED, payload });
+
+/** Lets held slots go. The slot screen hears when somebody else has them by now. */
+export const reverseBooking =
+  (bookingId: string): Asking<null> =>
+  async (dispatch) => {
+    const answer = await releaseSlots(bookingId);
+    if (answer.ok) dispatch(batch(clearCoupon(), refreshBookingPage(false)));
+    else if (!isRefused(answer)) say(answer.message);
+    else {
+      // A booking that had seemed lost may have arrived after all.
+      const booked = await findBookedGame(bookingId);
+      if (booked.ok && booked.data) dispatch(slotBooked(booked.data, 'others', false));
+      else dispatch(batch(clearCoupon(), slotFailure(true)));
+    }
+    return answer;
+  };
+
+const slotFailure = (payload: boolean) => ({ type: bookingConstants.SLOT_FAILURE, payload });
+
+/** When the slots turn out to be lost, the slot screen loads its grid anew and says nothing. */
+export const refreshBookingPage = (payload: boolean) => ({
+  type: bookingConstants.REFRESH_BOOKING_PAGE,
+  payload,
+});
+
+export const clearSlotError = () => batch(slotFailure(false), refreshBookingPage(false));
+
+export const cartLoading = (payload: boolean) => ({ type: bookingConstants.CART_LOADING, payload });
+
+/** Hosts a game whose slots are booked later. */
+export const hostGame =
+  (rows: BookingSlotRow[], venue: Venue): Asking<Game> =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const answer = await hostGameAt(venue._id, rows);
+    if (!answer.ok) return answer;
+    const game = answer.data;
+    dispatch(keepGame(game));
+    reportHostedGame(game, venue);
+    if (isStillOpen()) {
+      push('GameHosted', { gameId: game._id });
+      closeCheckout();
+    }
+    return answer;
+  };
+
+/** Loads what a cart needs beside the held slots. An applied coupon belonged to the cart before. */
+export const fetchBookingConfigWithUserCoins =
+  (bookingId: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    const [config, coins] = await Promise.all([getBookingConfig(bookingId), askCoins()]);
+    await wait(100);
+    dispatch(batch(clearCoupon(), ...configured(config, coins, bookingConstants.BOOKING_CONFIG)));
+  };
+
+/** What could not be read stays as it was. */
+export const configured = (
+  config: Answer<BookingConfig>,
+  coins: Answer<number>,
+  type: string = bookingConstants.APP_CONFIG,
+): StoreAction[] => [
+  ...(config.ok ? [{ type, payload: config.data }] : []),
+  ...(coins.ok ? [{ type: userConstants.USER_COINS, payload: coins.data }] : []),
+];
+
+/**
+ * Books the held slots as a game of the player. A request without an answer may have been heard all the same: then the
+ * backend is asked what became of it, and only a failure that is certain says that nothing was booked.
+ */
+export const bookSlotAndHost =
+  (cart: Cart, payment: Payment = coinsAlone): Asking<Game> =>
+  async (dispatch, getState) => {
+    const isStillOpen = thisScreen();
+    const { rows } = cart;
+    const lapsed = isHoldOver(rows, getState().bookingReducer.block_time, new Date());
+    dispatch(cartLoading(true));
+    let answer: Answer<Game> = await bookHeldSlots(bookingRequest(cart, payment), lapsed);
+    if (!answer.ok && !isRefused(answer)) answer = await whatBecameOf(rows, answer);
+    dispatch(cartLoading(false));
+    if (answer.ok) {
+      dispatch(reportPurchase(answer.data, cart, payment, lapsed));
+      dispatch(slotBooked(answer.data, cart.from, isStillOpen()));
+    }
+    return answer;
+  };
+
+const whatBecameOf = async (
+  [{ booking_id = '' }]: BookingSlotRow[],
+  unanswered: Extract<Answer<Game>, { ok: false }>,
+): Promise<Answer<Game>> => {
+  const found = await findBookedGame(booking_id);
+  if (!found.ok) return unanswered;
+  if (found.data) return { ...found, data: found.data };
+  return { ...unanswered, message: 'Your slot was not booked. Please try again.' };
+};
+
+/** The held slots are a game now: its page opens, and no way back leads to the checkout. */
+export const slotBooked =
+  (game: Game, from: Cart['from'], isAwaited = true): Deferred =>
+  (dispatch) => {
+    dispatch(batch(keepGame(game), keepHold({ block: [] }), clearCoupon()));
+    if (!isAwaited) say('Your slot is booked.');
+    else if (from === 'game_info') push('PaymentSucess', { game, channel: { _id: game.channel } });
+    else push('GameSuccess', { gameId: game._id });
+    closeCheckout(from);
+  };
+
+const carts = ['Confirm', 'RazorPayCart'];
+const checkout = [...carts, 'Bookings', 'Coupon', 'SplitPaymentScreen', 'Payment'];
+
+/** The last one that was opened: another venue's may lie below. */
+const closeCheckout = (from: Cart['from'] = 'others') =>
+  close((screens) => {
+    const entrance = from === 'others' ? ['Bookings'] : carts;
+    const start = screens.findLastIndex(({ name }) => entrance.includes(name));
+    return start < 0 ? [] : screens.slice(start).filter(({ name }) => checkout.includes(name));
+  });
+
+/** Whether a hold has become a game. */
+export const isBooked =
+  (bookingId: string): Deferred<boolean> =>
+  (_, getState) =>
+    Object.values(getState().gameReducer.games).some(
+      ({ game }) => game?.booking_id === bookingId && game.booking_status === 'booked',
+    );

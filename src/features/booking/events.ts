@@ -1,0 +1,351 @@
+import { indianRupeeComma1 } from '@/domain/money';
+import type { Game, Venue } from '@/domain/records';
+import { capitalizeFirstLetter } from '@/domain/text';
+import { india, indianClock } from '@/domain/time';
+import { getZQCurrentTimezone } from '@/domain/timeOfDay';
+import {
+  cleverTapCharged,
+  customAppsFlyerEvent,
+  customCleverTapEvent,
+  facebookPurchase,
+} from '@/platform/analytics';
+import {
+  commonFaceBookevent,
+  commonMixPanelEvent,
+  customGoogleEvent,
+  storeMixPanelEvent,
+} from '@/store/actions/analytics';
+import type { Deferred } from '@/store/store';
+import { billTotal, type Cart, type Payment, timeRange } from './cart';
+
+type Properties = Record<string, unknown>;
+
+const store = { affiliation: 'Google Merchandise Store', index: 0, quantity: 1, item_category: 'booking' };
+const rupees = { currency: 'INR', content_category: 'booking' };
+
+// The slot screen.
+
+/** What the player has picked there. */
+export interface Picked {
+  venue: Venue;
+  day: Date;
+  timeSelected: string;
+  price: number;
+  discountedPrice: number;
+}
+
+const pickedVenue = ({ type, venue: { name, area } }: Venue) => ({
+  'Venue Name': name,
+  'Venue Area': area,
+  Sport: type,
+});
+
+const pickedSlots = ({ venue, day, price, discountedPrice }: Picked): Properties => ({
+  'Selling Price': discountedPrice,
+  'Offer Discount': price - discountedPrice,
+  'Slot Cost': price,
+  'New Date': india(day).format('DD-MM-YYYY'),
+  ...pickedVenue(venue),
+});
+
+export const nextPressed = (picked: Picked) =>
+  storeMixPanelEvent('Hosting - Next after picking slot', {
+    'Picked Time': picked.timeSelected,
+    ...pickedSlots(picked),
+  });
+
+export const offerPressed = (venue: Venue, isSpecial = false) =>
+  storeMixPanelEvent('Hosting - Offer Click', {
+    'Offer Type': isSpecial ? 'Special' : 'Normal',
+    ...pickedVenue(venue),
+  });
+
+export const bookingChosen =
+  (picked: Picked, when: 'Book Now' | 'Book Later', rows: Cart['rows']): Deferred =>
+  (dispatch) => {
+    const { venue, day, timeSelected } = picked;
+    customCleverTapEvent(when, {
+      'Venue Name': venue.venue.name,
+      'Venue Area': venue.venue.area,
+      'Venue Sport': venue.type,
+      'Venue ID': venue._id,
+      'Date Picked': day,
+      ...startAndEnd(rows),
+    });
+    const name = when === 'Book Now' ? 'Hosting - Book now' : 'Hosting - Book Later';
+    dispatch(storeMixPanelEvent(name, { Time: timeSelected, ...pickedSlots(picked) }));
+  };
+
+const startAndEnd = (rows: Cart['rows']) => {
+  const [start, end] = timeRange(rows).split(' - ');
+  return { 'Start Time': start, 'End Time': end };
+};
+
+// The cart.
+
+const place = ({ type, venue: { name, area } }: Venue) => ({ venue: name, area, sport: type });
+
+const gameDate = ({ rows: [{ booking_date }] }: Cart) => indianClock(booking_date).format('MMMM Do, YYYY');
+
+const facebookCart = (cart: Cart, value: number): Properties => {
+  const { rows, venue, discountedPrice, totals } = cart;
+  return {
+    booking_id: rows[0].booking_id,
+    Venue: venue.venue.name,
+    Area: venue.venue.area,
+    Sport: venue.type,
+    'Game Time': timeRange(rows),
+    'Game Date': gameDate(cart),
+    'Slot Amount': discountedPrice,
+    'Service Fee': totals.service_fee,
+    value: value.toFixed(2),
+    ...rupees,
+  };
+};
+
+const googleCart = (cart: Cart, value: number): Properties => {
+  const { rows, venue, user } = cart;
+  const { booking_id } = rows[0];
+  return {
+    currency: 'INR',
+    value,
+    items: [{ item_id: booking_id, item_name: `${user.handle ?? ''} 's game`, price: value, ...store }],
+    ...place(venue),
+    mobile: user.phone,
+    page_type: 'booking',
+    booking_id,
+    game_time: timeRange(rows),
+    game_date: gameDate(cart),
+  };
+};
+
+const appsFlyerCart = ({ rows, venue }: Cart, amount: number): Properties => ({
+  af_price: amount,
+  af_revenue: amount,
+  af_content_type: 'booking',
+  af_currency: 'INR',
+  af_content_id: rows[0].booking_id,
+  af_content: `${venue.venue.name}${venue.venue.area}, ${venue.type}`,
+  ...place(venue),
+});
+
+const cleverTapCart = ({ rows, venue }: Cart): Properties => ({
+  'Venue Name': venue.venue.name,
+  'Venue Area': venue.venue.area,
+  'Venue Sport': venue.type,
+  'Venue ID': venue._id,
+  'Date Picked': new Date(rows[0].booking_date),
+  ...startAndEnd(rows),
+  'Booking ID': rows[0].booking_id,
+});
+
+const mixpanelCart = ({ rows, venue, slotCost, discountedPrice, totals, format, limit }: Cart) => ({
+  'Offer Discount': slotCost - discountedPrice,
+  'Booking ID': rows[0].booking_id,
+  ...pickedVenue(venue),
+  Date: rows[0].booking_date,
+  'Court Type': rows[0].venue_type,
+  'No. of Courts': rows[0].courts,
+  'Picked Time': timeRange(rows),
+  'Slot Cost': slotCost,
+  'Selling Price': discountedPrice,
+  'Service Fee': totals.service_fee,
+  Format: format,
+  'No. of Players': limit,
+});
+
+export const cartOpened =
+  (cart: Cart): Deferred =>
+  (dispatch) => {
+    const { discountedPrice, totals } = cart;
+    dispatch(commonFaceBookevent('InitiateCheckout', facebookCart(cart, discountedPrice)));
+    dispatch(customGoogleEvent('begin_checkout', googleCart(cart, discountedPrice)));
+    customAppsFlyerEvent('af_add_to_cart', appsFlyerCart(cart, discountedPrice + totals.service_fee));
+  };
+
+export const couponsOpened =
+  (cart: Cart): Deferred =>
+  (dispatch) => {
+    const { discountedPrice, totals, coinApplied } = cart;
+    dispatch(
+      storeMixPanelEvent('Hosting - Apply Coupon', {
+        ...mixpanelCart(cart),
+        'Final Price': discountedPrice,
+        'Advace to pay': totals.price,
+        'Vesk Coins Redeemed': coinApplied,
+        'Amount sent to Razorpay to collect': discountedPrice,
+      }),
+    );
+    customCleverTapEvent('Apply Coupon', cleverTapCart(cart));
+  };
+
+export const splitExplained = (cart: Cart) =>
+  storeMixPanelEvent('Hosting - Learn about splitting', mixpanelCart(cart));
+
+export const coinsApplied = (cart: Cart, coins: number) =>
+  customCleverTapEvent('Coins Redeemed', { ...cleverTapCart(cart), 'Coins Amount': coins });
+
+const checkoutCart = (cart: Cart): Properties => {
+  const { totals, fullPayment, coupon_code, coupon_discount } = cart;
+  return {
+    ...mixpanelCart(cart),
+    'Coupon Discount': coupon_discount,
+    'Coupon Name': coupon_code,
+    'Final Price': indianRupeeComma1(billTotal(cart)),
+    'Advace to pay': fullPayment ? totals.total_amount_to_show : totals.booking_amount_to_show,
+    'Vesk Coins Redeemed': totals.coins1,
+    'Amount sent to Razorpay to collect': totals.price,
+  };
+};
+
+export const checkoutBegun = (cart: Cart) => {
+  const { totals, coupon_code, coupon_discount } = cart;
+  customAppsFlyerEvent('af_initiated_checkout', appsFlyerCart(cart, billTotal(cart)));
+  customCleverTapEvent('Proceed to Payment Methods - Booking', {
+    ...cleverTapCart(cart),
+    'Coupon Amount': coupon_discount,
+    'Coupon Name': coupon_code,
+    'Coins Redeemed': totals.coins1,
+    'Payment Amount': totals.price,
+    'Total Purchase Amount': billTotal(cart),
+  });
+};
+
+export const payPressed = (cart: Cart) => storeMixPanelEvent('Hosting - Pay', checkoutCart(cart));
+
+export const holdRanOut = (cart: Cart) =>
+  storeMixPanelEvent('Hosting - Sorry you ran out of time, Retry', checkoutCart(cart));
+
+export const orderHandedOver =
+  (cart: Cart, order_id = ''): Deferred =>
+  (dispatch) => {
+    const { price } = cart.totals;
+    dispatch(storeMixPanelEvent('Hosting - Razorpay OrderId Created', { ...checkoutCart(cart), order_id }));
+    dispatch(commonFaceBookevent('AddPaymentInfo', facebookCart(cart, price)));
+    dispatch(customGoogleEvent('add_payment_info', googleCart(cart, price)));
+  };
+
+export const paidWithCoins = ({ rows, venue, totals }: Cart) =>
+  commonMixPanelEvent('Paid Via Full Vesk Coins', {
+    'Booking ID': rows[0].booking_id,
+    venue: [venue.venue.name, venue.venue.area, venue.type].join(', '),
+    coins: totals.coins1,
+  });
+
+// The game that came of it.
+
+const amountOf = ({ cost_per_head = 0, service_fee = 0 }: Game) => Math.round(cost_per_head + service_fee);
+
+const gameTimes = ({ start_time, end_time }: Game) => {
+  const [start, end] = [start_time, end_time].map((time) => india(time));
+  return {
+    date: start.format('MMMM Do, YYYY'),
+    time: `${start.format('h:mm a')} - ${end.format('h:mm a')}`,
+  };
+};
+
+const engagement = (game: Game, venue: Venue): Properties => {
+  const [start, end] = [game.start_time, game.end_time].map((time) => india(time));
+  const { users, offline_users = [], limit } = game;
+  return {
+    'Venue Name': venue.venue.name,
+    'Venue Area': venue.venue.area,
+    'Venue Sport': venue.type,
+    'Venue ID': venue._id,
+    'Start Time': start.format('hh:mm a'),
+    'End Time': end.format('hh:mm a'),
+    'Date Picked': start.toDate(),
+    'Booking ID': game.booking_id,
+    'Game Name': game.name,
+    'Game ID': game._id,
+    'Venue City': venue.venue_city ?? '',
+    'Venue Zone': venue.region ?? '',
+    'Venue Locality': venue.locality ?? '',
+    'Payment Type': 'New',
+    'Fill %': ((users.length + offline_users.length) / limit) * 100,
+    'Time Zone': getZQCurrentTimezone(start),
+  };
+};
+
+/** A game whose slots are booked later. */
+export const reportHostedGame = (game: Game, venue: Venue) =>
+  customCleverTapEvent('Game Created - Booking Pending', {
+    ...engagement(game, venue),
+    'Coupon Amount': 0,
+    'Coins Redeemed': 0,
+    'Total Cart Amount': amountOf(game),
+    'Payment Amount': 0,
+    'Booking Service Fee Paid': 0,
+  });
+
+type Purchase = Pick<Cart, 'venue' | 'coupon_discount' | 'totals'>;
+
+/** A booking that was paid for. */
+export const reportPurchase =
+  (game: Game, cart: Purchase, { amount, order_id }: Omit<Payment, 'payment_id'>, lapsed = false): Deferred =>
+  (dispatch) => {
+    const { venue, totals } = cart;
+    const value = amountOf(game);
+    const { date, time } = gameTimes(game);
+    const { _id: game_id, name, sport_name, booking_id } = game;
+    const sport = capitalizeFirstLetter(sport_name);
+    const facebook = {
+      content_name: name,
+      Venue: venue.venue.name,
+      Area: venue.venue.area,
+      Sport: lapsed ? sport_name : sport,
+      'Game ID': game_id,
+      'Game Date': date,
+      'Game Time': time,
+      ...rupees,
+    };
+    const where = { venue: venue.venue.name, area: venue.venue.area, sport: sport_name };
+    const item = { item_id: game_id, item_name: name, price: totals.total_amount, ...store };
+    const paid = (amount + totals.coins1).toFixed(2);
+
+    dispatch(
+      commonFaceBookevent(lapsed ? 'Purchase' : `Purchase - Booking - ${sport}`, {
+        ...facebook,
+        value: paid,
+      }),
+    );
+    dispatch(
+      customGoogleEvent('purchase', {
+        currency: 'INR',
+        value: lapsed ? totals.total_amount : value,
+        transaction_id: order_id,
+        items: [item],
+        ...where,
+        game_id,
+        game_time: time,
+        page_type: 'booking',
+        booking_id,
+        game_date: date,
+      }),
+    );
+    if (lapsed) return;
+    facebookPurchase(value, 'INR', { ...facebook, value });
+    customAppsFlyerEvent('af_purchase', {
+      af_price: value,
+      af_revenue: value,
+      af_content_type: 'booking',
+      af_content: name,
+      af_currency: 'INR',
+      af_content_id: game_id,
+      af_order_id: booking_id,
+      booking_id,
+      ...where,
+    });
+    cleverTapCharged({ totalValue: value, category: 'booking', purchase_date: new Date() }, [
+      { ...where, game_id, game_time: time, game_date: date, booking_id, game: name },
+    ]);
+    customCleverTapEvent('Game Created - Slot Booked', {
+      ...engagement(game, venue),
+      'Coupon Amount': cart.coupon_discount,
+      'Coins Redeemed': totals.coins1,
+      'Total Purchase Amount': value,
+      'Payment Amount': amount,
+      'Booking Service Fee Paid': game.service_fee ?? 0,
+      ...(!order_id && { 'Payment Method': 'Coins' }),
+    });
+  };

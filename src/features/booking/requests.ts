@@ -1,0 +1,98 @@
+import { pathId } from '@/domain/ids';
+import type {
+  ApiReply,
+  BookingConfig,
+  BookingIdCheck,
+  BookingSlotRow,
+  Game,
+  RazorpayOrderRequest,
+  VenueType,
+} from '@/domain/records';
+import { type Answer, ask } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
+import { fields, list, nothing, record } from '@/server/needs';
+
+/** A refusal is an answer; a lost connection and a backend in trouble are none. */
+export const isRefused = (answer: Answer<unknown>): boolean =>
+  !answer.ok && !answer.offline && answer.reply !== undefined && (answer.status ?? 200) < 500;
+
+const heldRows = (reply: ApiReply): BookingSlotRow[] | undefined => {
+  const rows = list<BookingSlotRow>()(reply);
+  return rows?.[0]?.booking_id ? rows : undefined;
+};
+
+// A release still under way would let go of what is held again meanwhile.
+const inTurn = 'held slots';
+
+export const holdSlots = (venueId: string, rows: BookingSlotRow[]) =>
+  askInTurn(inTurn, 'post', `v2/bookings/block_slot_new/${pathId(venueId)}`, rows, {
+    accepts: ({ message }) => message === 'slot blocked',
+    needs: heldRows,
+  });
+
+/** Holds the slots of a game that was hosted without them. */
+export const holdSlotsOfGame = (venueId: string, body: { booking_id: string; game_id: string }) =>
+  askInTurn(inTurn, 'post', `v2/bookings/check_availabity_and_block/${pathId(venueId)}`, body, {
+    needs: heldRows,
+  });
+
+export const releaseSlots = (bookingId: string) =>
+  askInTurn(
+    inTurn,
+    'post',
+    `user/booking_timeout/${pathId(bookingId)}`,
+    {},
+    { accepts: ({ message }) => message === 'slot is available', needs: nothing },
+  );
+
+export interface SlotQuestion {
+  booking_date: string;
+  venue_type: VenueType;
+  courts: number;
+  slot_time: string[];
+}
+
+/** Whether somebody else has any of these slots. */
+export const checkSlotAvailable = (venueId: string, question: SlotQuestion) =>
+  ask('post', `v2/bookings/check_slot_available_via_slots/${pathId(venueId)}`, question, {
+    needs: ({ data }) => Boolean(data),
+  });
+
+export const hostGameAt = (venueId: string, rows: BookingSlotRow[]) =>
+  ask('post', `v2/bookings/host_game/${pathId(venueId)}`, rows, { needs: record<Game>() });
+
+/** Books held slots; `lapsed` ones are booked if nobody else has them by now. */
+export const bookHeldSlots = (rows: BookingSlotRow[], lapsed: boolean) =>
+  ask('post', lapsed ? 'v2/bookings/timeout_book_slot_and_host' : 'v2/bookings/book_slot_and_host', rows, {
+    needs: record<Game>(),
+  });
+
+/** The game of a booking, or null while there is none. */
+export const findBookedGame = (bookingId: string) =>
+  ask(
+    'post',
+    `v2/user/booking_id_check/${pathId(bookingId)}`,
+    {},
+    {
+      needs: ({ message, data }: ApiReply) =>
+        message === 'slot booked' ? ((data as BookingIdCheck | null)?.game ?? undefined) : null,
+    },
+  );
+
+// Whoever reads the settings knows what counts in place of an absent one.
+export const getBookingConfig = (booking_id: string) =>
+  ask('post', 'v2/user/app_booking_config', { booking_id }, { needs: fields<BookingConfig>() });
+
+/** The general settings, or those of a venue. */
+export const getAppConfig = (body: { venue_id?: string } = {}) =>
+  ask('post', 'v2/user/app_config', body, { needs: fields<BookingConfig>() });
+
+export const getBookingRows = (booking_id: string) =>
+  ask('post', 'v2/bookings/get_booking_details', { booking_id }, { needs: list<BookingSlotRow>() });
+
+/** An order of the payment gateway, known by its `id`. */
+export const createRazorpayOrder = (order: RazorpayOrderRequest) =>
+  ask('post', 'v2/user/create_payment_order', order, { needs: fields<{ id: string }>('id') });
+
+export const refundTheMoney = (payment_id: string) =>
+  ask('post', 'v2/bookings/refund_the_money', { payment_id }, { needs: nothing });
