@@ -68,7 +68,7 @@ export const appStackScreens: Screens = {
   // Joining
   GameDetails: lazy(() => import('@/features/joining/GameDetails')),
   GamePayJoinCart: PlainPage,
-  YourGames: PlainPage,
+  YourGames: lazy(() => import('@/features/joining/YourGames')),
   OnWaitList: PlainPage,
   SentInvites: PlainPage,
 
@@ -90,11 +90,11 @@ export const appStackScreens: Screens = {
   AddExpense: PlainPage,
 
   // Chat
-  MessageScreen: PlainPage,
+  MessageScreen: lazy(() => import('@/features/chat/MessageScreen')),
   ChatScreen: PlainPage,
-  IndividualChat: PlainPage,
-  NewMessages: PlainPage,
-  ChannelSearch: PlainPage,
+  IndividualChat: lazy(() => import('@/features/chat/IndividualChat')),
+  NewMessages: lazy(() => import('@/features/chat/NewMessages')),
+  ChannelSearch: lazy(() => import('@/features/chat/ChannelSearch')),
 
   // Split bills
   OldInitiatePayment: PlainPage,
@@ -232,6 +232,11 @@ export const bottomTabList = [
     icon: 'venues',
     component: lazy(() => import('@/features/venues/Explore')),
   },
-  { name: 'Chat', title: 'Messages', icon: 'messages', component: PlainPage },
+  {
+    name: 'Chat',
+    title: 'Messages',
+    icon: 'messages',
+    component: lazy(() => import('@/features/chat/MessageScreen')),
+  },
   { name: 'Alert', title: 'Alerts', icon: 'alerts', component: PlainPage },
 ] as const;

@@ -1,39 +1,42 @@
 import type { Game, GameInvite } from '@/domain/records';
 import { gameRequests, loadGame } from '@/features/games/actions';
-import { getGameById } from '@/features/games/requests';
 import { latest } from '@/store/actions/latest';
-import { keepGame, keepOfGame } from '@/store/actions/ownGame';
-import { type Asking, type AskingLatest, batch } from '@/store/store';
+import { keepOfGame } from '@/store/actions/ownGame';
+import type { Asking, Deferred } from '@/store/store';
 import * as requests from './requests';
 import type { JoinStep } from './rules';
 
-/** By game: its page may be open twice, and each is loaded anew after a change. */
+/** By game: its page may be open twice, and is loaded anew after each change. */
 const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
 
 /** Loads a game together with how the player stands to it. Guests have no standing. */
 export const loadGameDetails =
-  (gameId: string): AskingLatest<Game> =>
+  (gameId: string): Asking<Game> =>
   async (dispatch, getState) => {
+    const isGuest = !getState().loginReducer.token;
+    const [game] = await Promise.all([
+      dispatch(loadGame({ gameId })),
+      isGuest ? undefined : dispatch(loadStanding(gameId)),
+    ]);
+    return game;
+  };
+
+const loadStanding =
+  (gameId: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
     questions[gameId] ??= latest();
     const isLatest = questions[gameId]();
-    const isGuest = !getState().loginReducer.token;
-    const [game, invite, invites] = await Promise.all([
-      getGameById(gameId),
-      isGuest ? undefined : requests.getOwnInvite(gameId),
-      isGuest ? undefined : requests.getInvitesToGame(gameId),
+    const [invite, invites] = await Promise.all([
+      requests.getOwnInvite(gameId),
+      requests.getInvitesToGame(gameId),
     ]);
     if (!isLatest()) return;
-    if (game.ok)
-      dispatch(
-        batch(
-          keepGame(game.data),
-          keepOfGame(gameId, {
-            ...(invite?.ok && { invite: invite.data }),
-            ...(invites?.ok && { invitesToMe: invites.data }),
-          }),
-        ),
-      );
-    return game;
+    dispatch(
+      keepOfGame(gameId, {
+        ...(invite.ok && { invite: invite.data }),
+        ...(invites.ok && { invitesToMe: invites.data }),
+      }),
+    );
   };
 
 const changes: Record<

@@ -18,8 +18,8 @@ export const useGameDetails = (gameId: string) => {
   const load = async () => {
     setFailure(undefined);
     const answer = await dispatch(loadGameDetails(gameId));
-    if (answer?.ok) dispatch(gameViewed(answer.data));
-    else if (answer) setFailure(answer);
+    if (answer.ok) dispatch(gameViewed(answer.data));
+    else setFailure(answer);
   };
   useEffect(() => {
     if (isFocused) load();

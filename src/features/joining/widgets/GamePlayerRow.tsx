@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { followState } from '@/domain/follows';
 import type { GamePlayer, SportKey } from '@/domain/records';
 import { go, push } from '@/platform/navigation';
@@ -7,13 +8,18 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { PlayerItem } from '@/ui/PlayerItem';
 import { useTask } from '@/ui/useTask';
 
-interface GamePlayerRowProps {
+type Row = ComponentProps<typeof PlayerItem>;
+
+interface GamePlayerRowProps extends Pick<Row, 'paid' | 'reported' | 'noshow'> {
   player: GamePlayer;
   sport: SportKey;
+  /** In place of opening the profile, by the name and by the photo. */
+  onPress?: () => void;
+  onPhoto?: () => void;
 }
 
 /** Somebody in a game, or waiting for it, with how they play its sport and the way to follow them. */
-export const GamePlayerRow = ({ player, sport }: GamePlayerRowProps) => {
+export const GamePlayerRow = ({ player, sport, onPress, onPhoto, ...marks }: GamePlayerRowProps) => {
   const dispatch = useAppDispatch();
   const me = useAppSelector(({ loginReducer }) => loginReducer.user);
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
@@ -30,6 +36,7 @@ export const GamePlayerRow = ({ player, sport }: GamePlayerRowProps) => {
         });
   return (
     <PlayerItem
+      {...marks}
       imageUrl={profile_picture}
       name={name}
       nickName={handle}
@@ -39,8 +46,8 @@ export const GamePlayerRow = ({ player, sport }: GamePlayerRowProps) => {
       text={isGuest ? 'Follow' : followState(me, _id)}
       loading={isBusy}
       onPress={follow}
-      onPlayerClick={openProfile}
-      handleProfile={openProfile}
+      onPlayerClick={onPress ?? openProfile}
+      handleProfile={onPhoto ?? openProfile}
     />
   );
 };
