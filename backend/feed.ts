@@ -4,6 +4,7 @@ import type { Call, Endpoints } from './endpoint';
 import { gameRecord, postOf } from './gameRecords';
 import { hostedGame } from './games';
 import { newId } from './ids';
+import type { State, StoredGame } from './state';
 
 export const feed: Endpoints = {
   'GET v2/feed/fetch_shoutout_for_the_game/:game_id': ({ state, params }): FeedPost | Record<string, never> =>
@@ -20,13 +21,18 @@ export const feed: Endpoints = {
   },
   'POST v2/feed/remove_post_on_lumo': (call): Game => {
     const game = hostedGame(call, text(call.body.game));
-    const post = postOf(call.state, game._id);
-    if (post) delete call.state.posts[post._id];
+    takeOffLumo(call.state, game);
     return gameRecord(call, game);
   },
 
   'POST v2/game/shoutout': (call) => changeShoutouts(call, (others) => [...others, call.me._id]),
   'POST v2/game/remove_shoutout': (call) => changeShoutouts(call, (others) => others),
+};
+
+/** Its shoutouts go with the post. */
+export const takeOffLumo = (state: State, { _id }: StoredGame) => {
+  const post = postOf(state, _id);
+  if (post) delete state.posts[post._id];
 };
 
 const changeShoutouts = (call: Call, change: (others: string[]) => string[]): Game => {

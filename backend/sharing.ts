@@ -1,10 +1,13 @@
+import { isOver } from '@/domain/games';
 import type { SentGameInvite, ShareTargets } from '@/domain/records';
+import { addAlert } from './alerts';
 import { found, text } from './checks';
 import { clubsOf } from './clubs';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId } from './ids';
 import { push } from './outbox';
 import { summariesOf } from './players';
+import { noJoiningWords } from './spots';
 import type { State, StoredGame } from './state';
 
 export const sharing: Endpoints = {
@@ -28,10 +31,15 @@ export const sharing: Endpoints = {
   },
 };
 
+/** Whoever has asked to join stands among them. An accepted request that still has to be paid for is an open invite. */
 const sentInvites = (state: State, gameId: string): SentGameInvite[] =>
   Object.values(state.invites)
     .filter(({ game }) => game === gameId)
-    .map(({ _id, receiver, club, invitee_status }) => ({ _id, receiver, club, invitee_status }));
+    .map(({ _id, sender, receiver, club, invitee_status }) => {
+      const invited = receiver ?? (club ? undefined : sender);
+      const isOut = invited && invitee_status === 'accepted' && !state.games[gameId].users.includes(invited);
+      return { _id, receiver: invited, club, invitee_status: isOut ? 'invited' : invitee_status };
+    });
 
 /** The receiver is a player or a club: their ids tell. */
 const invite = (call: Call) => {
@@ -39,23 +47,35 @@ const invite = (call: Call) => {
   const game = found(state.games[text(body.game)], 'game');
   const id = text(body.receiver);
   const target = state.clubs[id] ? { club: id } : { receiver: found(state.users[id], 'player')._id };
-  if (!game.users.includes(me._id)) throw new Refusal('Only its players can invite to a game.', 403);
+  const isHost = game.host.includes(me._id);
+  if (game.private_game && !game.users.includes(me._id))
+    throw new Refusal('Only its players can invite to a private game.', 403);
+  if (game.private_game && !isHost && 'club' in target)
+    throw new Refusal('Private games cannot be shared to clubs by other players.', 403);
+  if (isOver(game, now)) throw new Refusal(noJoiningWords.over);
   if (game.users.includes(id)) throw new Refusal('This player is already in the game.');
-  const isInvited = sentInvites(state, game._id).some(({ receiver, club }) => [receiver, club].includes(id));
-  if (!isInvited) {
-    const _id = newId('invite');
-    state.invites[_id] = {
-      _id,
-      game: game._id,
-      sender: me._id,
-      ...target,
-      invitee_status: 'invited',
-      created_at: now.toISOString(),
-      read: false,
-    };
+
+  const invitee_status = game.private_game && !isHost ? 'nominated' : 'invited';
+  const held = Object.values(state.invites).find(
+    ({ game: at, receiver, club }) => at === game._id && (receiver === id || club === id),
+  );
+  if (held && !(held.invitee_status === 'nominated' && isHost)) return sentInvites(state, game._id);
+  const _id = held?._id ?? newId('invite');
+  state.invites[_id] = {
+    _id,
+    game: game._id,
+    sender: me._id,
+    ...target,
+    invitee_status,
+    created_at: now.toISOString(),
+    read: false,
+  };
+  if (invitee_status === 'nominated')
+    for (const host of game.host)
+      addAlert(call, host, { alertType: 'gameNomination', game: game._id, requestId: _id });
+  else
     for (const userId of state.clubs[id]?.members ?? [id])
       if (!game.users.includes(userId)) pushInvite(call, game, userId);
-  }
   return sentInvites(state, game._id);
 };
 

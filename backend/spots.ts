@@ -2,7 +2,7 @@ import { isAmong, isOver } from '@/domain/games';
 import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
 import type { Call } from './endpoint';
-import { owesShare } from './gameMoney';
+import { addedExpense, owesShare } from './gameMoney';
 import { heldSpots, type Moment } from './heldSpots';
 import { addNotice } from './notices';
 import type { State, StoredGame, StoredInvite } from './state';
@@ -54,6 +54,7 @@ export const takeSpot = (call: Call, game: StoredGame, userId = call.me._id) => 
   if (game.users.includes(userId)) return;
   const { state } = call;
   const isOther = (id: string) => id !== userId;
+  if (game.users.length < 2) game.expense_cap = addedExpense(game);
   game.users = [...game.users, userId];
   game.waitlist = game.waitlist.filter(isOther);
   game.players_left = game.players_left.filter(isOther);
