@@ -7,7 +7,7 @@ import { count, found, isRecord, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
-import { areFree, type Courts, gameOf, holdCourts, rowsOf } from './holds';
+import { areFree, type Courts, gameOf, holdCourts, isSame, rowsOf } from './holds';
 import { isHalfHour, readDay } from './slots';
 import type { StoredGame } from './state';
 
@@ -37,8 +37,13 @@ export const booking: Endpoints = {
   },
 
   'POST v2/bookings/host_game/:venue_id': (call): Game => {
-    const { me } = call;
+    const { state, me, now } = call;
     const wanted = wantedCourts(call);
+    // Asked twice, it is one game.
+    const same = Object.values(state.games).find(
+      (game) => game.host[0] === me._id && isWaiting(game, now) && isSame(courtsOf(game), wanted),
+    );
+    if (same) return gameRecord(call, same);
     if (!areFree(call, wanted, me._id)) throw new Refusal('slot is blocked by another user');
     return gameRecord(call, hostGame(call, { ...wanted, user: me._id }, {}));
   },

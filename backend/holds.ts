@@ -61,7 +61,8 @@ export const gameOf = (state: State, { _id }: Pick<StoredBooking, '_id'>): Store
 const isSameTime = (one: Courts, other: Courts) =>
   one.venue === other.venue && one.day === other.day && one.slots.some((time) => other.slots.includes(time));
 
-const isSame = (one: Courts, other: Courts) =>
+export const isSame = (one: Courts, other: Courts): boolean =>
+  isSameTime(one, other) &&
   one.venue_type === other.venue_type &&
   one.courts === other.courts &&
   one.slots.join() === other.slots.join();

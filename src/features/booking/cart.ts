@@ -1,7 +1,15 @@
-import type { CartTotals } from '@/domain/cart';
+import { type CartTotals, cartTotals } from '@/domain/cart';
 import { indianRupeeComma1, roundOff } from '@/domain/money';
-import type { BookingOrderDetails, BookingSlotRow, GameFormat, UserRecord, Venue } from '@/domain/records';
-import { gameNameOf, trueTimes } from '@/domain/slotRows';
+import type {
+  BookingConfig,
+  BookingOrderDetails,
+  BookingSlotRow,
+  GameFormat,
+  UserRecord,
+  Venue,
+} from '@/domain/records';
+import { gameNameOf, rowsPrice, trueTimes, usualLimit } from '@/domain/slotRows';
+import { setbaseFormat } from '@/domain/sports';
 import { indianClock, type Time } from '@/domain/time';
 
 /** A booking as its cart shows it and as it is paid: slots, prices and venue of one hold, and the player's choices. */
@@ -23,6 +31,31 @@ export interface Cart {
   limit: number;
   totals: CartTotals;
 }
+
+/** What the player chooses in the cart. */
+export type CartChoices = Pick<Cart, 'fullPayment' | 'coinApplied' | 'format' | 'limit'>;
+
+export const firstChoices = (
+  [{ venue_type, courts, limit }]: BookingSlotRow[],
+  venue: Venue,
+): CartChoices => ({
+  fullPayment: Boolean(venue.venue.full_payment),
+  coinApplied: false,
+  format: setbaseFormat(venue_type),
+  limit: limit ?? usualLimit({ venue, format: venue_type, courts }),
+});
+
+type Given = Pick<Cart, 'rows' | 'venue' | 'user' | 'from' | 'coupon_code' | 'coupon_discount'> & {
+  choices: CartChoices;
+  config: Pick<BookingConfig, 'service_fee' | 'advance_percentage'>;
+  user_coins: number;
+};
+
+export const cartOf = ({ choices, config, user_coins, ...given }: Given): Cart => {
+  const { price, discountedPrice } = rowsPrice(given.rows);
+  const totals = cartTotals({ ...given, ...choices, price, discountedPrice, config, user_coins });
+  return { ...given, ...choices, slotCost: price, discountedPrice, totals };
+};
 
 /** "06:00 pm - 07:00 pm". */
 export const timeRange = (rows: BookingSlotRow[]): string =>

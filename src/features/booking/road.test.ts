@@ -1,0 +1,128 @@
+import { expect, test } from 'vitest';
+import { holdRows, hostRows } from '@/domain/slotRows';
+import { india } from '@/domain/time';
+import { store } from '@/store/store';
+import { coinBalance } from '../../../backend/coins';
+import { walkWithMishaps } from '../../../tests/mishaps';
+import { player } from '../../../tests/player';
+import { startSession } from '../../../tests/session';
+import {
+  blockSlot,
+  bookSlotAndHost,
+  fetchBookingConfigWithUserCoins,
+  hostGame,
+  reverseBooking,
+} from './actions';
+import { cartOf, firstChoices } from './cart';
+
+const { dispatch, getState } = store;
+
+const start = () => {
+  const { backend } = startSession();
+  const { state } = backend;
+  state.bookings = {};
+  const venue = state.venues.sixer_box_cricket;
+  Object.assign(venue.venue, { half_hour: false, full_payment: false });
+  venue.offers = [];
+  const booking = {
+    venue,
+    cells: ['1800-1830', '1830-1900'].map((timeRepresentation) => ({ timeRepresentation, price: 600 })),
+    discountedPrice: 1200,
+    courts: 1,
+    format: 'ground' as const,
+    day: india().add(2, 'day'),
+    user: getState().loginReducer.user,
+  };
+  const isHeld = () => getState().bookingReducer.block.length > 0;
+  const hold = () => dispatch(blockSlot(holdRows(booking), venue));
+  const cart = () => {
+    const { block: rows, held_venue = venue, ...config } = getState().bookingReducer;
+    return cartOf({
+      rows,
+      venue: held_venue,
+      user: getState().loginReducer.user,
+      from: 'others',
+      coupon_code: '',
+      coupon_discount: 0,
+      choices: { ...firstChoices(rows, held_venue), coinApplied: true },
+      config,
+      user_coins: getState().userReducer.user_coins,
+    });
+  };
+  const pay = async () => {
+    const [{ booking_id = '' }] = getState().bookingReducer.block;
+    await dispatch(fetchBookingConfigWithUserCoins(booking_id));
+    return dispatch(bookSlotAndHost(cart()));
+  };
+  const coins = coinBalance(state, 'user_asha');
+  const games = Object.keys(state.games).length;
+  return {
+    backend,
+    venue,
+    booking,
+    isHeld,
+    hold,
+    pay,
+    /** What the backend has by now. */
+    made: () => ({
+      bookings: Object.values(state.bookings).filter(({ held_until }) => !held_until).length,
+      games: Object.keys(state.games).length - games,
+      paid: coins > coinBalance(state, 'user_asha'),
+    }),
+    spent: () => coins - coinBalance(state, 'user_asha'),
+  };
+};
+
+test('whatever gets lost, late or doubled, slots are booked and paid once, or the player can go on', async () => {
+  let price = 0;
+  await walkWithMishaps({
+    start,
+    road: async ({ hold, isHeld, pay }) => {
+      await hold();
+      if (isHeld()) await pay();
+    },
+    end: async ({ made, spent, hold, isHeld, pay }) => {
+      const nothing = { bookings: 0, games: 0, paid: false };
+      if (!made().paid) expect(made()).toEqual(nothing);
+      // What the app takes for unfinished can be finished, also when the first attempt has arrived since.
+      if (!isHeld() && !made().paid) await hold();
+      if (isHeld()) expect(await pay()).toMatchObject({ ok: true });
+      expect(made()).toEqual({ bookings: 1, games: 1, paid: true });
+      price ||= spent();
+      expect(spent()).toBe(price);
+    },
+  });
+});
+
+test('a hold that was let go never stands in the way of its player, and soon in nobody’s', async () => {
+  await walkWithMishaps({
+    start,
+    road: async ({ hold, isHeld }) => {
+      await hold();
+      const [first] = getState().bookingReducer.block;
+      if (isHeld()) await dispatch(reverseBooking(first.booking_id ?? ''));
+    },
+    end: async ({ backend, booking, venue, hold }) => {
+      expect(await hold()).toMatchObject({ ok: true });
+      for (const held of Object.values(backend.state.bookings)) held.held_until = '2026-01-01T00:00:00Z';
+      const other = await player(backend, 'vikram').post(
+        `v2/bookings/block_slot_new/${venue._id}`,
+        holdRows(booking),
+      );
+      expect(other).toMatchObject({ message: 'slot blocked' });
+    },
+  });
+});
+
+test('a game without slots is hosted once', async () => {
+  await walkWithMishaps({
+    start,
+    road: async ({ booking, venue }) => {
+      await dispatch(hostGame(hostRows(booking), venue));
+    },
+    end: async ({ booking, venue, made }) => {
+      if (made().games === 0) await dispatch(hostGame(hostRows(booking), venue));
+      expect(made()).toEqual({ bookings: 0, games: 1, paid: false });
+    },
+  });
+});
