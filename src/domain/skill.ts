@@ -42,6 +42,13 @@ const bandOf = (rating: Rating) => bands.find(({ top }) => Number(rating) <= top
 export const skillLevelImage = (rating: Rating): SkillBand =>
   bandOf(rating)?.band ?? (Number(rating) > 5 ? pro : beginner);
 
+/** The levels that a host can ask for. */
+export const gameLevels = {
+  Beginner: { min: 0, max: 2.5 },
+  Intermediate: { min: 2.5, max: 4 },
+  Advanced: { min: 4, max: 5 },
+};
+
 /** The top of the rating's band, where a skill bar is full. */
 export const maxSkillRate = (rating: Rating): number => bandOf(rating)?.top ?? 1;
 

@@ -1,4 +1,5 @@
 import type { GameFormat, SportKey, VenueType } from './records';
+import { capitalizeFirstLetter } from './text';
 
 interface Court {
   label?: string;
@@ -141,6 +142,20 @@ export const courtSizeNamesForSport = (sport = '', venueType?: string) =>
 export const sportWiseTypeNames = (sport = '', venueType?: string) => textsOf(sport, venueType).courtWord;
 
 export const formatTypeForSport = (sport = '', venueType?: string) => textsOf(sport, venueType).formats;
+
+/** What a hosted game can be changed to. */
+export const gameFormats = (sport: string): GameFormat[] => {
+  if (sport === 'football' || sport === 'cricket') return pitchFormats.slice(0, 7);
+  if (sport === 'basketball') return ['3 v 3', '4 v 4', '5 v 5'];
+  return isRacketSport(sport) ? ['singles', 'doubles'] : [];
+};
+
+export const isRacketSport = (sport: string) =>
+  ['badminton', 'pickleball', 'padel', 'tennis', 'squash'].includes(sport);
+
+/** "doubles" → "Doubles", but "5 v 5" as it stands. */
+export const formatLabel = (format: string, sport: string, venueType?: string) =>
+  isRacketSport(sport) || venueType === 'net' ? capitalizeFirstLetter(format) : format;
 
 const positionCodes: Record<string, string | undefined> = {
   'Point Guard': 'PG',

@@ -20,6 +20,7 @@ import type {
   SplitPayee,
   WalletHistory,
 } from '@/domain/records';
+import { gameLevels } from '@/domain/skill';
 import { gameConstants } from '../actionTypes';
 import { set, slice } from '../slice';
 
@@ -128,11 +129,7 @@ const initial: GameState = {
   initiate_payment_loading: false,
 
   guest_user_details: {},
-  skill_level_config: {
-    Beginner: { min: 0, max: 2.5 },
-    Intermediate: { min: 2.5, max: 4 },
-    Advanced: { min: 4, max: 5 },
-  },
+  skill_level_config: gameLevels,
 };
 
 export const gameReducer = slice<GameState>(initial, {
