@@ -1,8 +1,11 @@
-import Svg, { Line } from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
+import { View } from '@/ui/UiKit';
 
-/** Parts the chips of a card from its words. */
+/** Parts the chips of a card from its words. The drawing is wider than any card, which cuts it off. */
 export const DashedLine = () => (
-  <Svg width="100%" height={1} style={{ marginVertical: 14 }}>
-    <Line x1="0" y1="0.5" x2="100%" y2="0.5" stroke="#2F3235" strokeWidth={1} strokeDasharray="4 4" />
-  </Svg>
+  <View h={1} mv={14}>
+    <Svg width="100%" height={1}>
+      <Path d="M0 .5H1000" stroke="#3A3E45" strokeWidth={1} strokeDasharray="4 4" />
+    </Svg>
+  </View>
 );
