@@ -15,8 +15,11 @@ const channels: Channel[] = [
   },
 ];
 const message = {
+  _id: 'message_one',
+  created_at: now,
   channel: 'C',
   author: 'ravi',
+  name: 'Ravi Kumar',
   handle: 'ravi_k',
   type: 'text',
   message: 'On my way',
@@ -31,15 +34,18 @@ test.each([
   ['the channel is on top already', { ...message, channel: 'A' }, '', 'A3 B0 C5'],
   ['the channel is not in the list', { ...message, channel: 'D' }, '', ''],
 ])('the list when %s', (_case, incoming, openChannelId, result) => {
-  expect(counters(modifyChannel(channels, incoming, me, openChannelId, now))).toBe(result);
+  expect(counters(modifyChannel(channels, incoming, me, openChannelId))).toBe(result);
   expect(counters(channels), 'the old list stays as it was').toBe('A2 B0 C5');
 });
 
-test('an arrived message replaces the whole preview', () => {
-  const [first] = modifyChannel(channels, message, me, '', now);
+test('an arrived message replaces the whole preview, and counts once', () => {
+  const once = modifyChannel(channels, message, me, '');
+  expect(counters(modifyChannel(once, message, me, ''))).toBe('C6 A2 B0');
+  const [first] = once;
   expect(first.last_message_time).toBe(now);
   expect(first.last_message).toEqual({
-    author: { _id: 'ravi', name: 'ravi_k' },
+    _id: 'message_one',
+    author: { _id: 'ravi', name: 'Ravi Kumar', handle: 'ravi_k' },
     type: 'text',
     message: 'On my way',
   });

@@ -9,21 +9,24 @@ type Viewer = { _id: string };
  */
 export const modifyChannel = (
   channels: Channel[],
-  message: Pick<IncomingChatMessage, 'channel' | 'author' | 'handle' | 'type' | 'message'>,
+  message: Omit<IncomingChatMessage, 'messageId' | 'profile_picture'>,
   viewer: Viewer,
   openChannelId: string,
-  now: Time = new Date(),
 ): Channel[] => {
   const channel = channels.find(({ _id }) => _id === message.channel);
   if (!channel) return [];
+  // A message may come twice.
+  const { last_message_time: shown } = channel;
+  if (shown && india(message.created_at).valueOf() <= india(shown).valueOf()) return channels;
 
   const unread = (channel.counter ?? 0) + (message.author === viewer._id ? 0 : 1);
   const updated: Channel = {
     ...channel,
     counter: channel._id === openChannelId ? 0 : unread,
-    last_message_time: india(now).format(),
+    last_message_time: message.created_at,
     last_message: {
-      author: { _id: message.author, name: message.handle },
+      _id: message._id,
+      author: { _id: message.author, name: message.name, handle: message.handle },
       type: message.type,
       message: message.message,
     },

@@ -21,6 +21,8 @@ export const settings = {
   placeholderImageOrigin: localOrigin,
   /** The picture of players who set none. */
   defaultAvatar: `${localOrigin}/pictures/avatar.svg`,
+  /** The picture of the people who answer in support chats. */
+  defaultSupportAvatar: `${localOrigin}/pictures/support.svg`,
   /** Click-to-chat address of the messaging app that carries the support line. */
   clickToChat: 'https://wa.me',
   /** Ten digits, without the country code. */

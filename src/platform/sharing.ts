@@ -11,16 +11,16 @@ export type ShareTarget = 'WHATSAPP' | 'SMS' | 'copy_link' | 'share';
 /** Hands a link, or a text with one, to another app. */
 export const share = (message: string, target: ShareTarget = 'share') => ways[target](message);
 
-const copy = async (message: string) => {
+export const copy = async (message: string, done = 'Copied') => {
   const isCopied = await setStringAsync(message).catch(() => false);
-  say(isCopied ? 'Copied' : 'This could not be copied');
+  say(isCopied ? done : 'This could not be copied');
 };
 
 const ways: Record<ShareTarget, (message: string) => Promise<void>> = {
   WHATSAPP: (message) => openOtherApp(`${settings.clickToChat}/?text=${encodeURIComponent(message)}`),
   SMS: (message) =>
     openOtherApp(`sms:${Platform.OS === 'ios' ? '&' : '?'}body=${encodeURIComponent(message)}`),
-  copy_link: copy,
+  copy_link: (message) => copy(message),
   share: async (message) => {
     if (!(await openShareSheet('Share via', message))) await copy(message);
   },

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
+import { useDelivery } from '@/features/chat/useDelivery';
 import { onRefusedSession } from '@/server/ask';
 import { userFavouriteVenus } from '@/store/actions/favourites';
 import { leaveSession } from '@/store/actions/session';
@@ -24,6 +25,7 @@ const AppNavigator = () => {
     dispatch(userFavouriteVenus());
   }, []);
   useParkedLink();
+  useDelivery();
   return (
     <>
       <Stack.Navigator

@@ -1,7 +1,6 @@
 import type { LinkPlace, LinkTarget } from '@/domain/links';
 import type { City, LatLong, LinkedPlace, SportKey, UserLocation } from '@/domain/records';
-import { gameOpened } from '@/features/games/events';
-import { getGameById } from '@/features/games/requests';
+import { openGameLink } from '@/features/games/openGameLink';
 import { getLinkLocation } from '@/features/home/requests';
 import { exploreData } from '@/features/venues/actions/nearby';
 import { getVenueInfoDeepLink } from '@/features/venues/actions/venuePage';
@@ -22,7 +21,7 @@ export const openTarget =
   async (dispatch) => {
     switch (target.kind) {
       case 'game':
-        return dispatch(openGame(target.id));
+        return dispatch(openGameLink(target.id));
       case 'games':
         go('home_stack', { screen: 'Lumo' });
         if (!target.sport) return;
@@ -49,22 +48,6 @@ export const openTarget =
       case 'page':
         return push('WebView', { url: target.url });
     }
-  };
-
-const openGame =
-  (gameId: string): Opening =>
-  async (dispatch, getState) => {
-    const answer = await getGameById(gameId);
-    // The public view loads the game itself, and tells what is wrong with it.
-    if (!answer.ok) return push('GameDetails', { gameId });
-    const game = answer.data;
-    if (game.users.some(({ _id }) => _id === getState().loginReducer.user._id))
-      return push('GameInfoScreen', {
-        screen: 'GameInfo',
-        params: { channel: { _id: game.channel, game } },
-      });
-    push('GameDetails', { game: { game } });
-    dispatch(gameOpened(game, 'Deep Link'));
   };
 
 const openVenue =

@@ -16,15 +16,6 @@ test.each<[string, StoreAction[], (state: RootState) => unknown, unknown]>([
     channels('a', 'b', 'c'),
   ],
   [
-    'a single channel is added too, and no channel adds nothing',
-    [
-      { type: messagesConstants.GAME_INFO_SUCCESS, payload: channels('a')[0] },
-      { type: messagesConstants.GAME_INFO_SUCCESS },
-    ],
-    (state) => state.messagesReducer.games,
-    channels('a'),
-  ],
-  [
     'the first page of a section that does not exist yet',
     [{ type: gameConstants.GET_GAMES_PUBLIC_FEED_SUCCESS, payload: { public_feed: channels('a') } }],
     (state) => state.gameReducer.public_feed,

@@ -121,10 +121,21 @@ export interface IncomingChatMessage {
   is_deleted?: boolean;
 }
 
-/** By channel id: what was sent and has not come back yet, in the order sent. */
-export type UnsentMessageStore = Record<string, ChatMessage[]>;
+/** Sent, but not come back yet. `is_deleted`: it is to be deleted as soon as its true id is known. */
+export interface UnsentMessage extends ChatMessage {
+  type: 'text';
+  messageId: string;
+  /** It was handed to the network, so that the backend may have it. */
+  hasLeft?: boolean;
+}
 
-/** Messages sent again after a time without a connection, one channel at a time. */
+/** By channel id, in the order sent. */
+export type UnsentMessageStore = Record<string, UnsentMessage[]>;
+
+/** Messages that the backend has not confirmed. */
 export interface FailedMessages {
-  messages: Pick<ChatMessage, 'channel' | 'message' | 'type' | 'created_at'>[];
+  messages: Pick<
+    ChatMessage,
+    'channel' | 'message' | 'type' | 'created_at' | 'messageId' | 'failed_message' | 'channel_type'
+  >[];
 }

@@ -1,10 +1,22 @@
+import type { UnsentMessageStore } from '@/domain/records';
+import type { Thread } from '@/domain/threads';
+import { chatRoomConstants } from '../actionTypes';
 import { set, slice } from '../slice';
 
 export interface ChatRoomState {
-  room: unknown;
+  /** The chats that are open, by channel id. */
+  threads: Record<string, Thread | undefined>;
+  /** What the player has sent and what has not come back yet. The device keeps it, too. */
+  unsent: UnsentMessageStore;
 }
 
 export const chatRoomReducer = slice<ChatRoomState>(
-  { room: null },
-  { CREATE_ROOM_SUCCESS: set('room'), JOIN_ROOM_SUCCESS: set('room') },
+  { threads: {}, unsent: {} },
+  {
+    [chatRoomConstants.THREAD_CHANGED]: (
+      { channelId, thread }: { channelId: string; thread?: Thread },
+      { threads },
+    ) => ({ threads: { ...threads, [channelId]: thread } }),
+    [chatRoomConstants.UNSENT_CHANGED]: set('unsent'),
+  },
 );

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import type { ChatMessage } from './records';
+import { emptyThread, type Thread, withMessages, withNewest, withOlder } from './threads';
+
+const minute = (at: number) => new Date(Date.UTC(2030, 2, 10, 12, at)).toISOString();
+
+/** Messages named by the minute in which they arrived, newest first. */
+const messages = (from: number, to: number): ChatMessage[] =>
+  Array.from({ length: from - to + 1 }, (_, at) => ({
+    _id: `${from - at}`,
+    author: { _id: 'ravi', name: 'Ravi', profile_picture: '' },
+    channel: 'A',
+    type: 'text',
+    message: 'Hi',
+    created_at: minute(from - at),
+    is_deleted: false,
+    _v: 0,
+  }));
+
+const thread = (from: number, to: number, isComplete = false): Thread => ({
+  messages: messages(from, to),
+  isLoaded: true,
+  isComplete,
+});
+
+const idsOf = ({ messages }: Thread) => messages.map(({ _id }) => Number(_id));
+const count = (from: number, to: number) => Array.from({ length: from - to + 1 }, (_, at) => from - at);
+
+test.each<[string, Thread, ChatMessage[], number[], boolean]>([
+  ['a first page', emptyThread, messages(40, 21), count(40, 21), false],
+  ['a short first page is all there is', emptyThread, messages(3, 1), [3, 2, 1], true],
+  ['some were missed', thread(40, 1, true), messages(45, 26), count(45, 1), true],
+  ['more were missed than a page holds', thread(20, 1, true), messages(45, 26), count(45, 26), false],
+  ['the newest was deleted', thread(41, 10), messages(40, 21), count(40, 10), false],
+  ['all were deleted', thread(3, 1, true), [], [], true],
+])('the newest messages are read anew: %s', (_, held, page, expected, isComplete) => {
+  const now = withNewest(held, held, page);
+  expect(idsOf(now)).toEqual(expected);
+  expect(now.isComplete).toBe(isComplete);
+  // What arrived while the page was on its way is newer than the page.
+  const meanwhile = withMessages(held, messages(50, 50));
+  expect(idsOf(withNewest(meanwhile, held, page))).toEqual([50, ...expected]);
+  const [deleted] = held.messages;
+  if (!deleted) return;
+  const without = withMessages(held, [{ ...deleted, is_deleted: true }]);
+  expect(idsOf(withNewest(without, held, page))).not.toContain(Number(deleted._id));
+});
+
+test('messages come in any order and twice, and stand there once, in order', () => {
+  let now = thread(5, 4);
+  for (const at of [7, 6, 7, 5]) now = withMessages(now, messages(at, at));
+  expect(idsOf(now)).toEqual([7, 6, 5, 4]);
+  now = withOlder(now, messages(4, 1));
+  expect(idsOf(now)).toEqual(count(7, 1));
+  expect(now.isComplete).toBe(true);
+  const [deleted] = messages(6, 6);
+  expect(idsOf(withMessages(now, [{ ...deleted, is_deleted: true }]))).toEqual([7, 5, 4, 3, 2, 1]);
+});

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { back } from '@/platform/navigation';
+import { useAppDispatch } from '@/store/hooks';
+import { keyboardDismissMode } from '@/ui/keyboard';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { SearchHeader } from '@/ui/SearchHeader';
+import { SearchShimmer } from '@/ui/SearchShimmer';
+import { Colors, List, View } from '@/ui/UiKit';
+import { openChannel } from './openChannel';
+import { searchChannels } from './requests';
+import { useTermSearch } from './useTermSearch';
+import { ChannelRow } from './widgets/ChannelRow';
+import { EmptyRequest } from './widgets/EmptyRequest';
+
+/** Finds the player's chats by name. */
+const ChannelSearch = () => {
+  const dispatch = useAppDispatch();
+  const [term, setTerm] = useState('');
+  const { found, isSearching, failure, retry } = useTermSearch(searchChannels, term, 200);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <SearchHeader backAction={() => back()} search={term} onChangeText={setTerm} />
+      {isSearching ? (
+        <View p={16}>
+          <SearchShimmer />
+        </View>
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={retry} />
+      ) : (
+        <List
+          data={found?.entries}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => <ChannelRow channel={item} onPress={() => dispatch(openChannel(item))} />}
+          emptyComponent={found ? <EmptyRequest text={found.term} /> : null}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={keyboardDismissMode}
+          ccStyle={{ paddingBottom: 130 }}
+        />
+      )}
+    </View>
+  );
+};
+
+export default ChannelSearch;

@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { PlayerSummary } from '@/domain/records';
+import { back, push } from '@/platform/navigation';
+import { followFollowings } from '@/store/actions/profiles';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { keyboardDismissMode } from '@/ui/keyboard';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { PlayerRequestItem } from '@/ui/PlayerRequestItem';
+import { SearchBar } from '@/ui/SearchBar';
+import { SearchShimmer } from '@/ui/SearchShimmer';
+import { Colors, List, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { searchPlayers } from './requests';
+import { useTermSearch } from './useTermSearch';
+import { EmptyRequest } from './widgets/EmptyRequest';
+
+const shortest = 3;
+const most = 100;
+
+/** Picks a player to write to: somebody the player follows or is followed by, or anybody by name. */
+const NewMessages = () => {
+  const [term, setTerm] = useState('');
+  const [friends, setFriends] = useState<PlayerSummary[]>();
+  const loading = useTask();
+  const { found, isSearching, failure, retry } = useTermSearch(searchPlayers, term, 250);
+
+  const load = () =>
+    loading.run(async () => {
+      const answer = await followFollowings();
+      if (answer.ok) setFriends(answer.data);
+      return answer;
+    });
+  useEffect(() => {
+    load();
+  }, []);
+
+  const open = (selectedUser: PlayerSummary) => {
+    Keyboard.dismiss();
+    push('IndividualChat', { screen: 'IndividualChat', params: { selectedUser, newChat: true } });
+  };
+
+  const isSearch = term.length >= shortest;
+  const complaint = isSearch ? failure : loading.failure;
+  const isWaiting = isSearch ? isSearching || !found : loading.isBusy;
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="New message" onPress={() => back()} />
+      <View mh={16} mt={20} mb={12}>
+        <SearchBar
+          focused
+          placeholder="Search for lumoies"
+          testID="search-players"
+          value={term}
+          onChangeText={setTerm}
+          handleClear={() => setTerm('')}
+        />
+      </View>
+      {complaint ? (
+        <LoadFailed message={complaint} onRetry={isSearch ? retry : load} />
+      ) : isWaiting ? (
+        <View ph={16} pt={12}>
+          <SearchShimmer />
+        </View>
+      ) : (
+        <List
+          data={(isSearch ? found?.entries : friends)?.slice(0, most)}
+          initialNumToRender={11}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => (
+            <View onPress={() => open(item)} testID={`write-${item.handle}`} ph={16} pv={8}>
+              <View pointerEvents="none">
+                <PlayerRequestItem
+                  imageUrl={item.profile_picture}
+                  nickName={item.handle}
+                  name={item.name}
+                  disable
+                  mb={0}
+                />
+              </View>
+            </View>
+          )}
+          emptyComponent={isSearch && found ? <EmptyRequest text={found.term} /> : null}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={keyboardDismissMode}
+          ccStyle={{ paddingBottom: 60 }}
+        />
+      )}
+    </View>
+  );
+};
+
+export default NewMessages;

@@ -1,0 +1,175 @@
+import type { ChatMessage, IncomingChatMessage, UnsentMessage } from '@/domain/records';
+import { emptyThread, type Thread, withMessages, withNewest, withOlder } from '@/domain/threads';
+import type { Failure } from '@/server/ask';
+import { chatRoomConstants } from '@/store/actionTypes';
+import type { Asking, Deferred, RootState } from '@/store/store';
+import { clearMessage, getNewestMessages, getOlderMessages, sendAgain } from './requests';
+import { dropUnsent, keepUnsent, markUnsent } from './unsent';
+
+export const openThread = (channelId: string) => keepThread(channelId, emptyThread);
+
+export const closeThread = (channelId: string) => keepThread(channelId, undefined);
+
+const keepThread = (channelId: string, thread: Thread | undefined) => ({
+  type: chatRoomConstants.THREAD_CHANGED,
+  payload: { channelId, thread },
+});
+
+const threadOf = ({ chatRoomReducer }: RootState, channelId: string) => chatRoomReducer.threads[channelId];
+
+/** Reads the newest messages: at first, and whenever some may have been missed. */
+export const loadNewest =
+  (channelId: string): Asking<ChatMessage[]> =>
+  async (dispatch, getState) => {
+    const atQuestion = threadOf(getState(), channelId) ?? emptyThread;
+    const answer = await getNewestMessages(channelId);
+    const thread = threadOf(getState(), channelId);
+    if (answer.ok && thread) dispatch(keepThread(channelId, withNewest(thread, atQuestion, answer.data)));
+    if (answer.ok) dispatch(settle(channelId, answer.data));
+    return answer;
+  };
+
+export const loadOlder =
+  (channelId: string, oldestId: string): Asking<ChatMessage[]> =>
+  async (dispatch, getState) => {
+    const answer = await getOlderMessages(channelId, oldestId);
+    const thread = threadOf(getState(), channelId);
+    // After a gap the thread has started anew, and the page would not follow it.
+    if (answer.ok && thread?.messages.at(-1)?._id === oldestId)
+      dispatch(keepThread(channelId, withOlder(thread, answer.data)));
+    return answer;
+  };
+
+/** Messages come from the chat's own room, the player's room and the replies, each possibly more than once. */
+export const messagesArrived =
+  (channelId: string, messages: ChatMessage[]): Deferred =>
+  (dispatch, getState) => {
+    const thread = threadOf(getState(), channelId);
+    if (thread) dispatch(keepThread(channelId, withMessages(thread, messages)));
+    dispatch(settle(channelId, messages));
+  };
+
+export const messageCame = (incoming: IncomingChatMessage) =>
+  messagesArrived(incoming.channel, [readIncoming(incoming)]);
+
+const readIncoming = ({
+  author,
+  name,
+  handle,
+  profile_picture,
+  is_deleted = false,
+  ...message
+}: IncomingChatMessage): ChatMessage => ({
+  ...message,
+  author: { _id: author, name, handle, profile_picture },
+  is_deleted,
+  _v: 0,
+});
+
+/** What has come back is unsent no longer. If the player has deleted it meanwhile, that can be done now. */
+const settle =
+  (channelId: string, messages: ChatMessage[]): Deferred =>
+  (dispatch, getState) => {
+    const { chatRoomReducer, loginReducer } = getState();
+    for (const unsent of chatRoomReducer.unsent[channelId] ?? []) {
+      const { messageId, is_deleted } = unsent;
+      const back = messages.find(
+        (message) => message.messageId === messageId && message.author._id === loginReducer.user._id,
+      );
+      if (!back) continue;
+      if (is_deleted && !back.is_deleted) dispatch(deleteArrived(back, messageId));
+      else dispatch(dropUnsent(channelId, messageId));
+    }
+  };
+
+const deleteArrived =
+  (message: ChatMessage, messageId: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await dispatch(deleteDelivered(message));
+    if (answer.ok) dispatch(dropUnsent(message.channel, messageId));
+  };
+
+const deleteDelivered =
+  (message: ChatMessage): Asking<null> =>
+  async (dispatch, getState) => {
+    const answer = await clearMessage(message._id);
+    const thread = threadOf(getState(), message.channel);
+    if (answer.ok && thread)
+      dispatch(keepThread(message.channel, withMessages(thread, [{ ...message, is_deleted: true }])));
+    return answer;
+  };
+
+/** Deletes one's own message for everyone. */
+export const deleteMessage =
+  (message: ChatMessage): Deferred<Promise<string | undefined>> =>
+  async (dispatch, getState) => {
+    const unsent = findUnsent(getState(), message);
+    if (!unsent) {
+      const answer = await dispatch(deleteDelivered(message));
+      return answer.ok ? undefined : answer.message;
+    }
+    if (unsent.hasLeft && !unsent.failed) dispatch(markUnsent(unsent, { is_deleted: true }));
+    else dispatch(dropUnsent(unsent.channel, unsent.messageId));
+  };
+
+const findUnsent = ({ chatRoomReducer }: RootState, { channel, messageId }: ChatMessage) =>
+  chatRoomReducer.unsent[channel]?.find((unsent) => unsent.messageId === messageId);
+
+/** Sends a message that was refused once more, now as the newest one. */
+export const retryMessage =
+  (message: ChatMessage, anew: UnsentMessage): Deferred<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { channel, _id } = message;
+    const unsent = findUnsent(getState(), message);
+    if (unsent) {
+      dispatch(dropUnsent(channel, unsent.messageId));
+      dispatch(keepUnsent({ ...unsent, created_at: anew.created_at, failed: false }));
+    } else {
+      const thread = threadOf(getState(), channel);
+      if (thread) dispatch(keepThread(channel, withMessages(thread, [{ ...message, is_deleted: true }])));
+      dispatch(keepUnsent({ ...anew, failed_message: _id }));
+    }
+    await dispatch(deliver());
+  };
+
+/**
+ * Hands over whatever has not come back, oldest first. One run at a time: a second call waits for the first, which
+ * also takes what was written meanwhile. Without a connection the rest waits for the next run.
+ */
+export const deliver = (): Deferred<Promise<void>> => (dispatch) => {
+  running ??= dispatch(deliverAll()).finally(() => {
+    running = undefined;
+  });
+  return running;
+};
+
+let running: Promise<void> | undefined;
+
+const deliverAll = (): Deferred<Promise<void>> => async (dispatch, getState) => {
+  const tried = new Set<string>();
+  for (;;) {
+    const { chatRoomReducer, loginReducer } = getState();
+    const [next] = Object.values(chatRoomReducer.unsent)
+      .flat()
+      .filter(({ messageId, author }) => author._id === loginReducer.user._id && !tried.has(messageId))
+      .filter(isWaiting)
+      .sort((one, other) => Date.parse(one.created_at) - Date.parse(other.created_at));
+    if (!next) return;
+    const { channel, messageId } = next;
+    tried.add(messageId);
+    if (!next.hasLeft) dispatch(markUnsent(next, { hasLeft: true }));
+    const answer = await sendAgain(next);
+    if (answer.ok) {
+      dispatch(messagesArrived(channel, answer.data));
+      // The backend has it, even if it does not say more.
+      if (findUnsent(getState(), next)?.is_deleted === false) dispatch(dropUnsent(channel, messageId));
+    } else if (isRefusal(answer)) dispatch(markUnsent(next, { failed: true }));
+    else return;
+  }
+};
+
+/** Neither refused nor deleted. */
+export const isWaiting = ({ failed, is_deleted }: UnsentMessage) => !failed && !is_deleted;
+
+/** The backend has looked at the message and doesn't want it. */
+const isRefusal = ({ offline, status = 500 }: Failure) => !offline && status < 500 && status !== 401;

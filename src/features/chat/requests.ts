@@ -1,0 +1,65 @@
+import { pathId } from '@/domain/ids';
+import type {
+  Channel,
+  ChannelListPage,
+  ChatMessage,
+  FailedMessages,
+  PlayerSummary,
+  UnsentMessage,
+} from '@/domain/records';
+import { pageSize } from '@/domain/threads';
+import { ask } from '@/server/ask';
+import { fields, listOrNone, nothing, record } from '@/server/needs';
+
+/** The newest messages of a chat. */
+export const getNewestMessages = (channelId: string) =>
+  ask('post', `v3/dm/${pathId(channelId)}`, { limit: pageSize }, { needs: listOrNone<ChatMessage>() });
+
+/** Those before the one with this id. */
+export const getOlderMessages = (channel: string, messageId: string) =>
+  ask('post', 'v3/dm', { messageId, limit: pageSize, channel }, { needs: listOrNone<ChatMessage>() });
+
+/** Hands over a message that did not come back. The backend stores the same `messageId` once. */
+export const sendAgain = (unsent: UnsentMessage) => {
+  const { channel, message, created_at, messageId, failed_message, channel_type } = unsent;
+  const body: FailedMessages = {
+    messages: [{ channel, message, type: 'text', created_at, messageId, failed_message, channel_type }],
+  };
+  return ask('post', 'v3/dm/failed', body, { needs: listOrNone<ChatMessage>() });
+};
+
+/** Deletes one's own message for everyone, whether it was delivered or not. */
+export const clearMessage = (messageId: string) =>
+  ask('post', `v3/dm/clear/failed/${pathId(messageId)}`, {}, { needs: nothing });
+
+export const markRead = (channelId: string) =>
+  ask('post', `v3/socket/read/${pathId(channelId)}`, {}, { needs: nothing });
+
+/** The chat with a player, which starts with this if there is none yet. */
+export const startConversation = (user: string) =>
+  ask('post', 'v3/channel/start/conversation', { user }, { needs: record<Channel>() });
+
+/** The chat with the support: in general, or about the game or refund of this id. */
+export const startSupport = (about: 'general' | 'game' | 'refund', id = '') =>
+  ask(
+    'post',
+    `v3/channel/start/conversation/support${about === 'general' ? '' : `/${about}`}`,
+    about === 'general' ? {} : { [about]: id },
+    { needs: record<Channel>() },
+  );
+
+/** A page of the player's chats: the first one, or what follows the channel with this id. */
+export const getChannelPage = (limit: number, type?: 'club', last_channel?: string) =>
+  ask(
+    'post',
+    'v3/channel/user',
+    { limit, type, last_channel },
+    { needs: fields<ChannelListPage>('channels', 'unread') },
+  );
+
+/** Players to write to. */
+export const searchPlayers = (searchTerm: string) =>
+  ask('post', 'v2/search/peer_chats', { searchTerm }, { needs: listOrNone<PlayerSummary>() });
+
+export const searchChannels = (searchTerm: string) =>
+  ask('post', 'v2/search/channel_search', { searchTerm }, { needs: listOrNone<Channel>() });

@@ -1,0 +1,123 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, type ViewStyle } from 'react-native';
+import { useAppDispatch } from '@/store/hooks';
+import { callToAction } from '@/ui/gradient';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { openLink } from '../openLink';
+import { type Join, textParts } from '../rules';
+
+interface BubbleProps {
+  /** The author's name; empty for none. */
+  name?: string;
+  text: string;
+  /** The fill of the player's own messages. */
+  gradient?: boolean;
+  type: 'SENDER' | 'RECEIVER';
+  press?: () => void;
+  /** Whose message it answers; empty for none. */
+  repliedTo?: string;
+  repliedMessage?: string;
+  borderStyle?: Join;
+}
+
+/** The text of a message, with links to press. One that holds a link is outlined. */
+export const Bubble = ({
+  name,
+  text,
+  gradient = false,
+  type,
+  press,
+  repliedTo,
+  repliedMessage,
+  borderStyle = 'NONE',
+}: BubbleProps) => {
+  const dispatch = useAppDispatch();
+  const isOwn = type === 'SENDER';
+  const hasLink = text.includes('https://');
+  const corners = cornersOf(borderStyle, isOwn);
+  const hasName = Boolean(name) && !repliedTo && (borderStyle === 'BOTTOM' || borderStyle === 'NONE');
+  return (
+    <View
+      onPress={press}
+      ao={0.9}
+      aria-label={text}
+      style={[styles.bubble, corners, hasLink && (isOwn ? styles.ownLink : styles.link)]}
+    >
+      {gradient && !hasLink && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
+      {repliedTo ? (
+        <View style={[styles.reply, isOwn && styles.ownReply]}>
+          <Text numberOfLines={1} ff="Nexa-Bold" fs={14} lh={19} c={Colors.WHITE_WHITE_1}>
+            {repliedTo}
+          </Text>
+          <Text numberOfLines={3} ff="Nexa-Regular" fs={14} lh={19} c={Colors.WHITE_WHITE_2}>
+            {repliedMessage}
+          </Text>
+        </View>
+      ) : null}
+      {hasName && (
+        <Text numberOfLines={1} mb={2} fs={13} lh={17} c="#9e9ea2">
+          {name?.toLowerCase()}
+        </Text>
+      )}
+      <Text fs={16} lh={22} c={Colors.WHITE_WHITE_1} style={styles.text}>
+        {textParts(text).map((part, at) =>
+          part.isLink ? (
+            <Text
+              key={at}
+              role="link"
+              fs={16}
+              lh={22}
+              c="#48AFFD"
+              style={styles.text}
+              onPress={() => dispatch(openLink(part.text))}
+              onLongPress={press}
+            >
+              {part.text}
+            </Text>
+          ) : (
+            part.text
+          ),
+        )}
+      </Text>
+    </View>
+  );
+};
+
+const square = 4;
+
+/** The corners towards the neighbours of the same run. */
+const cornersOf = (join: Join, isOwn: boolean): ViewStyle => ({
+  ...((join === 'TOP' || join === 'BOTH') && {
+    [isOwn ? 'borderTopRightRadius' : 'borderTopLeftRadius']: square,
+  }),
+  ...((join === 'BOTTOM' || join === 'BOTH') && {
+    [isOwn ? 'borderBottomRightRadius' : 'borderBottomLeftRadius']: square,
+  }),
+});
+
+const styles = StyleSheet.create({
+  bubble: {
+    maxWidth: '100%',
+    overflow: 'hidden',
+    paddingHorizontal: 14,
+    paddingVertical: 9,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 20,
+    backgroundColor: '#222427',
+  },
+  link: { backgroundColor: Colors.BLACK_BG_BLACK, borderColor: '#333333' },
+  ownLink: { backgroundColor: Colors.BLACK_BG_BLACK, borderColor: '#2B69D6' },
+  reply: {
+    marginHorizontal: -8,
+    marginTop: -3,
+    marginBottom: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 7,
+    borderRadius: 13,
+    backgroundColor: '#161617',
+  },
+  ownReply: { backgroundColor: '#152D57' },
+  // A long address would else push the bubble wider than the screen.
+  text: { overflowWrap: 'anywhere' } as object,
+});

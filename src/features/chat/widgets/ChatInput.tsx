@@ -1,0 +1,107 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { callToAction } from '@/ui/gradient';
+import { Picture } from '@/ui/Picture';
+import { Colors, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
+import { ReplyTo } from './ReplyTo';
+
+interface ChatInputProps {
+  send?: (text: string) => void;
+  /** Shows the newest message: at once before one is sent, moving there when the player begins to write. */
+  scrollToBottom: (animated?: boolean) => void;
+  /** Whose message is answered; empty for none. */
+  replyTo?: string;
+  replyMessage?: string;
+  cancel?: () => void;
+}
+
+/** Where the player writes. Return begins a new line; only the button sends. */
+export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', cancel }: ChatInputProps) => {
+  const { bottom } = useInsets();
+  const input = useRef<TextInput>(null);
+  const [text, setText] = useState('');
+  const [height, setHeight] = useState(lowest);
+
+  const submit = () => {
+    scrollToBottom(false);
+    // In the browser the press took the keyboard away.
+    input.current?.focus();
+    if (!text.trim()) return;
+    send?.(text);
+    setText('');
+    setHeight(lowest);
+  };
+
+  return (
+    <View pb={Math.max(bottom, 12)} style={styles.area}>
+      {replyTo ? <ReplyTo receiver={replyTo} message={replyMessage} cancel={cancel} /> : null}
+      <View row ai="flex-end" style={styles.row}>
+        <View row ai="flex-end" style={styles.field}>
+          <TextInput
+            ref={input}
+            multiline
+            value={text}
+            onChangeText={setText}
+            onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
+            onFocus={() => scrollToBottom()}
+            placeholder="Message"
+            placeholderTextColor={Colors.WHITE_WHITE_3}
+            selectionColor={Colors.BLUE_BLUE_1}
+            keyboardAppearance="dark"
+            allowFontScaling={false}
+            testID="message-input"
+            accessibilityLabel="message-input"
+            style={[styles.input, { height: Math.min(highest, Math.max(lowest, height)) }]}
+          />
+          {!text && (
+            <View pointerEvents="none" style={styles.inert}>
+              <Picture name="game_send" width={20} tint={Colors.WHITE_WHITE_3} />
+            </View>
+          )}
+        </View>
+        {text ? (
+          <View onPress={submit} testID="send-message" ao={0.9} style={styles.send}>
+            <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />
+            <View>
+              <Picture name="front-button-white" width={20} />
+            </View>
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+};
+
+const lowest = 42;
+const highest = 100;
+
+const styles = StyleSheet.create({
+  area: { paddingTop: 8, paddingHorizontal: 12, backgroundColor: Colors.BLACK_BG_BLACK },
+  row: { gap: 10 },
+  field: { flex: 1, borderRadius: 21, backgroundColor: '#1C1E21' },
+  input: {
+    flex: 1,
+    // Lets the browser's field grow narrower than its usual width.
+    minWidth: 0,
+    paddingHorizontal: 16,
+    paddingTop: 10,
+    paddingBottom: 10,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 16,
+    lineHeight: 22,
+    color: Colors.WHITE_WHITE_1,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  inert: { paddingRight: 14, paddingBottom: 11 },
+  send: {
+    width: 42,
+    height: 42,
+    borderRadius: 21,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,156 @@
+import { type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ChatMessage } from '@/domain/records';
+import { copy } from '@/platform/sharing';
+import { say } from '@/platform/shortMessage';
+import type { ListHandle } from '@/ui/List';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { OptionList } from '@/ui/OptionList';
+import { Picture } from '@/ui/Picture';
+import { List, Loader, View } from '@/ui/UiKit';
+import { type ThreadRow, threadRows } from '../rules';
+import type { ChatRoom } from '../useRoom';
+import { ChatDate } from './ChatDate';
+import { ChatInput } from './ChatInput';
+import { ChatItem } from './ChatItem';
+
+interface ChatThreadProps {
+  room: Omit<ChatRoom, 'send'>;
+  send: (text: string) => void;
+  userId: string;
+  /** Others' messages carry their author's name. */
+  showNames?: boolean;
+  /** Stands at the oldest end of a chat without messages. */
+  greeting?: ReactElement;
+  /** Stands above the field. */
+  children?: ReactNode;
+}
+
+type Overlay = 'options' | 'failed' | 'delete';
+
+/** A conversation, newest message at the bottom, with the field to write below it. */
+export const ChatThread = ({
+  room,
+  send,
+  userId,
+  showNames = false,
+  greeting,
+  children,
+}: ChatThreadProps) => {
+  const { arrived, unsent, isLoaded, isComplete, failure, older } = room;
+  const list = useRef<ListHandle>(null);
+  const [overlay, setOverlay] = useState<Overlay>();
+  const [selected, setSelected] = useState<ChatMessage>();
+  const isOwn = selected?.author?._id === userId;
+
+  const rows = threadRows({ arrived, unsent, userId, isComplete });
+  const scrollToNewest = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
+
+  const select = (message: ChatMessage) => {
+    setSelected(message);
+    setOverlay(message.failed ? 'failed' : 'options');
+  };
+  const close = () => setOverlay(undefined);
+  const remove = async () => {
+    close();
+    const complaint = selected && (await room.remove(selected));
+    if (complaint) say(complaint);
+  };
+
+  return (
+    <View f={1}>
+      {!isLoaded && rows.length === 0 ? (
+        <View f={1} center>
+          {failure ? (
+            <LoadFailed message={failure} onRetry={room.load} />
+          ) : (
+            <Loader loaderStyle={styles.loader} />
+          )}
+        </View>
+      ) : (
+        <List
+          ref={list}
+          inverted
+          windowSize={7}
+          testID="messages"
+          data={rows}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item }) => <Row row={item} userId={userId} showName={showNames} onSelect={select} />}
+          footerComponent={
+            rows.length === 0 ? greeting : <OlderMessages older={older} onRetry={room.loadOlder} />
+          }
+          onEndReached={() => {
+            if (!older.failure) room.loadOlder();
+          }}
+          keyboardShouldPersistTaps="handled"
+          ccStyle={styles.messages}
+        />
+      )}
+      {children}
+      <ChatInput send={send} scrollToBottom={scrollToNewest} />
+      <OptionList
+        show={overlay === 'options'}
+        list={isOwn ? ownOptions : options}
+        cancel={close}
+        onClick={(id) => {
+          if (id === deleteOption) return setOverlay('delete');
+          close();
+          copy(selected?.message ?? '', 'Copied To Clipboard');
+        }}
+      />
+      <ModalComponent
+        valid={overlay === 'failed'}
+        heading="Message not delivered."
+        body_1="Your message was not sent. Hit retry to send this message or delete the message."
+        button_text_1="Delete"
+        cancel={remove}
+        button_text_2="Retry"
+        continue={() => {
+          close();
+          if (selected) room.retry(selected);
+        }}
+        onBackPress={close}
+      />
+      <ModalComponent
+        valid={overlay === 'delete'}
+        heading="Delete Message?"
+        body_1="This message will disappear for everyone"
+        button_text_1="No"
+        cancel={close}
+        button_text_2="Yes"
+        continue={remove}
+        onBackPress={close}
+      />
+    </View>
+  );
+};
+
+interface RowProps {
+  row: ThreadRow;
+  userId: string;
+  showName: boolean;
+  onSelect: (message: ChatMessage) => void;
+}
+
+const Row = ({ row, ...item }: RowProps) =>
+  row.kind === 'day' ? <ChatDate date={row.date} /> : <ChatItem row={row} {...item} />;
+
+const OlderMessages = ({ older, onRetry }: { older: ChatRoom['older']; onRetry: () => void }) => {
+  if (older.isLoading) return <Loader center h={56} loaderStyle={styles.older} />;
+  return older.failure ? <LoadFailed message={older.failure} onRetry={onRetry} /> : null;
+};
+
+const deleteOption = 2;
+const options = [{ id: 1, name: 'Copy Text', icon: <Picture name="copy_text" width={20} /> }];
+const ownOptions = [
+  ...options,
+  { id: deleteOption, name: 'Delete Message', icon: <Picture name="delete_message" width={20} /> },
+];
+
+const styles = StyleSheet.create({
+  // An inverted list begins at the bottom.
+  messages: { paddingHorizontal: 12, paddingTop: 8, paddingBottom: 28 },
+  loader: { width: 40, height: 40 },
+  older: { width: 26, height: 26 },
+});

@@ -1,0 +1,16 @@
+import type { Game } from '@/domain/records';
+import { Colors, Text } from '@/ui/UiKit';
+import { timeToVote } from '../rules';
+
+/** How long the players can still vote. */
+export const VotingTime = ({ game }: { game: Game }) => {
+  const left = game.voting === 'open' ? timeToVote(game) : undefined;
+  return (
+    <Text mt={10} ta="center" fs={14} lh={20} c={Colors.WHITE_WHITE_3}>
+      {left ? 'Voting ends in ' : 'Voting has ended.'}
+      <Text ff="Nexa-Bold" fs={14} lh={20} c="#FFBE43">
+        {left}
+      </Text>
+    </Text>
+  );
+};
