@@ -96,7 +96,7 @@ const Chip = ({ children }: { children: ReactNode }) => (
 /** "booked out" → "Booked Out". */
 const inCapitals = (words: string) => words.replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
 
-export const gameListCardHeight = 172;
+export const gameListCardHeight = 166;
 
 const styles = StyleSheet.create({
   card: {

@@ -1,0 +1,127 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { GameInvite } from '@/domain/records';
+import { useOwnGame } from '@/features/games/useOwnGame';
+import { back, thisScreen, useParams } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import { removePostonLumo } from '@/store/actions/feedPosts';
+import { sentInviteToast } from '@/store/actions/toasts';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { Colors, List, Text, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { revokeGameInvites, sentGameInvites } from './requests';
+import { BottomButton } from './widgets/BottomButton';
+import { PlayersShimmer } from './widgets/PlayersShimmer';
+import { LumoRow, SentInviteRow } from './widgets/SentInviteRow';
+
+/** Whom a game was sent to. What its host unticks is taken back with "Save". */
+const SentInvites = () => {
+  const { gameId } = useParams('SentInvites');
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { game } = useOwnGame(gameId);
+  const [invites, setInvites] = useState<GameInvite[]>();
+  const [marked, setMarked] = useState<string[]>([]);
+  const [isOffLumo, setOffLumo] = useState(false);
+  const loading = useTask();
+  const saving = useTask();
+
+  const load = () =>
+    loading.run(async () => {
+      const answer = await sentGameInvites(gameId);
+      if (answer.ok) setInvites(answer.data);
+      return answer;
+    });
+  useEffect(() => {
+    load();
+  }, [gameId]);
+
+  const toggle = (id: string) =>
+    setMarked(marked.includes(id) ? marked.filter((other) => other !== id) : [...marked, id]);
+
+  const takeOffLumo = async () => {
+    const answer = await dispatch(removePostonLumo({ game: gameId, feed: false }));
+    if (answer.ok) setOffLumo(false);
+    return answer;
+  };
+  const revoke = async () => {
+    const answer = await revokeGameInvites({ ids: marked, sender: userId, game: gameId });
+    if (answer.ok) {
+      setInvites(invites?.filter(({ _id }) => !marked.includes(_id)));
+      setMarked([]);
+      dispatch(sentInviteToast());
+    }
+    return answer;
+  };
+  // What was refused stays marked.
+  const save = () =>
+    saving.run(async () => {
+      const isStillOpen = thisScreen();
+      const feed = isOffLumo ? await takeOffLumo() : undefined;
+      const sent = marked.length > 0 ? await revoke() : undefined;
+      const refused = [feed, sent].find((answer) => answer?.ok === false);
+      if (refused?.ok === false) say(refused.message);
+      else if (isStillOpen()) back();
+      return refused;
+    });
+
+  const declined = invites?.filter(({ invitee_status }) => invitee_status === 'declined') ?? [];
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="View sent-invites" onPress={() => back()} bg={saving.isBusy} />
+      {invites && (
+        <List
+          data={invites.filter(({ invitee_status }) => invitee_status !== 'declined')}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => (
+            <SentInviteRow
+              invite={item}
+              ticked={!marked.includes(item._id)}
+              onPress={() => toggle(item._id)}
+            />
+          )}
+          ccStyle={styles.list}
+          headerComponent={
+            <View style={styles.part}>
+              <Text style={styles.hint}>
+                These are all the players and clubs you have invited to join your game.
+              </Text>
+              {game?.feed && <LumoRow ticked={!isOffLumo} onPress={() => setOffLumo(!isOffLumo)} />}
+            </View>
+          }
+          footerComponent={
+            declined.length > 0 ? (
+              <View style={styles.part}>
+                <LineComponent />
+                <Text style={styles.hint}>These players have declined your invite to join your game.</Text>
+                {declined.map((invite) => (
+                  <SentInviteRow key={invite._id} invite={invite} />
+                ))}
+              </View>
+            ) : null
+          }
+        />
+      )}
+      {!invites && !loading.failure && <PlayersShimmer titled />}
+      {!invites && loading.failure ? (
+        <View f={1} jc="center">
+          <LoadFailed message={loading.failure} onRetry={load} />
+        </View>
+      ) : null}
+      {(marked.length > 0 || isOffLumo) && <BottomButton text="Save" onPress={save} />}
+      {saving.isBusy && <LoadingCover />}
+    </View>
+  );
+};
+
+export default SentInvites;
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 160, gap: 30 },
+  part: { gap: 30 },
+  hint: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 24, color: Colors.WHITE_2_5 },
+});
