@@ -69,8 +69,8 @@ export const appStackScreens: Screens = {
   GameDetails: lazy(() => import('@/features/joining/GameDetails')),
   GamePayJoinCart: PlainPage,
   YourGames: lazy(() => import('@/features/joining/YourGames')),
-  OnWaitList: PlainPage,
-  SentInvites: PlainPage,
+  OnWaitList: lazy(() => import('@/features/joining/OnWaitList')),
+  SentInvites: lazy(() => import('@/features/joining/SentInvites')),
 
   // Hosting
   CustomiseScreen: PlainPage,
