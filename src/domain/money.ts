@@ -10,6 +10,9 @@ export const indianRupeeComma1 = (amount?: number | string | null): string =>
 
 export const getRupeeSymbol = () => '₹';
 
+/** "₹1,234.5". */
+export const inRupees = (amount?: number | string | null): string => `₹${indianRupeeComma1(amount)}`;
+
 /** For amounts to pay and coins redeemed: to whole paise, a started paisa counting in full. */
 export const naiveRound = (amount: number): number => {
   const rounded = Math.round(amount * 100) / 100;

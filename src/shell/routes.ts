@@ -29,8 +29,8 @@ export const appStackScreens: Screens = {
   VenueImagePreview: lazy(() => import('@/features/venuePage/VenueImagePreview')),
 
   // Booking
-  Bookings: PlainPage,
-  Confirm: PlainPage,
+  Bookings: lazy(() => import('@/features/booking/Bookings')),
+  Confirm: lazy(() => import('@/features/booking/Confirm')),
   SplitPaymentScreen: PlainPage,
   Coupon: PlainPage,
 
@@ -74,8 +74,8 @@ export const appStackScreens: Screens = {
 
   // Hosting
   CustomiseScreen: PlainPage,
-  ShareNew: PlainPage,
-  ShareSearchScreenNew: PlainPage,
+  ShareNew: lazy(() => import('@/features/hosting/ShareNew')),
+  ShareSearchScreenNew: lazy(() => import('@/features/hosting/ShareSearchScreenNew')),
   BlockSpots: PlainPage,
   GuestUser: PlainPage,
   SkillLevel: PlainPage,
@@ -83,8 +83,8 @@ export const appStackScreens: Screens = {
   SportWiseHosting: PlainPage,
   DateTimeScreen: PlainPage,
   GameSuccess: PlainPage,
-  Share: PlainPage,
-  ShareSearch: PlainPage,
+  Share: lazy(() => import('@/features/hosting/ShareNew')),
+  ShareSearch: lazy(() => import('@/features/hosting/ShareSearch')),
   HostLoading: PlainPage,
   GameHosted: PlainPage,
   AddExpense: PlainPage,

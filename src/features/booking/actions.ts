@@ -71,9 +71,22 @@ const openCart =
 /** The slots of the cart in front. */
 export const keepHold = (payload: HeldSlots) => ({ type: bookingConstants.SLOT_BOOKED, payload });
 
-/** Lets held slots go. The slot screen hears when somebody else has them by now. */
+/** A cart was left: what it held is let go, unless it is booked. */
+export const releaseHold =
+  ([{ booking_id = '' }]: BookingSlotRow[], from: Cart['from']): Deferred =>
+  (dispatch, getState) => {
+    const { bookingReducer, gameReducer, loginReducer } = getState();
+    const isBooked = Object.values(gameReducer.games).some(
+      ({ game }) => game?.booking_id === booking_id && game.booking_status === 'booked',
+    );
+    if (isBooked || !loginReducer.token) return;
+    if (bookingReducer.block[0]?.booking_id === booking_id) dispatch(keepHold({ block: [] }));
+    dispatch(reverseBooking(booking_id, from));
+  };
+
+/** Lets held slots go. The slot screen below the cart hears when somebody else has them by now. */
 export const reverseBooking =
-  (bookingId: string): Asking<null> =>
+  (bookingId: string, from: Cart['from'] = 'others'): Asking<null> =>
   async (dispatch) => {
     const answer = await releaseSlots(bookingId);
     if (answer.ok) dispatch(batch(clearCoupon(), refreshBookingPage(false)));
@@ -81,8 +94,8 @@ export const reverseBooking =
     else {
       // A booking that had seemed lost may have arrived after all.
       const booked = await findBookedGame(bookingId);
-      if (booked.ok && booked.data) dispatch(slotBooked(booked.data, 'others', false));
-      else dispatch(batch(clearCoupon(), slotFailure(true)));
+      if (booked.ok && booked.data) dispatch(slotBooked(booked.data, from, false));
+      else dispatch(batch(clearCoupon(), slotFailure(from === 'others')));
     }
     return answer;
   };
@@ -97,7 +110,10 @@ export const refreshBookingPage = (payload: boolean) => ({
 
 export const clearSlotError = () => batch(slotFailure(false), refreshBookingPage(false));
 
+/** While a booking or a payment is under way, its cart can't be left. */
 export const cartLoading = (payload: boolean) => ({ type: bookingConstants.CART_LOADING, payload });
+
+export const isCartBusy = (): Deferred<boolean> => (_, getState) => getState().bookingReducer.cart_loading;
 
 /** Hosts a game whose slots are booked later. */
 export const hostGame =
@@ -187,11 +203,3 @@ const closeCheckout = (from: Cart['from'] = 'others') =>
     const start = screens.findLastIndex(({ name }) => entrance.includes(name));
     return start < 0 ? [] : screens.slice(start).filter(({ name }) => checkout.includes(name));
   });
-
-/** Whether a hold has become a game. */
-export const isBooked =
-  (bookingId: string): Deferred<boolean> =>
-  (_, getState) =>
-    Object.values(getState().gameReducer.games).some(
-      ({ game }) => game?.booking_id === bookingId && game.booking_status === 'booked',
-    );

@@ -1,7 +1,7 @@
 import { indianRupeeComma1 } from '@/domain/money';
 import type { Game, Venue } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
-import { india, indianClock } from '@/domain/time';
+import { india, indianClock, type Time } from '@/domain/time';
 import { getZQCurrentTimezone } from '@/domain/timeOfDay';
 import {
   cleverTapCharged,
@@ -28,7 +28,7 @@ const rupees = { currency: 'INR', content_category: 'booking' };
 /** What the player has picked there. */
 export interface Picked {
   venue: Venue;
-  day: Date;
+  day: Time;
   timeSelected: string;
   price: number;
   discountedPrice: number;
@@ -69,7 +69,7 @@ export const bookingChosen =
       'Venue Area': venue.venue.area,
       'Venue Sport': venue.type,
       'Venue ID': venue._id,
-      'Date Picked': day,
+      'Date Picked': india(day).toDate(),
       ...startAndEnd(rows),
     });
     const name = when === 'Book Now' ? 'Hosting - Book now' : 'Hosting - Book Later';

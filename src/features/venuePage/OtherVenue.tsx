@@ -1,6 +1,6 @@
 import { venueLink } from '@/domain/shareLinks';
 import { getVenueInfoInside } from '@/features/venues/actions/venuePage';
-import { back, go } from '@/platform/navigation';
+import { back, go, push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Colors, View } from '@/ui/UiKit';
@@ -36,7 +36,7 @@ const OtherVenueScreen = () => {
           />
         </View>
       )}
-      {!isLoading && <VenueBookButton onPress={() => go('Bookings')} />}
+      {!isLoading && <VenueBookButton onPress={() => push('Bookings')} />}
     </View>
   );
 };

@@ -1,4 +1,5 @@
 import { accountDrawings } from './account';
+import { bookingDrawings } from './booking';
 import { chatDrawings } from './chat';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
@@ -11,6 +12,7 @@ import { venueDrawings } from './venue';
 /** Everything but the core, fetched when the first of these pictures is drawn. */
 export const restDrawings: Drawings = {
   ...venueDrawings,
+  ...bookingDrawings,
   ...gameDrawings,
   ...hostingDrawings,
   ...accountDrawings,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Venue } from '@/domain/records';
 import { customCleverTapEvent } from '@/platform/analytics';
-import { go, thisScreen } from '@/platform/navigation';
+import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { commonFaceBookevent } from '@/store/actions/analytics';
 import { fetchUserPaidState } from '@/store/actions/refunds';
@@ -34,7 +34,7 @@ export const BookVenue = ({ venue, onOpen }: BookVenueProps) => {
     if (!answer.ok) return say(answer.message);
     if (!answer.data) return setDues(true);
     onOpen();
-    go('Bookings');
+    push('Bookings');
     dispatch(reportBooking(venue));
   };
 

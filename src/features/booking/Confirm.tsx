@@ -1,0 +1,28 @@
+import { use } from 'react';
+import { go, useParams } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { JuspayContext } from '@/ui/JuspayContext';
+import { orderOf } from './cart';
+import { orderHandedOver } from './events';
+import { BookingCart } from './widgets/BookingCart';
+
+/** The cart whose payments the payment session takes over. */
+const Confirm = () => {
+  const dispatch = useAppDispatch();
+  const { actions } = use(JuspayContext);
+  const from = useParams('Confirm')?.from;
+  const block_time = useAppSelector(({ bookingReducer }) => bookingReducer.block_time);
+  return (
+    <BookingCart
+      countdown
+      from={from}
+      collect={(cart) => {
+        actions?.setOrderDetails?.(orderOf(cart, block_time));
+        dispatch(orderHandedOver(cart));
+        go('Payment');
+      }}
+    />
+  );
+};
+
+export default Confirm;

@@ -1,0 +1,291 @@
+import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { compareAmounts } from '@/domain/money';
+import type { Venue } from '@/domain/records';
+import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
+import { back, go } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Divider } from '@/ui/Divider';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { JuspayContext } from '@/ui/JuspayContext';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { Picture } from '@/ui/Picture';
+import { Colors, View } from '@/ui/UiKit';
+import {
+  bookSlotAndHost,
+  fetchBookingConfigWithUserCoins,
+  isCartBusy,
+  keepHold,
+  releaseHold,
+} from '../actions';
+import { type Cart, cancelBy, cartOf, firstChoices, isHoldOver, timeRange } from '../cart';
+import {
+  cartOpened,
+  checkoutBegun,
+  coinsApplied,
+  couponsOpened,
+  holdRanOut,
+  paidWithCoins,
+  payPressed,
+  splitExplained,
+} from '../events';
+import { checkSlotAvailable } from '../requests';
+import { BookingBillDetails } from './BookingBillDetails';
+import { CancellationPolicyCard } from './CancellationPolicyCard';
+import { CartBookingSummary } from './CartBookingSummary';
+import { CartShimmer } from './CartShimmer';
+import { CouponAppliedModal } from './CouponAppliedModal';
+import { FormatChooser } from './FormatChooser';
+import { PayButton } from './PayButton';
+import { PaymentAmountOptions } from './PaymentAmountOptions';
+import { RedeemCoin } from './RedeemCoin';
+import { SplitBillPromoCard } from './SplitBillPromoCard';
+
+interface BookingCartProps {
+  from?: Cart['from'];
+  /** Collects what coins don't cover, for a hold that still runs. The cart is busy as long as `cartLoading` says. */
+  collect: (cart: Cart) => void;
+  /** The header counts down the hold. */
+  countdown?: boolean;
+  /** What belongs to the way to pay, such as its dialogs. */
+  children?: ReactNode;
+}
+
+/** The cart of held slots, whichever way they are paid. */
+export const BookingCart = ({ from = 'others', ...way }: BookingCartProps) => {
+  const { block, held_venue } = useAppSelector(({ bookingReducer }) => bookingReducer);
+  const [held] = useState({ block, held_venue });
+  const isEmpty = held.block.length === 0 || !held.held_venue;
+  useEffect(() => {
+    // The browser's "forward" leads to carts whose slots are booked or let go.
+    if (isEmpty) back();
+  }, []);
+  if (isEmpty) return null;
+  return <HeldCart {...way} from={from} rows={held.block} venue={held.held_venue as Venue} />;
+};
+
+type HeldCartProps = Omit<BookingCartProps, 'from'> & Pick<Cart, 'from' | 'rows' | 'venue'>;
+
+const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartProps) => {
+  const dispatch = useAppDispatch();
+  const { actions, modal } = use(JuspayContext);
+  const config = useAppSelector(({ bookingReducer }) => bookingReducer);
+  const coupon = useAppSelector(({ commonReducer }) => commonReducer);
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
+  const [choices, setChoices] = useState(() => firstChoices(rows, venue));
+  const [isLoading, setLoading] = useState(true);
+  const [isTimeOut, setTimeOut] = useState(false);
+  const [first] = rows;
+  const { booking_id = '' } = first;
+  const { coupon_code, coupon_discount, coupon_applied, coupon_modal } = coupon;
+  const cart = cartOf({ rows, venue, user, from, coupon_code, coupon_discount, choices, config, user_coins });
+  const { totals, slotCost, discountedPrice } = cart;
+  const isBusy = config.cart_loading;
+
+  useOwnHold(cart, isBusy);
+  useEffect(() => {
+    dispatch(fetchBookingConfigWithUserCoins(booking_id)).then(() => setLoading(false));
+  }, []);
+  useEffect(() => {
+    if (!isLoading) dispatch(cartOpened(cart));
+  }, [isLoading]);
+
+  const choose = (change: Partial<typeof choices>) => setChoices((before) => ({ ...before, ...change }));
+  const toggleCoins = () => {
+    const coinApplied = !choices.coinApplied;
+    choose({ coinApplied });
+    const spent = cartOf({ ...cart, choices: { ...choices, coinApplied }, config, user_coins });
+    if (coinApplied) coinsApplied(cart, spent.totals.coins1);
+  };
+
+  const runOut = () => {
+    setTimeOut(true);
+    dispatch(holdRanOut(cart));
+  };
+  const checkout = usePress(async () => {
+    checkoutBegun(cart);
+    dispatch(payPressed(cart));
+    const isOver = isHoldOver(rows, config.block_time, new Date());
+    if (compareAmounts(totals.price, 0) > 0) return isOver ? runOut() : collect(cart);
+    if (isOver) {
+      const { booking_date, venue_type, courts } = first;
+      const slot_time = rows.map((row) => row.slot_time);
+      const taken = await checkSlotAvailable(venue._id, { booking_date, venue_type, courts, slot_time });
+      // Without an answer the booking decides.
+      if (taken.ok && taken.data) return runOut();
+    }
+    dispatch(paidWithCoins(cart));
+    const answer = await dispatch(bookSlotAndHost(cart));
+    if (!answer.ok) say(answer.message);
+  });
+
+  // A game that was hosted before has its format and players.
+  const isShaped = from !== 'game_info' && venue.type !== 'swimming';
+  const { types, base_type } = venue.configuration;
+  const hasFormats =
+    !(types.length === 1 && base_type === 'net') && formatTypeForSport(venue.type, first.venue_type);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent
+        heading="Your hosted game"
+        cart={countdown}
+        onPress={() => back()}
+        bg={modal === 'toggle' || coupon_modal}
+      />
+      {isLoading ? (
+        <CartShimmer />
+      ) : (
+        <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingBottom: 48 }}>
+          <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
+          <Section>
+            <BookingBillDetails
+              price={slotCost}
+              discount={totals.discount}
+              service_fee={totals.service_fee}
+              discountedPrice={discountedPrice}
+              coupon_applied={coupon_applied}
+              coupon_code={coupon_code}
+              coupon_discount={coupon_discount}
+              handleServiceFee={() => actions?.setModalStatus('toggle')}
+              navigateCoupon={() => {
+                go('Coupon', { price: discountedPrice });
+                dispatch(couponsOpened(cart));
+              }}
+              clearCoupon={() => dispatch(clearCoupon())}
+            />
+          </Section>
+          <Section>
+            <PaymentAmountOptions
+              actualSum={totals.total_amount_to_show}
+              booking_amount={totals.booking_amount_to_show}
+              selected={choices.fullPayment}
+              payHalf={() => choose({ fullPayment: false })}
+              payFull={() => choose({ fullPayment: true })}
+              venueFullPayment={venue.venue.full_payment}
+            />
+          </Section>
+          {isShaped && hasFormats && (
+            <Section>
+              <FormatChooser
+                sport={venue.type}
+                venueType={first.venue_type}
+                format={choices.format}
+                setFormat={(format) => choose({ format, limit: setNoOfPlayers1(format) })}
+              />
+            </Section>
+          )}
+          {isShaped && (
+            <Section>
+              <SplitBillPromoCard
+                limit={choices.limit}
+                setLimit={(limit) => choose({ limit })}
+                total_amount={totals.total_amount_to_show}
+                hadnleNavgiate={() => {
+                  go('SplitPaymentScreen');
+                  dispatch(splitExplained(cart));
+                }}
+              />
+            </Section>
+          )}
+          <Section>
+            <CancellationPolicyCard
+              cancel_time={cancelBy(first.start_time, venue)}
+              start_time={first.start_time}
+              cancellation_time={venue.cancellation_time}
+            />
+          </Section>
+          {/*GATHER*/}
+          {user_coins > 1 && (
+            <Section>
+              <RedeemCoin
+                isEnabled={choices.coinApplied}
+                coins={user_coins}
+                total_available_coins={choices.coinApplied ? totals.coins1 : user_coins}
+                toggleSwitch={toggleCoins}
+              />
+            </Section>
+          )}
+          <Section>
+            <PayButton
+              fullPayment={choices.fullPayment}
+              actualSum={totals.actualSum}
+              booking_amount={totals.booking_amount}
+              coinApplied={choices.coinApplied}
+              total_amount_to_show={totals.total_amount_to_show}
+              booking_amount_to_show={totals.booking_amount_to_show}
+              checkout={checkout}
+            />
+          </Section>
+        </View>
+      )}
+      {isBusy && <LoadingCover />}
+      <CouponAppliedModal
+        valid={coupon_modal}
+        coupon_code={coupon_code}
+        coupon_discount={coupon_discount}
+        handleClose={() => dispatch(closeCouponModal())}
+      />
+      <ModalComponent
+        valid={isTimeOut}
+        icon={<Picture name="hold-over" width={40} />}
+        heading="Sorry, you ran out of time!"
+        body_1="Your booking didn’t go through as the session timed out."
+        body_2="Try again to book your slot."
+        button_text_2="Retry"
+        continue={() => {
+          setTimeOut(false);
+          back();
+        }}
+        onBackPress={() => setTimeOut(false)}
+      />
+      {children}
+    </View>
+  );
+};
+
+const Section = ({ children }: { children: ReactNode }) => (
+  <>
+    <Divider styles={{ marginVertical: 28 }} />
+    {children}
+  </>
+);
+
+/**
+ * The cart in front is the one whose hold the store has. However it is left, its hold is let go once, unless it was
+ * booked; and it can't be left in the middle of a booking.
+ */
+const useOwnHold = ({ rows, venue, from }: Cart, isBusy: boolean) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) dispatch(keepHold({ block: rows, held_venue: venue }));
+  }, [isFocused]);
+  useEffect(
+    () => () => {
+      dispatch(releaseHold(rows, from));
+    },
+    [],
+  );
+  usePreventRemove(isBusy, ({ data }) => {
+    // What closes the cart once it is booked may come before the next drawing, and signing out ends everything.
+    const isSignOut = data.action.type === 'RESET' && !data.action.target;
+    if (isSignOut || !dispatch(isCartBusy())) navigation.dispatch(data.action);
+  });
+};
+
+/** One at a time, also before the first has been drawn. */
+const usePress = (work: () => Promise<unknown>) => {
+  const isRunning = useRef(false);
+  return async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    await work().finally(() => {
+      isRunning.current = false;
+    });
+  };
+};

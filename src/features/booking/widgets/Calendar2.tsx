@@ -1,0 +1,81 @@
+import type { Dayjs } from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { dayKey, india, type Time } from '@/domain/time';
+import { callToAction } from '@/ui/gradient';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+interface Calendar2Props {
+  /** The chosen day. */
+  date: Time;
+  getSelectedDate: (day: Dayjs) => void;
+  /** Days after today; 15 when missing. */
+  booking_window?: number;
+  /** A day that is loading must come first. */
+  isLoading?: boolean;
+}
+
+/** The days that can be booked, in India. */
+export const Calendar2 = ({ date, getSelectedDate, booking_window, isLoading }: Calendar2Props) => {
+  const [days] = useState(() => comingDays(booking_window));
+  return (
+    <FlatList
+      horizontal
+      data={days}
+      keyExtractor={(day) => dayKey(day)}
+      extraData={dayKey(date)}
+      initialNumToRender={8}
+      getItemLayout={(_, index) => ({ length: width + gap, offset: margin + index * (width + gap), index })}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={{ paddingHorizontal: margin, gap }}
+      testID="calendar1"
+      accessibilityLabel="calendar"
+      renderItem={({ item }) => (
+        <Day
+          day={item}
+          isChosen={dayKey(item) === dayKey(date)}
+          onPress={() => !isLoading && getSelectedDate(item)}
+        />
+      )}
+    />
+  );
+};
+
+/** Today and the days after it, each from its midnight on. */
+export const comingDays = (booking_window = 15, now?: Time): Dayjs[] =>
+  Array.from({ length: (booking_window || 15) + 1 }, (_, ahead) =>
+    india(now).startOf('day').add(ahead, 'day'),
+  );
+
+const Day = ({ day, isChosen, onPress }: { day: Dayjs; isChosen: boolean; onPress: () => void }) => {
+  const color = isChosen ? Colors.WHITE_WHITE_1 : Colors.WHITE_WHITE_3;
+  return (
+    <View
+      center
+      w={width}
+      h={62}
+      testID={day.format('D-MMM')}
+      aria-pressed={isChosen}
+      ao={1}
+      onPress={onPress}
+      style={styles.day}
+    >
+      {isChosen && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
+      <Text fs={13} lh={18} c={color} ff={isChosen ? 'Nexa-TextBold' : 'Nexa-TextRegular'}>
+        {day.format('ddd')}
+      </Text>
+      <Text fs={14} lh={20} c={color} ff={isChosen ? 'Nexa-TextBold' : 'Nexa-TextRegular'}>
+        {day.format('D MMM')}
+      </Text>
+    </View>
+  );
+};
+
+const width = 66;
+const gap = 6;
+const margin = 16;
+
+const styles = StyleSheet.create({
+  day: { borderRadius: 18, overflow: 'hidden', backgroundColor: '#151719' },
+});

@@ -1,0 +1,83 @@
+import { StyleSheet } from 'react-native';
+import type { BookingSlotRow, GameVenue, Venue } from '@/domain/records';
+import { isRacketSport, sportWiseTypeNames, venueTypeName } from '@/domain/sports';
+import { indianClock } from '@/domain/time';
+import { CircularImage } from '@/ui/CircularImage';
+import { Picture } from '@/ui/Picture';
+import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+type Booked = Pick<BookingSlotRow, 'booking_date' | 'sport_name' | 'venue_type' | 'courts'>;
+
+interface CartBookingSummaryProps {
+  booking_data: Booked;
+  venue: Pick<Venue | GameVenue, 'venue'>;
+  /** "06:00 pm - 07:00 pm". */
+  timeSelected: string;
+}
+
+/** What is booked or joined: where, when and on what. */
+export const CartBookingSummary = ({ booking_data, venue, timeSelected }: CartBookingSummaryProps) => {
+  const { name, area, venue_display_picture } = venue.venue;
+  const court = courtText(booking_data);
+  const count = countText(booking_data);
+  return (
+    <View row mt={8} style={styles.card}>
+      <CircularImage url={venue_display_picture} size={44} defaultImage="" />
+      <View f={1} ml={12}>
+        <Text numberOfLines={1} style={styles.name}>
+          {`${name}, ${area}`}
+        </Text>
+        <View row ai="center" mt={4} style={styles.line}>
+          <Text style={styles.time}>{indianClock(booking_data.booking_date).format('MMM D')}</Text>
+          <Dot />
+          <Text style={styles.time}>{timeSelected}</Text>
+        </View>
+        <View row ai="center" mt={12} style={styles.line}>
+          <View center style={styles.chip}>
+            <Picture name={getWhite2ImageBasedOnSport(booking_data.sport_name)} width={16} />
+          </View>
+          {court ? (
+            <View center style={styles.chip}>
+              <Text style={styles.chipText}>{court}</Text>
+            </View>
+          ) : null}
+          {court && count ? <Dot /> : null}
+          {count ? <Text style={styles.count}>{count}</Text> : null}
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const Dot = () => <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />;
+
+/** "5 v 5 Pitch"; nothing where all courts are of one kind. */
+export const courtText = ({ sport_name, venue_type }: Booked): string => {
+  if (isRacketSport(sport_name) || venue_type === 'net') return '';
+  const word = sportWiseTypeNames(sport_name, venue_type);
+  return sport_name === 'swimming' ? word : `${venueTypeName(venue_type)} ${word}`.trim();
+};
+
+/** "2 Pitches"; of a racket sport also "1 Court". */
+export const countText = ({ sport_name, venue_type, courts }: Booked): string => {
+  if (courts <= 1 && !isRacketSport(sport_name)) return '';
+  return `${courts} ${unitOf(sport_name, venue_type, courts)}`;
+};
+
+const unitOf = (sport: string, venueType: string, courts: number) => {
+  if (sport === 'football' || venueType === 'ground') return 'Pitches';
+  if (venueType === 'net') return 'Nets';
+  if (sport === 'swimming') return 'Spots';
+  return courts === 1 ? 'Court' : 'Courts';
+};
+
+const styles = StyleSheet.create({
+  card: { padding: 16, borderRadius: 16, backgroundColor: Colors.BLACK_CARD_BLACK },
+  line: { flexWrap: 'wrap', gap: 8 },
+  name: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  time: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+  chip: { height: 28, paddingHorizontal: 12, borderRadius: 14, backgroundColor: '#272A2E' },
+  chipText: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_1 },
+  count: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.BLUE_BLUE_1 },
+});

@@ -1,0 +1,106 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { Device } from '@/ui/Device';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+interface PlayerCountPickerProps {
+  players: number;
+  setLimit: (count: number) => void;
+  /** Shared among them. */
+  total_amount: number;
+}
+
+/** A scale of players, with what each would pay under the chosen number. */
+export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCountPickerProps) => {
+  const scale = useRef<FlatList<number>>(null);
+  const width = Math.floor((Device.width - 32) / shown);
+
+  // The chosen number has the middle, and the same room at both sides.
+  const centre = (animated: boolean) =>
+    scale.current?.scrollToOffset({ offset: (Math.min(players, most) - 1) * width, animated });
+  const isFirst = useRef(true);
+  useEffect(() => {
+    const timer = setTimeout(() => centre(!isFirst.current), isFirst.current ? 20 : 0);
+    isFirst.current = false;
+    return () => clearTimeout(timer);
+  }, [players]);
+
+  return (
+    <FlatList
+      ref={scale}
+      horizontal
+      data={counts}
+      keyExtractor={String}
+      extraData={`${players} ${total_amount}`}
+      getItemLayout={(_, index) => ({ length: width, offset: (index + 2) * width, index })}
+      initialNumToRender={most}
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={{ paddingHorizontal: 2 * width }}
+      style={{ height }}
+      renderItem={({ item }) => {
+        const isChosen = item === players;
+        return (
+          <View
+            w={width}
+            h={height}
+            ai="center"
+            testID={`players_${item}`}
+            aria-pressed={isChosen}
+            ao={1}
+            onPress={() => !isChosen && setLimit(item)}
+          >
+            <View center style={styles.badge}>
+              {isChosen && (
+                <LinearGradient
+                  colors={['#3A4048', '#23272C']}
+                  style={[StyleSheet.absoluteFill, styles.round]}
+                />
+              )}
+              <Text style={[styles.count, isChosen && styles.chosen]}>{item}</Text>
+            </View>
+            {isChosen && <PerHeadShareBubble total_amount={total_amount} limit={players} />}
+          </View>
+        );
+      }}
+    />
+  );
+};
+
+/** What each of them pays, in whole rupees. */
+export const PerHeadShareBubble = ({ total_amount, limit }: { total_amount: number; limit: number }) => (
+  <View animate ai="center">
+    <View style={styles.tip} />
+    <View row center style={styles.bubble}>
+      <Text numberOfLines={1} style={styles.share}>
+        {`₹${Math.trunc(total_amount / limit)} / `}
+      </Text>
+      <Picture name="Person" width={13} />
+    </View>
+  </View>
+);
+
+const most = 38;
+const shown = 5;
+const height = 104;
+const counts = Array.from({ length: most }, (_, at) => at + 1);
+
+const styles = StyleSheet.create({
+  badge: { width: 46, height: 46 },
+  round: { borderRadius: 23, borderWidth: 1, borderColor: '#4A515A' },
+  count: { fontFamily: 'Nexa-TextRegular', fontSize: 18, lineHeight: 24, color: Colors.WHITE_WHITE_3 },
+  chosen: { fontFamily: 'Nexa-TextExtraBold', color: Colors.WHITE_WHITE_1 },
+  tip: {
+    width: 10,
+    height: 10,
+    marginTop: 8,
+    marginBottom: -6,
+    borderRadius: 2,
+    backgroundColor: '#1C53B3',
+    transform: [{ rotate: '45deg' }],
+  },
+  bubble: { height: 28, paddingHorizontal: 10, borderRadius: 14, backgroundColor: '#1C53B3' },
+  share: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
+});

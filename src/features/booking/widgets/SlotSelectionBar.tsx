@@ -1,0 +1,92 @@
+import { StyleSheet } from 'react-native';
+import { SlideInDown, SlideOutDown } from 'react-native-reanimated';
+import { inRupees } from '@/domain/money';
+import { india, type Time } from '@/domain/time';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
+import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
+
+interface SlotSelectionBarProps {
+  /** "6 PM - 7 PM". */
+  timeSelected: string;
+  price?: number;
+  discountedPrice?: number;
+  /** In place of the price. */
+  date?: Time;
+  handleBooking: () => void;
+  loader?: boolean;
+}
+
+/** What is picked, and the way on. */
+export const SlotSelectionBar = ({
+  timeSelected,
+  price = 0,
+  discountedPrice = price,
+  date,
+  handleBooking,
+  loader,
+}: SlotSelectionBarProps) => {
+  const { bottom } = useInsets();
+  return (
+    <View
+      animate
+      entering={SlideInDown.duration(250)}
+      exiting={SlideOutDown.duration(250)}
+      style={[styles.bar, { paddingBottom: bottom, height: selectionBarHeight + bottom }]}
+    >
+      <View f={1} mr={12}>
+        {date ? (
+          <Text style={styles.price}>{india(date).format('Do, MMM')}</Text>
+        ) : (
+          <View row ai="center" style={{ gap: 8 }}>
+            <Text style={styles.price}>{inRupees(discountedPrice)}</Text>
+            {discountedPrice !== price && <Text style={styles.before}>{inRupees(price)}</Text>}
+          </View>
+        )}
+        <Text numberOfLines={1} style={[styles.time, Boolean(date) && styles.alone]}>
+          {timeSelected.toLowerCase()}
+        </Text>
+      </View>
+      <View w={124}>
+        <WideCapsuleButton
+          text="Next"
+          height={44}
+          onPress={handleBooking}
+          loader={loader}
+          rightIcon={<Picture name="front-button-white" width={16} />}
+          textstyles={styles.next}
+          testID="booking-next-button"
+        />
+      </View>
+    </View>
+  );
+};
+
+export const selectionBarHeight = 84;
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: Colors.SEPERATOR_SEPERATOR,
+    backgroundColor: '#131416',
+  },
+  price: { fontFamily: 'Nexa-TextExtraBold', fontSize: 20, lineHeight: 26, color: Colors.WHITE_WHITE_1 },
+  before: {
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: Colors.WHITE_WHITE_3,
+    textDecorationLine: 'line-through',
+  },
+  time: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+  alone: { fontFamily: 'Nexa-TextBold', color: Colors.WHITE_WHITE_1 },
+  next: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+});

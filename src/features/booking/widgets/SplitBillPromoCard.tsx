@@ -1,0 +1,56 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { CartTitle } from './CartTitle';
+import { PlayerCountPicker } from './PlayerCountPicker';
+
+interface SplitBillPromoCardProps {
+  limit: number;
+  setLimit: (count: number) => void;
+  total_amount: number;
+  hadnleNavgiate: () => void;
+}
+
+/** How many will play, and how the bill is shared among them afterwards. */
+export const SplitBillPromoCard = ({
+  limit,
+  setLimit,
+  total_amount,
+  hadnleNavgiate,
+}: SplitBillPromoCardProps) => (
+  <View>
+    <CartTitle text="How many players?" />
+    <PlayerCountPicker players={limit} setLimit={setLimit} total_amount={total_amount} />
+    <View mt={20} testID="split-the-bill" onPress={hadnleNavgiate} style={styles.card}>
+      <LinearGradient
+        colors={['#2A2150', '#17142A']}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={StyleSheet.absoluteFill}
+      />
+      <View f={1} jc="center" pl={16} pv={16}>
+        <Text style={styles.title}>Split the bill on Zendaro</Text>
+        <View row ai="flex-end" mt={8} style={{ gap: 8 }}>
+          <Text style={styles.text}>{'Get your excess payment\nrefunded'}</Text>
+          <View mb={2}>
+            <Picture name="front-button-white" width={16} tint={Colors.WHITE_WHITE_2} />
+          </View>
+        </View>
+      </View>
+      <Picture name="split_bill" width={146} height={110} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 126,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
+  title: { fontFamily: 'Nexa-ExtraBold', fontSize: 18, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
+  text: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+});
