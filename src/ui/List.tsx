@@ -1,16 +1,19 @@
 import type { Ref } from 'react';
-import { Animated, type FlatList, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { FlatList, FlatListProps, StyleProp, ViewStyle } from 'react-native';
+import { FadingList } from './FadingList';
+import { SteadyList } from './SteadyList';
 import { useFadeIn } from './useFadeIn';
 
 type Passed<Item> = Pick<
   FlatListProps<Item>,
   | 'numColumns'
   | 'initialNumToRender'
-  | 'inverted'
+  | 'windowSize'
   | 'onRefresh'
   | 'onEndReached'
   | 'onEndReachedThreshold'
   | 'keyboardShouldPersistTaps'
+  | 'keyboardDismissMode'
   | 'onContentSizeChange'
   | 'onLayout'
   | 'onScroll'
@@ -35,8 +38,14 @@ interface ListProps<Item> extends Passed<Item> {
   refreshing?: boolean;
   /** Whether it scrolls. */
   se?: boolean;
-  ref?: Ref<FlatList<Item>>;
+  /** While rows come in before those that the player looks at, these stay where they are. */
+  keepsPlace?: boolean;
+  /** Begins with the first row at the bottom, as a chat does. Such a list keeps its place. */
+  inverted?: boolean;
+  ref?: Ref<ListHandle>;
 }
+
+export type ListHandle = Pick<FlatList, 'scrollToOffset'>;
 
 /** A virtualised list that fades in. */
 export const List = <Item,>({
@@ -54,12 +63,18 @@ export const List = <Item,>({
   refreshing = false,
   onEndReachedThreshold = 0.5,
   se = true,
+  inverted = false,
+  keepsPlace = inverted,
+  ref,
   ...passed
 }: ListProps<Item>) => {
   const opacity = useFadeIn(100);
+  const Rows = keepsPlace ? SteadyList : FadingList;
   return (
-    <FadingList
+    <Rows
       {...passed}
+      ref={ref as Ref<FlatList<Item>>}
+      inverted={inverted}
       data={data}
       keyExtractor={keyExtractor}
       style={[style, { opacity }]}
@@ -78,6 +93,3 @@ export const List = <Item,>({
     />
   );
 };
-
-// The animated list's own type forgets what its items are.
-const FadingList = Animated.FlatList as unknown as typeof FlatList;
