@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { back } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
+import { EmptyRequest } from '@/ui/EmptyRequest';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchHeader } from '@/ui/SearchHeader';
@@ -10,7 +11,6 @@ import { openChannel } from './openChannel';
 import { searchChannels } from './requests';
 import { useTermSearch } from './useTermSearch';
 import { ChannelRow } from './widgets/ChannelRow';
-import { EmptyRequest } from './widgets/EmptyRequest';
 
 /** Finds the player's chats by name. */
 const ChannelSearch = () => {

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import type { PlayerSummary } from '@/domain/records';
 import { back, push } from '@/platform/navigation';
 import { followFollowings } from '@/store/actions/profiles';
+import { EmptyRequest } from '@/ui/EmptyRequest';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -13,7 +14,6 @@ import { Colors, List, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { searchPlayers } from './requests';
 import { useTermSearch } from './useTermSearch';
-import { EmptyRequest } from './widgets/EmptyRequest';
 
 const shortest = 3;
 const most = 100;

@@ -17,10 +17,12 @@ interface GroupChatProps {
    * closes by itself when the player was removed.
    */
   onChange: () => void;
+  /** Where more than the page closes then. */
+  onRemoved?: () => void;
 }
 
 /** The chat of a game or a club, as a tab of its page. */
-export const GroupChat = ({ channelId, isShown, onChange }: GroupChatProps) => {
+export const GroupChat = ({ channelId, isShown, onChange, onRemoved }: GroupChatProps) => {
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const game = useAppSelector(({ gameReducer }) => gameOfChannel(gameReducer.games, channelId));
   const isFocused = useIsFocused();
@@ -31,13 +33,15 @@ export const GroupChat = ({ channelId, isShown, onChange }: GroupChatProps) => {
     if (isRemoved && isFocused) back();
   }, [isRemoved, isFocused]);
 
+  const leave = () => (onRemoved ? onRemoved() : setRemoved(true));
+
   const room = useRoom(channelId, {
     isShown,
     onNotice: (notice) => {
-      if (notice && tellsOfRemoval(notice, user.handle)) setRemoved(true);
+      if (notice && tellsOfRemoval(notice, user.handle)) leave();
       else onChange();
     },
-    onRefused: () => setRemoved(true),
+    onRefused: leave,
   });
 
   const leaderboardUnder = room.arrived.filter(({ message_type }) => message_type === 'mvp_vote').at(-1)?._id;
