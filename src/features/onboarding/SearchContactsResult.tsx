@@ -2,19 +2,18 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { followState } from '@/domain/follows';
 import type { ContactMatch } from '@/domain/records';
 import { back, useParams } from '@/platform/navigation';
-import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
-import { getContactSync, sendFriendRequest } from '@/store/actions/people';
-import { useAppSelector } from '@/store/hooks';
+import { getContactSync } from '@/store/actions/people';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { PlayerItem } from '@/ui/PlayerItem';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, Text, View } from '@/ui/UiKit';
+import { useFollow } from '@/ui/useFollow';
 import { leaveFriends } from './actions';
 import { friendsSeen, playerFollowed } from './analytics';
 import { useStep } from './useStep';
@@ -96,27 +95,19 @@ const Matches = ({ matches }: { matches: ContactMatch[] }) => {
 };
 
 const Match = ({ player }: { player: ContactMatch }) => {
-  const { dispatch, user, isBusy, run } = useStep();
-  const state = followState(user, player._id);
-
-  const follow = () =>
-    run(async () => {
-      dispatch(playerFollowed(player.handle, state));
-      const answer = await dispatch(sendFriendRequest(player._id));
-      if (!answer.ok) say(answer.message);
-      return answer;
-    });
-
+  const dispatch = useAppDispatch();
+  const isMe = useAppSelector(({ loginReducer }) => loginReducer.user._id === player._id);
+  const follow = useFollow(player._id, {
+    onPress: (state) => dispatch(playerFollowed(player.handle, state)),
+  });
   return (
     <PlayerItem
       club
       imageUrl={player.profile_picture}
       nickName={player.handle}
       name={player.name}
-      showFollowing={player._id !== user._id}
-      text={state}
-      loading={isBusy}
-      onPress={follow}
+      showFollowing={!isMe}
+      {...follow}
     />
   );
 };
