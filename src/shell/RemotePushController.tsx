@@ -44,10 +44,19 @@ const receivePush =
       await wait(200);
       return dispatch(navigateNotification(push));
     }
-    if (channel && channel === current_Channel_Id) return;
+    if (channel && idOfChannel(channel) === current_Channel_Id) return;
     dispatch(notifcationBanner(push));
     if (push.title === 'Game Invite' || notif_type === 'game_invite') dispatch(newInvitesBanner(true));
   };
+
+/** A push of the support brings the whole record of its chat. */
+const idOfChannel = (channel: string): string => {
+  try {
+    return JSON.parse(channel)?._id ?? channel;
+  } catch {
+    return channel;
+  }
+};
 
 const tabs: Record<string, DottedTab | undefined> = {
   game_chat: 'Chat',

@@ -1,5 +1,6 @@
 import { isId } from '@/domain/ids';
 import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } from '@/domain/records';
+import { openChannel } from '@/features/chat/openChannel';
 import { loadGame } from '@/features/games/actions';
 import { go, push, thisScreen } from '@/platform/navigation';
 import type { Deferred, Dispatch } from '@/store/store';
@@ -55,20 +56,18 @@ const openOfGame =
   };
 
 const targets: Record<PushRoute, Target> = {
-  support_chat: ({ channel }) => {
-    const supportItem = readRecord<Channel>(channel);
-    if (!supportItem) return openAlerts();
-    push('IndividualChat', { screen: 'IndividualChat', params: { support: 'support', supportItem } });
+  support_chat: ({ channel }, { dispatch }) => {
+    const record = readRecord<Channel>(channel);
+    if (!record) return openAlerts();
+    dispatch(openChannel({ ...record, type: 'support' }));
   },
-  solo_chat: ({ admins }, { userId }) => {
+  solo_chat: ({ channel = '', admins }, { dispatch, userId }) => {
     const members = readJson(admins);
-    const other =
-      Array.isArray(members) && members.find((member) => isRecord(member) && member._id !== userId);
-    if (!other) return openAlerts();
-    push('IndividualChat', {
-      screen: 'IndividualChat',
-      params: { selectedUser: other as PlayerSummary },
-    });
+    if (!Array.isArray(members) || !members.some((member) => isRecord(member) && member._id !== userId))
+      return openAlerts();
+    dispatch(
+      openChannel({ _id: channel, type: 'solo', admins: members.filter(isRecord) as PlayerSummary[] }),
+    );
   },
   game_chat: openGame(1),
   game_info: (data, player) => data.game && openGame(0)(data, player),

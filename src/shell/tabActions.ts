@@ -84,9 +84,11 @@ const lightDots = (): Deferred<Promise<void>> => async (dispatch, getState) => {
     dispatch(dots.Lumo(true));
   if (alert?._id && isElsewhere('Alert') && !alert.readStatus) dispatch(dots.Alert(true));
 
-  const [newest] = (chats.ok && chats.data.channels) || [];
+  const { channels: [newest] = [], unread = [] } = chats.ok ? chats.data : {};
   if (!newest) return;
   const message = newest.last_message?._id ?? '';
   storeData(seenMessage, message);
-  if (message !== seen && isElsewhere('Chat')) dispatch(dots.Chat(true));
+  // It may have been read in the chat itself, without the tab.
+  const isUnread = unread.some(({ channel }) => channel === newest._id);
+  if (isUnread && message !== seen && isElsewhere('Chat')) dispatch(dots.Chat(true));
 };
