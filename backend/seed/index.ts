@@ -1,5 +1,6 @@
 import { emptyState, type State } from '../state';
 import { seedBookings } from './bookings';
+import { seedChats } from './chats';
 import { seedClubs } from './clubs';
 import { seedCollections } from './collections';
 import { seedGames } from './games';
@@ -25,6 +26,7 @@ export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
   seedGames(state, now);
   seedOwnGames(state, now);
   seedPastGames(state, now);
+  seedChats(state, now);
   seedHistory(state, now);
   return state;
 };
