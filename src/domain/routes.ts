@@ -155,10 +155,10 @@ export type Routes = {
       mentionHandle?: string;
     };
   };
-  Share: { share_page?: boolean } | undefined;
-  ShareSearch: undefined;
-  ShareNew: { gameId: string; share_page?: boolean };
-  ShareSearchScreenNew: { gameId: string };
+  Share: OfGame & { share_page?: boolean };
+  ShareSearch: OfGame;
+  ShareNew: OfGame & { share_page?: boolean };
+  ShareSearchScreenNew: OfGame;
 
   // Splitting the bill
   PlayerNoShow: OfGame;

@@ -3,13 +3,11 @@ import type { ShareSearchResult } from '@/domain/records';
 import { userShareSearch } from '@/store/actions/sharing';
 import { useDebounce } from './useDebounce';
 
-const shortest = 3;
-
 /**
- * Looks for players and clubs whenever whoever types pauses, from the third character on; a blank counts as one.
- * `found` always answers what stands in the field.
+ * Looks for players and clubs whenever whoever types pauses, from the third character on, if nothing else is
+ * said; a blank counts as one. `found` always answers what stands in the field.
  */
-export const useShareSearch = (typed: string) => {
+export const useShareSearch = (typed: string, shortest = 3) => {
   const term = typed.trim();
   const isSearch = typed.length >= shortest && term !== '';
   const isRested = useDebounce(term) === term;

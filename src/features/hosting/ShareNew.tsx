@@ -1,0 +1,114 @@
+import { useEffect } from 'react';
+import { isHost } from '@/domain/games';
+import type { Game } from '@/domain/records';
+import { gameLink } from '@/domain/shareLinks';
+import { back, go, push, useParams } from '@/platform/navigation';
+import { type ShareTarget, share } from '@/platform/sharing';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { loadToast } from '@/store/actions/toasts';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { SearchBar } from '@/ui/SearchBar';
+import { Toasts } from '@/ui/Toasts';
+import { Colors, List, View } from '@/ui/UiKit';
+import { FeedPageLoad } from '../games/actions';
+import { useShare } from './useShare';
+import { CommonButton } from './widgets/CommonButton';
+import { GameInviteRow } from './widgets/GameInviteRow';
+import { InviteHint } from './widgets/InviteHint';
+import { PostLumo } from './widgets/PostLumo';
+import { ShareSheetShimmer } from './widgets/ShareSheetShimmer';
+import { ShoutoutCard } from './widgets/ShoutoutCard';
+import { SocialLink } from './widgets/SocialLink';
+
+/** Spreads one game: by its link, on the feed, and by inviting followers and clubs. */
+const ShareNew = () => {
+  const { gameId, share_page = true } = useParams('ShareNew');
+  const dispatch = useAppDispatch();
+  const { post_on_lumo_loading, toasts, toggle_toast } = useAppSelector(({ commonReducer }) => commonReducer);
+  const { game, post, isShoutoutGiven, targets, userId, isLoaded, failure, load } = useShare(gameId);
+
+  useEffect(
+    () => () => {
+      dispatch(loadToast(false));
+    },
+    [],
+  );
+
+  const finish = () => {
+    dispatch(FeedPageLoad(true));
+    go('Lumo');
+  };
+
+  const tell = (event: string, { name, _id }: Game) =>
+    dispatch(storeMixPanelEvent(event, { 'Game name': name, 'Game ID': _id }));
+
+  const send = (shared: Game, target: ShareTarget) => {
+    share(gameLink(shared), target);
+    tell(events[target], shared);
+  };
+
+  const search = (shared: Game) => {
+    push('ShareSearchScreenNew', { gameId });
+    tell('Search Players to Invite', shared);
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading={game?.name} onPress={() => back()} />
+      {isLoaded && game ? (
+        <List
+          data={targets}
+          keyExtractor={({ _id }) => _id}
+          keyboardShouldPersistTaps="handled"
+          headerComponent={
+            <>
+              <SocialLink handleShare={(target) => send(game, target)} />
+              <LineComponent style={styles.line} />
+              {isHost(game, userId) && <PostLumo game={game} userId={userId} />}
+              {!isHost(game, userId) && game.feed && post?._id && (
+                <ShoutoutCard game={game} postId={post._id} isGiven={isShoutoutGiven} />
+              )}
+              {(isHost(game, userId) || game.feed) && <LineComponent style={styles.secondLine} />}
+              <View mh={16} mt={28} mb={32}>
+                <SearchBar placeholder="Search for players and clubs" setFocus={() => search(game)} />
+              </View>
+            </>
+          }
+          renderItem={({ item }) => <GameInviteRow gameId={gameId} item={item} />}
+          separatorComponent={Gap}
+          emptyComponent={
+            <InviteHint title="No followers!" text="Lumoies you follow will start appearing here" />
+          }
+          footerComponent={<View h={150} />}
+        />
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : (
+        <ShareSheetShimmer />
+      )}
+      {isLoaded && share_page && <CommonButton finish={finish} />}
+      {(toasts.icon !== 'toastLumo' || toggle_toast) && <Toasts />}
+      {post_on_lumo_loading && <LoadingCover />}
+    </View>
+  );
+};
+
+export default ShareNew;
+
+const Gap = () => <View h={28} />;
+
+const events: Record<ShareTarget, string> = {
+  WHATSAPP: 'WHATSAPP Invite',
+  SMS: 'SMS Invite',
+  copy_link: 'Copy Invite Link',
+  share: 'Share Via',
+};
+
+const styles = {
+  line: { marginTop: 20, marginHorizontal: 16 },
+  secondLine: { marginHorizontal: 16 },
+};

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { isHost } from '@/domain/games';
+import type { Club, ShareablePlayer, ShareSearchResult } from '@/domain/records';
+import { back } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { SearchHeader } from '@/ui/SearchHeader';
+import { SearchShimmer } from '@/ui/SearchShimmer';
+import { SwipeTabs } from '@/ui/SwipeTabs';
+import { Colors, List, View } from '@/ui/UiKit';
+import { useShareSearch } from '@/ui/useShareSearch';
+import { useOwnGame } from '../../games/useOwnGame';
+import { GameInviteRow } from './GameInviteRow';
+import { InviteHint } from './InviteHint';
+
+interface InviteSearchProps {
+  gameId: string;
+  /** Offered until something is searched for. */
+  atFirst?: ShareSearchResult;
+}
+
+/** Finds players and clubs by name, to invite them to a game. */
+export const InviteSearch = ({ gameId, atFirst }: InviteSearchProps) => {
+  const [typed, setTyped] = useState('');
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { game, failure, load } = useOwnGame(gameId);
+  const search = useShareSearch(typed, 1);
+  const { data, clubs, users } = search.found ?? (typed === '' ? atFirst : undefined) ?? nobody;
+
+  const list = (items: (ShareablePlayer | Club)[], hints: Hints) => {
+    if (failure) return <LoadFailed message={failure} onRetry={load} />;
+    if (search.failure) return <LoadFailed message={search.failure} onRetry={search.retry} />;
+    if (!game || (search.isSearching && typed.trim().length > 2))
+      return (
+        <View ph={16} pt={32}>
+          <SearchShimmer />
+        </View>
+      );
+    return (
+      <List
+        data={items.slice(0, 22)}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => <GameInviteRow gameId={gameId} item={item} />}
+        separatorComponent={Gap}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        emptyComponent={hintFor(typed, hints)}
+        ccStyle={styles.list}
+      />
+    );
+  };
+
+  const isClosedToClubs = game?.private_game && !isHost(game, userId);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <SearchHeader backAction={() => back()} search={typed} onChangeText={setTyped} />
+      <SwipeTabs
+        wide
+        tabs={[
+          { title: 'All', content: list(data, { start: 'Search for Lumoies and clubs' }) },
+          {
+            title: 'Clubs',
+            content: isClosedToClubs ? (
+              <InviteHint text="Private games cannot be shared to clubs by other players." />
+            ) : (
+              list(clubs, { short: 'Search for clubs' })
+            ),
+          },
+          { title: 'Lumoies', content: list(users, { start: 'Search for lumoies' }) },
+        ]}
+      />
+    </View>
+  );
+};
+
+const nobody: ShareSearchResult = { data: [], clubs: [], users: [] };
+
+const Gap = () => <View h={28} />;
+
+interface Hints {
+  /** Before anything is typed. */
+  start?: string;
+  /** For one or two characters, which find little. */
+  short?: string;
+}
+
+const hintFor = (typed: string, { start, short }: Hints) => {
+  if (typed.length > 2)
+    return <InviteHint title="Uh-oh!" text={`No results for "${typed}". Please try something else.`} />;
+  return <InviteHint text={typed === '' ? start : short} />;
+};
+
+const styles = { list: { paddingTop: 32, paddingBottom: 150 } };
