@@ -1,14 +1,11 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StatusBar, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Device } from './Device';
-import { fadingGround } from './gradient';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { HeaderBand } from './HeaderBand';
 import { Picture } from './Picture';
 import { ShimmerBlock } from './ShimmerBlock';
 import { Text } from './Text';
 import { Timer } from './Timer';
 import { Colors } from './theme';
-import { useInsets } from './useInsets';
 import { View } from './View';
 
 interface HeaderProps {
@@ -49,7 +46,7 @@ export const HeaderComponent = ({
   new_club,
   cart,
   bg,
-  colors = ['rgba(7, 69, 186, 0.9)', 'rgba(11, 27, 57, 1)', 'rgba(12, 12, 13, 1)'],
+  colors,
   headerContainerStyle,
   profile,
   user_coins,
@@ -58,68 +55,41 @@ export const HeaderComponent = ({
   other_user,
   handleShare,
   user_page_loading,
-}: HeaderProps) => {
-  const top = Math.max(44, useInsets().top);
-  return (
-    <View h={Math.max(headerHeight(), top + rowHeight)} style={[styles.header, headerContainerStyle]}>
-      <StatusBar
-        translucent
-        barStyle="light-content"
-        backgroundColor={bg ? 'rgba(24,26,28,0.75)' : 'transparent'}
-      />
-      <LinearGradient
-        colors={colors}
-        locations={[0, 0.6, 1]}
-        start={{ x: 0, y: -0.1 }}
-        end={{ x: 0, y: 0.95 }}
-        style={StyleSheet.absoluteFill}
-      />
-      <View row style={[styles.row, { marginTop: top }]}>
-        {!type && (
-          <>
-            <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
-              <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
-            </Control>
-            <Text role="heading" numberOfLines={1} style={[styles.heading, headingstyles]}>
-              {heading}
-              {subheading ? <Text style={[styles.heading, styles.subheading]}>{subheading}</Text> : null}
-            </Text>
-          </>
-        )}
-        {cart && <Timer slotCart />}
-        {(profile || other_user) && user_page_loading && <ShimmerBlock disc={30} ml="auto" />}
-        {profile && !user_page_loading && (
-          <View animate delay={100} style={styles.group}>
-            <Control name="coins" onPress={navigateVesk} style={styles.pill}>
-              <Picture name="vesk_coin" width={20} />
-              <Text style={styles.coins}>{Math.round((user_coins || 0) * 100) / 100}</Text>
-            </Control>
-            <Control name="settings-icon" onPress={goToSettings} style={styles.round}>
-              <Picture name="settings" width={20} />
-            </Control>
-          </View>
-        )}
-        {other_user && !user_page_loading && (
-          <View animate delay={100} style={styles.group}>
-            <Control name="share" onPress={handleShare}>
-              <Picture name="share" width={24} />
-            </Control>
-          </View>
-        )}
+}: HeaderProps) => (
+  <HeaderBand dimmed={bg} colors={colors} style={headerContainerStyle}>
+    {!type && (
+      <>
+        <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
+          <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
+        </Control>
+        <Text role="heading" numberOfLines={1} style={[styles.heading, headingstyles]}>
+          {heading}
+          {subheading ? <Text style={[styles.heading, styles.subheading]}>{subheading}</Text> : null}
+        </Text>
+      </>
+    )}
+    {cart && <Timer slotCart />}
+    {(profile || other_user) && user_page_loading && <ShimmerBlock disc={30} ml="auto" />}
+    {profile && !user_page_loading && (
+      <View animate delay={100} style={styles.group}>
+        <Control name="coins" onPress={navigateVesk} style={styles.pill}>
+          <Picture name="vesk_coin" width={20} />
+          <Text style={styles.coins}>{Math.round((user_coins || 0) * 100) / 100}</Text>
+        </Control>
+        <Control name="settings-icon" onPress={goToSettings} style={styles.round}>
+          <Picture name="settings" width={20} />
+        </Control>
       </View>
-      <LinearGradient
-        pointerEvents="none"
-        colors={fadingGround}
-        locations={[0, 0.4, 0.65, 0.9]}
-        style={styles.fade}
-      />
-    </View>
-  );
-};
-
-const rowHeight = 36;
-
-const headerHeight = () => Device.height * 0.12 + (Device.width <= 360 ? 20 : 5);
+    )}
+    {other_user && !user_page_loading && (
+      <View animate delay={100} style={styles.group}>
+        <Control name="share" onPress={handleShare}>
+          <Picture name="share" width={24} />
+        </Control>
+      </View>
+    )}
+  </HeaderBand>
+);
 
 interface ControlProps {
   name: string;
@@ -135,15 +105,6 @@ const Control = ({ name, onPress, style = styles.bare, children }: ControlProps)
 );
 
 const styles = StyleSheet.create({
-  header: { width: '100%', zIndex: 1 },
-  row: {
-    height: rowHeight,
-    // The arrow has some room of its own: its tip lines up with the page below.
-    paddingLeft: 13,
-    paddingRight: 16,
-    alignItems: 'center',
-    gap: 12,
-  },
   heading: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 19, lineHeight: 27, color: Colors.WHITE_WHITE_1 },
   subheading: { color: Colors.WHITE_WHITE_3 },
   group: { flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 'auto' },
@@ -168,5 +129,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(232, 233, 237, 0.1)',
   },
-  fade: { position: 'absolute', top: '100%', left: 0, right: 0, height: 28 },
 });
