@@ -14,7 +14,7 @@ export const clubRequests: Endpoints = {
   // For the captains to decide on; others have nothing to see here.
   'GET v3/club/pending/:club_id': (call): ClubRequest[] => {
     const { state, me, params } = call;
-    const club = ownClub(call, params.club_id);
+    const club = found(state.clubs[params.club_id], 'club');
     if (!club.captains.includes(me._id)) return [];
     return openItems(state, club).map((item) => ({
       ...item,

@@ -61,6 +61,11 @@ export const follows: Endpoints = {
   // `skip` holds the players that are on screen already.
   'POST v2/feed/follow/suggestions': ({ state, me, body: { skip, limit } }) =>
     pageOf(playersToFollow(state, me, texts(skip)), { limit }, 10),
+  'POST v2/feed/recommended_players': ({ state, me }): FollowListEntry[] =>
+    playersToFollow(state, me).map((player) => ({
+      ...player,
+      mutuals: summariesOf(state, friendsAmong(me, state.users[player._id].followers)),
+    })),
 };
 
 /** Whom the player neither follows nor asks yet; those whom most friends follow come first. */

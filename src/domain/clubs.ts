@@ -1,3 +1,4 @@
+import { isAmong } from './games';
 import type { Club, ClubSport } from './records';
 
 /** In the order of the form. */
@@ -18,7 +19,11 @@ export const longestClubName = 20;
 type People = Pick<Club, 'captains' | 'members' | 'created_by'>;
 
 /** What somebody is to a club. No record holds it. */
-export const clubRole = ({ captains = [], members, created_by }: People, userId: string) => {
-  const isAmong = (people: { _id: string }[]) => people.some(({ _id }) => _id === userId);
-  return { isMember: isAmong(members), isCaptain: isAmong(captains), isCreator: created_by === userId };
-};
+export const clubRole = ({ captains, members, created_by }: People, userId: string) => ({
+  isMember: isAmong(members, userId),
+  isCaptain: isAmong(captains, userId),
+  isCreator: created_by === userId,
+});
+
+export const memberCount = ({ members }: Pick<Club, 'members'>) =>
+  `${members.length} ${members.length > 1 ? 'Members' : 'Member'}`;

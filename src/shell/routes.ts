@@ -31,8 +31,8 @@ export const appStackScreens: Screens = {
   // Booking
   Bookings: lazy(() => import('@/features/booking/Bookings')),
   Confirm: lazy(() => import('@/features/booking/Confirm')),
-  SplitPaymentScreen: PlainPage,
-  Coupon: PlainPage,
+  SplitPaymentScreen: lazy(() => import('@/features/booking/SplitPaymentScreen')),
+  Coupon: lazy(() => import('@/features/booking/CouponScreen')),
 
   // Payments
   PaymentSucess: PlainPage,
@@ -46,7 +46,7 @@ export const appStackScreens: Screens = {
   NetBanking: PlainPage,
   PaylaterOTP: PlainPage,
   Paylater: PlainPage,
-  RazorPayCart: PlainPage,
+  RazorPayCart: lazy(() => import('@/features/booking/RazorPayCart')),
   RazorPayJoinGame: PlainPage,
 
   // Games
@@ -73,11 +73,11 @@ export const appStackScreens: Screens = {
   SentInvites: lazy(() => import('@/features/joining/SentInvites')),
 
   // Hosting
-  CustomiseScreen: PlainPage,
+  CustomiseScreen: lazy(() => import('@/features/hosting/CustomiseScreen')),
   ShareNew: lazy(() => import('@/features/hosting/ShareNew')),
   ShareSearchScreenNew: lazy(() => import('@/features/hosting/ShareSearchScreenNew')),
-  BlockSpots: PlainPage,
-  GuestUser: PlainPage,
+  BlockSpots: lazy(() => import('@/features/hosting/BlockSpots')),
+  GuestUser: lazy(() => import('@/features/hosting/GuestUser')),
   SkillLevel: PlainPage,
   HostingScreen: PlainPage,
   SportWiseHosting: PlainPage,

@@ -81,6 +81,10 @@ export const openStep = (step: SignupScreen) => {
 export const alterUserEmail = (userId: string, email: string) =>
   ask('post', `admin/support_email/${pathId(userId)}`, { email });
 
+/** A success says that the code is the one that was sent there. */
+export const verifyEmailCode = (userId: string, email: string, code: string) =>
+  ask('post', `v2/user/verify_email_code/${pathId(userId)}`, { email, code });
+
 /** Suggests a user name that is still free. */
 export const getPresetName = (firstName: string) =>
   ask('post', 'v2/user/get_unique_handle', { firstName }, { needs: having<HandleSuggestion>('handle') });

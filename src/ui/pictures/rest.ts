@@ -1,6 +1,7 @@
 import { accountDrawings } from './account';
 import { bookingDrawings } from './booking';
 import { chatDrawings } from './chat';
+import { clubDrawings } from './clubs';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
 import { hostingDrawings } from './hosting';
@@ -16,6 +17,7 @@ export const restDrawings: Drawings = {
   ...gameDrawings,
   ...hostingDrawings,
   ...accountDrawings,
+  ...clubDrawings,
   ...chatDrawings,
   ...sceneDrawings,
   ...slideDrawings,

@@ -8,11 +8,13 @@ import { Colors, Text, View } from '@/ui/UiKit';
 interface NextButtonProps {
   /** Otherwise it is grey and does not respond. */
   ready: boolean;
+  /** A tick in place of the arrow, where something is saved. */
+  saves?: boolean;
   onPress: () => void;
 }
 
 /** The round arrow that leads to the next step. */
-export const NextButton = ({ ready, onPress }: NextButtonProps) => (
+export const NextButton = ({ ready, saves, onPress }: NextButtonProps) => (
   <View
     onPress={onPress}
     disabled={!ready}
@@ -25,7 +27,11 @@ export const NextButton = ({ ready, onPress }: NextButtonProps) => (
       colors={ready ? callToAction : [Colors.DARK_GREY, Colors.DARK_GREY]}
       style={styles.face}
     >
-      <Picture name={ready ? 'next-button-white' : 'front-button-grey1'} width={24} />
+      <Picture
+        name={saves ? 'tick' : ready ? 'next-button-white' : 'front-button-grey1'}
+        width={24}
+        tint={saves && !ready ? Colors.WHITE_WHITE_3 : undefined}
+      />
     </LinearGradient>
   </View>
 );

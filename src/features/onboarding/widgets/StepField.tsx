@@ -12,7 +12,7 @@ interface StepFieldProps extends TextInputProps {
 export const StepField = ({ left, right, style, ...input }: StepFieldProps) => {
   const [focused, setFocused] = useState(false);
   return (
-    <View row ai="center" style={[styles.box, focused && styles.focused]}>
+    <View row ai="center" style={[styles.box, input.multiline && styles.tall, focused && styles.focused]}>
       {left}
       <TextInput
         autoFocus
@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: '#141619',
   },
+  tall: { height: 132, paddingVertical: 14 },
   focused: { borderColor: Colors.BLUE_BLUE_1 },
   input: {
     flex: 1,

@@ -1,0 +1,129 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { clubRole } from '@/domain/clubs';
+import type { ClubLoad, ClubPolicy, ClubRequest, ToastRecord } from '@/domain/records';
+import { close, useParams } from '@/platform/navigation';
+import type { Answer } from '@/server/ask';
+import { latest } from '@/store/actions/latest';
+import { myProfile } from '@/store/actions/profiles';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { type ClubInfo, ClubInfoContext, type PolicyName } from './clubInfo';
+import * as requests from './requests';
+
+/** Keeps one club for the screens inside of it, for as long as they are open. */
+export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
+  const dispatch = useAppDispatch();
+  const me = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const own = useParams('ClubScreens');
+  const [newLoad] = useState(latest);
+  const [newRequests] = useState(latest);
+  const [load, setLoad] = useState<ClubLoad>();
+  const [pending, setPending] = useState<ClubRequest[]>();
+  const [picks, setPicks] = useState<Partial<Record<PolicyName, ClubPolicy>>>({});
+  const [toast, setToast] = useToast();
+
+  const club = load?.club;
+  const clubId = club?._id ?? '';
+  const { isMember, isCaptain } = club ? clubRole(club, me._id) : { isMember: false, isCaptain: false };
+
+  const getClubDetails = async (id: string) => {
+    const isLatest = newLoad();
+    const answer = await requests.getClub(id);
+    if (answer.ok && isLatest()) setLoad(answer.data);
+    return answer;
+  };
+  const getClubRequests = async (id: string) => {
+    const isLatest = newRequests();
+    const answer = await requests.getPending(id);
+    if (answer.ok && isLatest()) setPending(answer.data.filter(({ type }) => type !== 'club_invite'));
+    return answer;
+  };
+
+  const closeClub = () => {
+    dispatch(myProfile());
+    close((screens) => screens.filter(({ params }) => params === own));
+  };
+  const refresh = () => {
+    if (!club) return;
+    getClubDetails(clubId);
+    if (isCaptain) getClubRequests(clubId);
+  };
+
+  useEffect(() => {
+    if (isCaptain) getClubRequests(clubId);
+  }, [isCaptain, clubId]);
+
+  // The player's profile lists their clubs.
+  const isListed = me.new_clubs.some(({ _id }) => _id === clubId);
+  useEffect(() => {
+    if (club && !club.is_deleted && isMember !== isListed) dispatch(myProfile());
+  }, [isMember, clubId]);
+
+  /** What was changed is shown as the backend has it by then. */
+  const changing = async (change: Promise<Answer<unknown>>, thanks?: ToastRecord) => {
+    const answer = await change;
+    if (answer.ok && thanks) setToast(thanks);
+    const loading = getClubDetails(clubId);
+    if (answer.ok) await loading;
+    return answer;
+  };
+  const leaving = async (change: Promise<Answer<unknown>>) => {
+    const answer = await change;
+    if (answer.ok) closeClub();
+    return answer;
+  };
+
+  const info: ClubInfo = {
+    ...load,
+    policies: {
+      invite_policy: picks.invite_policy ?? club?.invite_policy ?? 'captain',
+      game_policy: picks.game_policy ?? club?.game_policy ?? 'captain',
+    },
+    requests: pending,
+    toast,
+    actions: {
+      getClubDetails,
+      getClubRequests,
+      refresh,
+      closeClub,
+      pickPolicy: (name, policy) => setPicks((held) => ({ ...held, [name]: policy })),
+      updateClub: (change, thanks) => changing(requests.updateClub(clubId, change), thanks),
+      promotePlayer: ({ _id, handle }) =>
+        changing(requests.changeMember('promote', clubId, _id), {
+          subtext: `${handle} is now a captain of the club`,
+        }),
+      demotePlayer: ({ _id, handle }) =>
+        changing(requests.changeMember('demote', clubId, _id), {
+          subtext: `${handle} is no longer a club captain`,
+        }),
+      removePlayer: ({ _id, handle }) =>
+        changing(requests.changeMember('kick', clubId, _id), {
+          subtext: `${handle} has been removed from the club`,
+        }),
+      requestToJoinClub: () => changing(requests.requestToJoinClub(clubId)),
+      revokeRequestToJoinClub: () => changing(requests.revokeRequestToJoinClub(clubId)),
+      acceptClubInvite: () => changing(requests.acceptClubInvite(load?.requestId ?? '')),
+      answerRequest: async (request, answer) => {
+        const answered = await requests.answerRequest(request, answer);
+        // One that was refused may have been answered by another captain.
+        if (answered.ok || !answered.offline) await getClubRequests(request.club);
+        if (answered.ok && club) await getClubDetails(clubId);
+        return answered;
+      },
+      leaveClub: () => leaving(requests.leaveClub(clubId)),
+      deleteClub: () => leaving(requests.deleteClub(clubId)),
+    },
+  };
+  return <ClubInfoContext value={info}>{children}</ClubInfoContext>;
+};
+
+const toastTime = 3000;
+
+const useToast = () => {
+  const [toast, setToast] = useState<ToastRecord>();
+  useEffect(() => {
+    if (!toast) return;
+    const timer = setTimeout(() => setToast(undefined), toastTime);
+    return () => clearTimeout(timer);
+  }, [toast]);
+  return [toast, setToast] as const;
+};

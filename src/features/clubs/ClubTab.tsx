@@ -1,0 +1,104 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { memberCount } from '@/domain/clubs';
+import { isAmong } from '@/domain/games';
+import { GroupChat } from '@/features/chat/widgets/GroupChat';
+import { GameInfoHeader } from '@/features/games/widgets/GameInfoHeader';
+import { back, useParams } from '@/platform/navigation';
+import { setCurrentChannelId, setMessageNotificationStatus } from '@/store/actions/tabs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { SwipeTabs } from '@/ui/SwipeTabs';
+import { ToastBanner } from '@/ui/ToastBanner';
+import { Colors, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { useClubInfo } from './clubInfo';
+import { ClubInfo } from './widgets/ClubInfo';
+import { ClubShimmer } from './widgets/ClubShimmer';
+
+/** A club: what it is, and for its members their chat. */
+const ClubTab = () => {
+  const { club: known, clubId = known?._id ?? '', channelId, from, tab = 1 } = useParams('ClubTab');
+  const dispatch = useAppDispatch();
+  const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { club, toast, actions } = useClubInfo();
+  const [failure, setFailure] = useState('');
+  const [shown, setShown] = useState<number>(tab);
+  const { isBusy, failure: refusal, run } = useTask();
+
+  const load = async () => {
+    setFailure('');
+    const answer = await actions.getClubDetails(clubId);
+    if (!answer.ok) setFailure(answer.message);
+  };
+  useEffect(() => {
+    load();
+    return () => {
+      dispatch(setMessageNotificationStatus(false));
+    };
+  }, [clubId]);
+
+  // Whoever opens a club may hold its record already.
+  const isMember = isAmong((club ?? known)?.members, myId);
+  const channel = channelId ?? club?.channel ?? '';
+  const isInChat = useIsFocused() && isMember && shown === 1;
+  useEffect(() => {
+    if (!isInChat) return;
+    dispatch(setCurrentChannelId(channel));
+    return () => {
+      dispatch(setCurrentChannelId(''));
+    };
+  }, [isInChat, channel]);
+
+  const info = club ? (
+    <ClubInfo club={club} run={run} />
+  ) : failure ? (
+    <LoadFailed message={failure} onRetry={load} />
+  ) : (
+    <ClubShimmer />
+  );
+  const hasName = isMember || from === 'users';
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <GameInfoHeader
+        header={hasName ? ((club ?? known)?.name ?? '') : 'Club info'}
+        subHeader={hasName && club ? memberCount(club) : ''}
+        image={(club ?? known)?.display_picture}
+        isMember={hasName}
+        loading={!club && !known && !failure}
+        bg={isBusy}
+        handleBackAction={() => back()}
+      />
+      {isMember ? (
+        <SwipeTabs
+          wide
+          page={tab}
+          onChange={setShown}
+          tabs={[
+            { title: 'Club info', content: info },
+            {
+              title: 'Messages',
+              content: (
+                <GroupChat
+                  channelId={channel}
+                  isShown={shown === 1}
+                  onChange={actions.refresh}
+                  onRemoved={actions.closeClub}
+                />
+              ),
+            },
+          ]}
+        />
+      ) : (
+        info
+      )}
+      {toast && <ToastBanner key={toast.subtext} {...toast} />}
+      {refusal ? <ErrorBanner key={refusal} text={refusal} /> : null}
+      {isBusy && <LoadingCover />}
+    </View>
+  );
+};
+
+export default ClubTab;

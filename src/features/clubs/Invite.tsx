@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react';
+import type { PlayerSummary } from '@/domain/records';
+import { clubLink } from '@/domain/shareLinks';
+import { ShareSheetShimmer } from '@/features/hosting/widgets/ShareSheetShimmer';
+import { SocialLink } from '@/features/hosting/widgets/SocialLink';
+import { back, go, useParams } from '@/platform/navigation';
+import { share } from '@/platform/sharing';
+import { clubInivtes } from '@/store/actions/clubInvites';
+import { useAppDispatch } from '@/store/hooks';
+import { Divider } from '@/ui/Divider';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { SearchBar } from '@/ui/SearchBar';
+import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
+import { useLoadedClub } from './clubInfo';
+import { ClubInviteRow } from './widgets/ClubInviteRow';
+import { Gap } from './widgets/Gap';
+
+const most = 22;
+
+/** Brings players into the club: the viewer's followers, whoever is searched for, and whoever gets the link. */
+const Invite = () => {
+  const { channel } = useParams('Invite');
+  const dispatch = useAppDispatch();
+  const { club } = useLoadedClub();
+  const [followers, setFollowers] = useState<PlayerSummary[]>();
+  const [failure, setFailure] = useState('');
+
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(clubInivtes(club._id));
+    if (answer?.ok) setFollowers(answer.data.users);
+    else if (answer) setFailure(answer.message);
+  };
+  useEffect(() => {
+    load();
+  }, []);
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent onPress={() => back()} />
+      {failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : followers ? (
+        <List
+          data={followers.slice(0, most)}
+          initialNumToRender={most}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => <ClubInviteRow player={item} />}
+          separatorComponent={Gap}
+          footerComponent={Gap}
+          emptyComponent={<NoFollowers />}
+          headerComponent={
+            <View>
+              <View ph={16}>
+                <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+                  Add Members
+                </Text>
+                <Text mt={6} mb={24} fs={16} lh={23} c={Colors.WHITE_2_5}>
+                  Who else would be great for this club?
+                </Text>
+                <Divider />
+              </View>
+              <SocialLink handleShare={(target) => share(clubLink(club._id, channel), target)} />
+              <View ph={16} mt={20} mb={28}>
+                <Divider />
+                <View mt={24}>
+                  <SearchBar placeholder="Search for players" setFocus={() => go('InviteSearch')} />
+                </View>
+              </View>
+            </View>
+          }
+        />
+      ) : (
+        <ShareSheetShimmer />
+      )}
+    </View>
+  );
+};
+
+const NoFollowers = () => (
+  <View center ph={36} pt={28}>
+    <Text ta="center" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+      No followers!
+    </Text>
+    <Text ta="center" mt={12} fs={16} lh={23} c={Colors.WHITE_WHITE_3}>
+      Lumoies you follow will start appearing here
+    </Text>
+  </View>
+);
+
+export default Invite;

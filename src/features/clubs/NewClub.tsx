@@ -1,0 +1,197 @@
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { clubSports, longestClubName } from '@/domain/clubs';
+import type { ClubSport } from '@/domain/records';
+import { back, go, replace, thisScreen, useParams } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { GradientButton } from '@/ui/GradientButton';
+import { callToAction } from '@/ui/gradient';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { Picture } from '@/ui/Picture';
+import { RoundedButton } from '@/ui/RoundedButton';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { useKeyboardShown } from '@/ui/useKeyboardShown';
+import { useTask } from '@/ui/useTask';
+import { useClubInfo } from './clubInfo';
+import { createClub } from './requests';
+import { changesOf, emptyForm, formOf } from './rules';
+import { useNameCheck } from './useNameCheck';
+import { ClubPictureField } from './widgets/ClubPictureField';
+import { PolicyCard } from './widgets/PolicyCard';
+
+/** The form on which a player creates a club, and on which captains change it. */
+const NewClub = () => {
+  const { edit = false } = useParams('NewClub') ?? {};
+  const { club, policies, actions } = useClubInfo();
+  const [start] = useState(club ? formOf(club) : emptyForm);
+  const [form, setForm] = useState(start);
+  const [isUploading, setUploading] = useState(false);
+  const { statusOf, check } = useNameCheck();
+  const { isBusy, failure, forgetFailure, run } = useTask();
+  const keyboardShown = useKeyboardShown();
+
+  const { name, description, sport } = form;
+  const status = name && name !== club?.name ? statusOf(name) : undefined;
+  const changes = changesOf(start, form);
+  const isComplete = Boolean(name.trim() && description.trim() && sport.length > 0);
+  const isReady =
+    !isUploading &&
+    (edit
+      ? Object.keys(changes).length > 0 && Boolean(name.trim()) && sport.length > 0
+      : isComplete && status !== 'loading' && status !== 'unavailable');
+
+  const change = (fields: Partial<typeof form>) => {
+    setForm({ ...form, ...fields });
+    forgetFailure();
+  };
+  const rename = (text: string) => {
+    if (text.length > longestClubName) return;
+    change({ name: text });
+    if (text.trim() && text !== club?.name) check(text);
+  };
+  const toggle = (picked: ClubSport) =>
+    change({ sport: sport.includes(picked) ? sport.filter((held) => held !== picked) : [...sport, picked] });
+
+  const create = async () => {
+    const isStillOpen = thisScreen();
+    const answer = await createClub({ ...form, ...policies });
+    if (answer.ok && isStillOpen())
+      replace('ClubScreens', {
+        screen: 'ClubTab',
+        params: { club: answer.data, channelId: answer.data.channel, from: 'newclub' },
+      });
+    return answer;
+  };
+  const save = async () => {
+    const isStillOpen = thisScreen();
+    const answer = await actions.updateClub(changes, { subtext: 'Club info edited successfully' });
+    if (answer.ok) await wait(200);
+    if (answer.ok && isStillOpen()) back();
+    return answer;
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent new_club heading={edit ? 'Edit Club' : 'New Club'} onPress={() => back()} />
+      <View scroll cStyle={styles.content}>
+        <ClubPictureField
+          picture={form.display_picture}
+          onChange={(display_picture) => setForm((held) => ({ ...held, display_picture }))}
+          onUploading={setUploading}
+        />
+
+        <Section title="Club name">
+          <View row ai="center">
+            <Field value={name} onChangeText={rename} placeholder="Eg. FC Phoenix" style={styles.name} />
+            <View center w={24} h={24} style={styles.status}>
+              {status === 'loading' && <ActivityIndicator color={Colors.BLUE_BLUE_1} testID="loader" />}
+              {status === 'available' && (
+                <View role="img" accessibilityLabel="Available">
+                  <Picture name="Booked" width={24} />
+                </View>
+              )}
+            </View>
+          </View>
+          {status === 'unavailable' && (
+            <Text role="alert" style={styles.fault}>
+              A club with this name already exists. Please pick another.
+            </Text>
+          )}
+        </Section>
+        <Section title="Bio">
+          <Field
+            multiline
+            value={description}
+            onChangeText={(text) => change({ description: text })}
+            placeholder="Give a description to your club."
+            style={styles.bio}
+          />
+        </Section>
+        <Section title="Who can share games?">
+          <PolicyCard policy={policies.game_policy} onPress={() => go('ShareGames', { edit })} />
+        </Section>
+        <Section title="Who can invite members?">
+          <PolicyCard policy={policies.invite_policy} onPress={() => go('ShareClubInvite', { edit })} />
+        </Section>
+        <Section title="Preferred sports">
+          <View row style={styles.sports}>
+            {clubSports.map((each) => (
+              <RoundedButton
+                key={each}
+                text={each}
+                aria-selected={sport.includes(each)}
+                horizontalPadding={16}
+                colors={sport.includes(each) ? callToAction : ['transparent', 'transparent']}
+                borderColor={sport.includes(each) ? undefined : '#2E3336'}
+                textstyles={{ color: sport.includes(each) ? Colors.WHITE_WHITE_1 : Colors.WHITE_2_5 }}
+                onPress={() => toggle(each)}
+              />
+            ))}
+          </View>
+        </Section>
+      </View>
+      {!keyboardShown && (
+        <GradientButton
+          button_text={edit ? 'Save' : 'Create Club'}
+          isActive={isReady}
+          onPress={() => isReady && run(edit ? save : create)}
+        />
+      )}
+      {failure ? <ErrorBanner key={failure} text={failure} /> : null}
+      {isBusy && <LoadingCover />}
+    </View>
+  );
+};
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View mt={32}>
+    <Text role="heading" style={styles.title}>
+      {title.toUpperCase()}
+    </Text>
+    {children}
+  </View>
+);
+
+const Field = ({ style, ...input }: TextInputProps) => (
+  <TextInput
+    testID={input.placeholder}
+    accessibilityLabel={input.placeholder}
+    placeholderTextColor="#6D7380"
+    selectionColor={Colors.BLUE_BLUE_1}
+    keyboardAppearance="dark"
+    allowFontScaling={false}
+    {...input}
+    style={[styles.field, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 150 },
+  title: {
+    marginBottom: 12,
+    fontFamily: 'Nexa-Bold',
+    fontSize: 13,
+    lineHeight: 18,
+    letterSpacing: 0.6,
+    color: Colors.WHITE_WHITE_3,
+  },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    padding: 16,
+    borderRadius: 12,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 16,
+    color: Colors.WHITE_WHITE_1,
+    backgroundColor: '#141619',
+  },
+  name: { height: 54, paddingRight: 52 },
+  status: { position: 'absolute', right: 16 },
+  bio: { minHeight: 110, lineHeight: 23, textAlignVertical: 'top' },
+  fault: { marginTop: 10, fontSize: 15, lineHeight: 21, color: '#F0707A' },
+  sports: { flexWrap: 'wrap', gap: 10 },
+});
+
+export default NewClub;

@@ -1,0 +1,55 @@
+import { pathId } from '@/domain/ids';
+import type { Club, ClubLoad, ClubRequest } from '@/domain/records';
+import { ask } from '@/server/ask';
+import { fields, list, listOrNone, record } from '@/server/needs';
+import { uploadImage } from '@/server/uploads';
+
+/** What the form of a club holds. */
+export type ClubFields = Pick<
+  Club,
+  'name' | 'description' | 'sport' | 'display_picture' | 'invite_policy' | 'game_policy'
+>;
+
+export const createClub = (club: ClubFields) => ask('post', 'v3/club', club, { needs: record<Club>() });
+
+/** A success says that the name is free. */
+export const clubNameAvailability = (name: string) => ask('post', 'v3/club/name', { name });
+
+/** Hands back the address under which the picture is kept. */
+export const uploadClubPic = (uri: string) =>
+  uploadImage('user/upload_game_image/club_profile_picture', uri, ({ data }) =>
+    typeof data === 'string' && data ? data : undefined,
+  );
+
+export const getClub = (clubId: string) =>
+  ask('get', `v3/club/${pathId(clubId)}`, undefined, { needs: fields<ClubLoad>('club') });
+
+export const updateClub = (clubId: string, change: Partial<ClubFields>) =>
+  ask('put', `v3/club/${pathId(clubId)}`, change);
+
+export const deleteClub = (clubId: string) => ask('delete', `v3/club/${pathId(clubId)}`);
+
+export const leaveClub = (clubId: string) => ask('post', `v3/club/leave/${pathId(clubId)}`);
+
+/** Makes a member a captain, takes that back, or removes them. */
+export const changeMember = (change: 'promote' | 'demote' | 'kick', club: string, user: string) =>
+  ask('post', `v3/club/${change}`, { club, user });
+
+export const getPending = (clubId: string) =>
+  ask('get', `v3/club/pending/${pathId(clubId)}`, undefined, { needs: list<ClubRequest>() });
+
+export const requestToJoinClub = (clubId: string) => ask('post', `v3/club/request/${pathId(clubId)}`);
+
+export const revokeRequestToJoinClub = (clubId: string) =>
+  ask('post', `v3/club/request/revoke/${pathId(clubId)}`);
+
+export const acceptClubInvite = (request: string) => ask('post', 'v3/club/invite/accept', { request });
+
+export type ClubAnswer = 'accept' | 'decline';
+
+/** A captain decides on a join request or a nomination. */
+export const answerRequest = ({ _id, type }: Pick<ClubRequest, '_id' | 'type'>, answer: ClubAnswer) =>
+  ask('post', `v3/club/${type === 'nomination' ? 'nomination' : 'request'}/${answer}/${pathId(_id)}`);
+
+export const recommendedClubs = () =>
+  ask('post', 'v2/feed/recommended_clubs', {}, { needs: listOrNone<Club>() });

@@ -1,0 +1,63 @@
+import { isAmong } from '@/domain/games';
+import type { Club, PlayerSummary, SentClubInvite } from '@/domain/records';
+import type { Answer } from '@/server/ask';
+import type { ClubFields } from './requests';
+
+/** What the form itself holds; the policies have screens of their own. */
+export type ClubForm = Pick<ClubFields, 'name' | 'description' | 'sport' | 'display_picture'>;
+
+export const emptyForm: ClubForm = { name: '', description: '', sport: [], display_picture: '' };
+
+export const formOf = ({ name, description, sport, display_picture }: Club): ClubForm => ({
+  name,
+  description,
+  sport,
+  display_picture,
+});
+
+/** What the player has changed since the form opened; whatever others changed meanwhile stays. */
+export const changesOf = (before: ClubForm, form: ClubForm): Partial<ClubForm> => {
+  const fields = Object.keys(form) as (keyof ClubForm)[];
+  const key = (value: ClubForm[keyof ClubForm]) =>
+    typeof value === 'string' ? value : [...value].sort().join();
+  return Object.fromEntries(
+    fields.filter((field) => key(before[field]) !== key(form[field])).map((field) => [field, form[field]]),
+  );
+};
+
+/** Only a refusal says that a name is taken; a lost reply says nothing. */
+export const nameStatus = (answer: Answer<unknown>): 'available' | 'unavailable' | undefined => {
+  if (answer.ok) return 'available';
+  const isRefused = answer.status !== undefined && answer.status < 500 && answer.status !== 401;
+  return isRefused ? 'unavailable' : undefined;
+};
+
+/** How a player stands with a club's invites. */
+export const inviteStanding = (
+  invites: SentClubInvite[],
+  { members }: Pick<Club, 'members'>,
+  playerId: string,
+): {
+  /** The button's text, but for its capital letter. */
+  state: string;
+  /** The invite that a press takes back. */
+  inviteId?: string;
+} => {
+  // A join request has no receiver, and is not the club's to take back.
+  const found = invites.find(({ receiver, sender }) => (receiver ?? sender) === playerId);
+  if (found) return { state: found.invitee_status, inviteId: found.receiver && found._id };
+  return { state: isAmong(members, playerId) ? 'In-club' : 'Invite' };
+};
+
+const named = 3;
+
+/** "kite, lark are members": those of a club whom the player knows. */
+export const membersKnown = (mutuals: Pick<PlayerSummary, 'handle'>[]): string => {
+  const names = mutuals
+    .slice(0, named)
+    .map(({ handle }) => handle)
+    .join(', ');
+  const others = mutuals.length - named;
+  if (others > 0) return `${names} ${others} others are members`;
+  return `${names} ${mutuals.length === 1 ? 'is a member' : 'are members'}`;
+};

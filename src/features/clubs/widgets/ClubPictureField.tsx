@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { say } from '@/platform/shortMessage';
+import { OptionList } from '@/ui/OptionList';
+import { Picture } from '@/ui/Picture';
+import { Colors, Image, Text, View } from '@/ui/UiKit';
+import { usePhoto } from '@/ui/usePhoto';
+import { useTask } from '@/ui/useTask';
+import { uploadClubPic } from '../requests';
+
+interface ClubPictureFieldProps {
+  /** Its address; "" while there is none. */
+  picture: string;
+  onChange: (picture: string) => void;
+  /** Until it has arrived the club cannot be saved. */
+  onUploading: (isUploading: boolean) => void;
+}
+
+/** The club's picture, which is taken or chosen, and uploaded at once. */
+export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPictureFieldProps) => {
+  const [asks, setAsks] = useState(false);
+  const { choose, photoDialog } = usePhoto();
+  const { isBusy, failure, run } = useTask();
+
+  useEffect(() => onUploading(isBusy), [isBusy]);
+  useEffect(() => {
+    if (failure) say(failure);
+  }, [failure]);
+
+  const pick = (from: 'camera' | 'photos') => {
+    setAsks(false);
+    run(() =>
+      choose(async (uri) => {
+        const answer = await uploadClubPic(uri);
+        if (answer.ok) onChange(answer.data);
+        return answer;
+      }, from),
+    );
+  };
+
+  return (
+    <View ai="center">
+      <View center onPress={() => setAsks(true)} testID="club-picture" style={styles.circle}>
+        {isBusy ? (
+          <ActivityIndicator size="large" color={Colors.WHITE_WHITE_1} />
+        ) : picture ? (
+          <Image uri={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        ) : (
+          <Picture name="add-photo" width={40} />
+        )}
+      </View>
+      <Text mt={14} fs={15} lh={21} c={Colors.WHITE_2_5}>
+        Pick a profile picture for your club
+      </Text>
+      <OptionList
+        show={asks}
+        list={sources}
+        onClick={(id) => pick(id === 1 ? 'camera' : 'photos')}
+        cancel={() => setAsks(false)}
+      />
+      {photoDialog}
+    </View>
+  );
+};
+
+const sources = [
+  { id: 1, name: 'Take a picture', icon: <Picture name="camera" width={22} /> },
+  { id: 2, name: 'Choose from your gallery', icon: <Picture name="gallery" width={22} /> },
+];
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 112,
+    height: 112,
+    borderWidth: 1,
+    borderColor: '#2E3336',
+    borderRadius: 56,
+    overflow: 'hidden',
+    backgroundColor: '#141619',
+  },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import type { ClubPolicy } from '@/domain/records';
+import { back, thisScreen } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { useTask } from '@/ui/useTask';
+import { type PolicyName, useClubInfo } from '../clubInfo';
+import { PolicyChoice, type PolicyTexts } from './PolicyChoice';
+
+interface PolicyScreenProps {
+  name: PolicyName;
+  /** The club is there, and "Save" changes it; a new club gets the policy when it is created. */
+  edit: boolean;
+  texts: PolicyTexts;
+}
+
+/** Where one of a club's two policies is picked. */
+export const PolicyScreen = ({ name, edit, texts }: PolicyScreenProps) => {
+  const { club, policies, actions } = useClubInfo();
+  const [before] = useState(policies[name]);
+  const { isBusy, failure, run } = useTask();
+  const pick = policies[name];
+  const saved: ClubPolicy = (edit && club?.[name]) || before;
+
+  const save = async () => {
+    const isStillOpen = thisScreen();
+    const answer = await actions.updateClub(
+      { [name]: pick },
+      { subtext: 'Club rules have been edited', icon: 'SentInviteToastIcon' },
+    );
+    if (answer.ok) await wait(200);
+    if (answer.ok && isStillOpen()) back();
+    return answer;
+  };
+
+  return (
+    <>
+      <PolicyChoice
+        {...texts}
+        picked={pick}
+        onPick={(policy) => actions.pickPolicy(name, policy)}
+        isReady={pick !== saved}
+        onSave={() => (edit ? run(save) : back())}
+      />
+      {failure ? <ErrorBanner key={failure} text={failure} /> : null}
+      {isBusy && <LoadingCover />}
+    </>
+  );
+};

@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { SyncedContacts } from '@/domain/records';
+import { askForContacts } from '@/platform/contacts';
+import { back } from '@/platform/navigation';
+import { PlayersmightKnow, readAddressBook } from '@/store/actions/people';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { SearchShimmer } from '@/ui/SearchShimmer';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { PlayersList } from './widgets/PlayersList';
+
+const nobody: SyncedContacts = { contacts: [], suggestions: [] };
+
+/** The players in the phone's address book, or others where it has none. */
+const PlayermightKnow = () => {
+  const [found, setFound] = useState<SyncedContacts>();
+  const [failure, setFailure] = useState('');
+
+  const search = async () => {
+    setFailure('');
+    const contacts = (await askForContacts()) === 'granted' && (await readAddressBook());
+    if (!contacts) return setFound(nobody);
+    const answer = await PlayersmightKnow(contacts);
+    if (answer.ok) setFound(answer.data);
+    else setFailure(answer.message);
+  };
+  useEffect(() => {
+    search();
+  }, []);
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Players you might know" onPress={() => back()} />
+      {failure ? (
+        <LoadFailed message={failure} onRetry={search} />
+      ) : found ? (
+        <PlayersList
+          players={found.contacts.length > 0 ? found.contacts : found.suggestions}
+          header={found.contacts.length > 0 ? undefined : <NoMatch hasMore={found.suggestions.length > 0} />}
+        />
+      ) : (
+        <View ph={16} pt={24}>
+          <SearchShimmer />
+        </View>
+      )}
+    </View>
+  );
+};
+
+const NoMatch = ({ hasMore }: { hasMore: boolean }) => (
+  <View>
+    <Text style={styles.label}>FROM YOUR CONTACTS</Text>
+    <View style={styles.card}>
+      <Text style={styles.title}>No matches found</Text>
+      <Text mt={6} fs={15} lh={22} c={Colors.WHITE_2_5}>
+        None of your contacts seems to be on Zendaro.
+      </Text>
+    </View>
+    {hasMore && <Text style={[styles.label, styles.second]}>SUGGESTIONS FOR YOU</Text>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  label: {
+    marginBottom: 14,
+    fontFamily: 'Nexa-Bold',
+    fontSize: 13,
+    lineHeight: 18,
+    letterSpacing: 0.6,
+    color: Colors.WHITE_WHITE_3,
+  },
+  second: { marginTop: 32, marginBottom: 0 },
+  card: {
+    padding: 20,
+    borderWidth: 1,
+    borderColor: Colors.CARD_BORDER,
+    borderRadius: 16,
+    backgroundColor: Colors.BLACK_CARD_BLACK,
+  },
+  title: { fontFamily: 'Nexa-Bold', fontSize: 18, lineHeight: 25, color: Colors.WHITE_WHITE_1 },
+});
+
+export default PlayermightKnow;

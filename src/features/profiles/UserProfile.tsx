@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { PlayerProfile } from '@/domain/records';
+import { playerLink } from '@/domain/shareLinks';
+import { back, push, useParams } from '@/platform/navigation';
+import { share } from '@/platform/sharing';
+import { otherUserProfile } from '@/store/actions/profiles';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { Activities } from './widgets/Activities';
+import { ProfileInfo } from './widgets/ProfileInfo';
+import { ProfileShimmer } from './widgets/ProfileShimmer';
+import { UserSports } from './widgets/UserSports';
+
+/** Another player's profile. A private one keeps a part for those who follow the player. */
+const UserProfile = () => {
+  const { user_id } = useParams('UserProfile');
+  const dispatch = useAppDispatch();
+  const me = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const [user, setUser] = useState<PlayerProfile>();
+  const [failure, setFailure] = useState('');
+  const isFollowed = me.following.includes(user_id);
+  const isOpen = user?.visibility === 'public' || isFollowed || user_id === me._id;
+
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(otherUserProfile(user_id));
+    if (answer.ok) setUser(answer.data);
+    else setFailure(answer.message);
+  };
+  useEffect(() => {
+    load();
+  }, [user_id]);
+  // What a private player keeps from others is not sent to them.
+  useEffect(() => {
+    if (isFollowed && user && user.visibility !== 'public') load();
+  }, [isFollowed]);
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent
+        other_user={!failure || user !== undefined}
+        heading="Vesk ID"
+        user_page_loading={!user}
+        onPress={() => back()}
+        handleShare={() => share(playerLink(user_id))}
+      />
+      {user ? (
+        <View scroll cStyle={{ paddingTop: 28, paddingBottom: 64, gap: 28 }}>
+          <ProfileInfo
+            user={user}
+            handleEdit={() => push('AlterProfile')}
+            handleClick={(type) =>
+              push('Follow_Following_Route', { user_id, handle: user.handle, from: 'other_user', type })
+            }
+            handleGames={() => push('CommonGames', { user_id })}
+          />
+          <View>
+            {user.sport_stats.length > 0 && <UserSports user={user} />}
+            {isOpen ? <Activities user={user} /> : <PrivateNotice />}
+          </View>
+        </View>
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : (
+        <ProfileShimmer />
+      )}
+    </View>
+  );
+};
+
+const PrivateNotice = () => (
+  <View row ai="center" mh={16} style={styles.notice}>
+    <View center style={styles.lock}>
+      <Picture name="lock" width={24} />
+    </View>
+    <View f={1}>
+      <Text c={Colors.WHITE_WHITE_1} style={Typo.HEADLINEE_NEXA_BOLD_16}>
+        This account is private
+      </Text>
+      <Text mt={4} fs={15} lh={21} c={Colors.WHITE_WHITE_3}>
+        {'Follow this Lumoie to see their clubs\n& activities'}
+      </Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notice: { gap: 16, padding: 16, borderRadius: 16, backgroundColor: '#121315' },
+  lock: { width: 52, height: 52, borderRadius: 26, backgroundColor: '#202226' },
+});
+
+export default UserProfile;

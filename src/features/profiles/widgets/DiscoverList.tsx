@@ -1,0 +1,123 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactElement, useEffect, useState } from 'react';
+import { Animated, StatusBar, StyleSheet } from 'react-native';
+import { EmptyComponent } from '@/features/joining/widgets/EmptyComponent';
+import { CollectionBar } from '@/features/venues/widgets/CollectionBar';
+import { back } from '@/platform/navigation';
+import type { Answer } from '@/server/ask';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Picture } from '@/ui/Picture';
+import { SearchShimmer } from '@/ui/SearchShimmer';
+import { Colors, List, Loader, Text, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
+import { useUncovering } from '../useUncovering';
+
+interface DiscoverListProps<Entry> {
+  title: string;
+  /** Between the cover and the first entry. */
+  caption: string;
+  /** The drawing on the cover, which also stands for an empty list. */
+  picture: string;
+  empty: { text: string; subtext: string };
+  /** Answers all entries at once. */
+  load: () => Promise<Answer<Entry[]>>;
+  renderEntry: (entry: Entry) => ReactElement;
+}
+
+/** What the backend recommends to the player, under a large cover. The title slides in as that scrolls away. */
+export const DiscoverList = <Entry extends { _id: string }>({
+  title,
+  caption,
+  picture,
+  empty,
+  load,
+  renderEntry,
+}: DiscoverListProps<Entry>) => {
+  const [entries, setEntries] = useState<Entry[]>();
+  const [failure, setFailure] = useState('');
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const { shown, hasMore, uncover } = useUncovering(entries ?? []);
+
+  const reload = async () => {
+    setFailure('');
+    const answer = await load();
+    if (answer.ok) setEntries(answer.data);
+    else setFailure(answer.message);
+  };
+  useEffect(() => {
+    reload();
+  }, []);
+
+  const below = failure ? (
+    <LoadFailed message={failure} onRetry={reload} />
+  ) : entries ? (
+    <EmptyComponent {...empty} icon={picture} />
+  ) : (
+    <View ph={16} pt={20}>
+      <SearchShimmer type />
+    </View>
+  );
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <List
+        data={shown}
+        initialNumToRender={22}
+        keyExtractor={({ _id }) => _id}
+        renderItem={({ item }) => <View ph={16}>{renderEntry(item)}</View>}
+        separatorComponent={Gap}
+        headerComponent={<Cover picture={picture} caption={shown.length > 0 ? caption : ''} />}
+        footerComponent={
+          <View center h={80}>
+            {hasMore && <Loader />}
+          </View>
+        }
+        emptyComponent={below}
+        onEndReached={uncover}
+        onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
+      />
+      <CollectionBar name={title} scrolled={scrolled} />
+    </View>
+  );
+};
+
+const Gap = () => <View h={24} />;
+
+const Cover = ({ picture, caption }: { picture: string; caption: string }) => (
+  <View>
+    <LinearGradient colors={['#1C53B3', '#0B1B39', Colors.BLACK_BG_BLACK]} style={styles.cover}>
+      <Picture name={picture} width={220} />
+    </LinearGradient>
+    <View
+      center
+      onPress={() => back()}
+      testID="back"
+      hitSlop={8}
+      style={[styles.back, { top: Math.max(useInsets().top, 16) }]}
+    >
+      <Picture name="back-button-white" width={20} />
+    </View>
+    {caption ? <Text style={styles.caption}>{caption.toUpperCase()}</Text> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cover: { height: 406, alignItems: 'center', justifyContent: 'center' },
+  back: {
+    position: 'absolute',
+    left: 16,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: 'rgba(12, 12, 13, 0.6)',
+  },
+  caption: {
+    marginHorizontal: 16,
+    marginBottom: 24,
+    fontFamily: 'Nexa-Bold',
+    fontSize: 13,
+    lineHeight: 18,
+    letterSpacing: 0.6,
+    color: Colors.WHITE_WHITE_3,
+  },
+});
