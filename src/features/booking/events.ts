@@ -1,5 +1,6 @@
+import { couponDiscount } from '@/domain/coupons';
 import { indianRupeeComma1 } from '@/domain/money';
-import type { Game, Venue } from '@/domain/records';
+import type { Coupon, Game, Venue } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { india, indianClock, type Time } from '@/domain/time';
 import { getZQCurrentTimezone } from '@/domain/timeOfDay';
@@ -129,7 +130,7 @@ const appsFlyerCart = ({ rows, venue }: Cart, amount: number): Properties => ({
   ...place(venue),
 });
 
-const cleverTapCart = ({ rows, venue }: Cart): Properties => ({
+const cleverTapCart = ({ rows, venue }: Pick<Cart, 'rows' | 'venue'>): Properties => ({
   'Venue Name': venue.venue.name,
   'Venue Area': venue.venue.area,
   'Venue Sport': venue.type,
@@ -349,3 +350,48 @@ export const reportPurchase =
       ...(!order_id && { 'Payment Method': 'Coins' }),
     });
   };
+
+// The coupons.
+
+interface CouponBooking extends Pick<Cart, 'rows' | 'venue'> {
+  /** What coupons are taken off. */
+  price: number;
+}
+
+const couponBooking = ({ rows: [first], venue }: CouponBooking): Properties => ({
+  'Booking ID': first.booking_id,
+  ...pickedVenue(venue),
+  Date: first.booking_date,
+  'Court Type': first.venue_type,
+  'No. of Courts': first.courts,
+});
+
+export const couponsLeft = (booking: CouponBooking) =>
+  storeMixPanelEvent('Hosting - Apply Coupon Back', {
+    ...couponBooking(booking),
+    'Final Price': booking.price,
+  });
+
+export const couponPicked =
+  (booking: CouponBooking, coupon: Coupon): Deferred =>
+  (dispatch) => {
+    const { _id = '', title = '', code } = coupon;
+    const discount = couponDiscount(coupon, booking.price);
+    dispatch(
+      storeMixPanelEvent('Hosting - Coupon Applied', {
+        ...couponBooking(booking),
+        'Coupon Discount': discount,
+        'Coupon Name': title,
+      }),
+    );
+    customCleverTapEvent('Coupon Selected', {
+      ...cleverTapCart(booking),
+      'Coupon ID': _id,
+      'Coupon Name': title,
+      'Coupon Amount': discount,
+      'Coupon Code': code,
+    });
+  };
+
+export const splitExplainerLeft = (bookingId?: string) =>
+  storeMixPanelEvent('Hosting - Back from Learn about splitting', { 'Booking ID': bookingId });

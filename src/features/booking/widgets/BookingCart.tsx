@@ -3,6 +3,7 @@ import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { compareAmounts } from '@/domain/money';
 import type { Venue } from '@/domain/records';
 import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
+import { indianClock } from '@/domain/time';
 import { back, go } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
@@ -39,6 +40,7 @@ import { CartBookingSummary } from './CartBookingSummary';
 import { CartShimmer } from './CartShimmer';
 import { CouponAppliedModal } from './CouponAppliedModal';
 import { FormatChooser } from './FormatChooser';
+import { GatherAndWinCard } from './GatherAndWinCard';
 import { PayButton } from './PayButton';
 import { PaymentAmountOptions } from './PaymentAmountOptions';
 import { RedeemCoin } from './RedeemCoin';
@@ -139,7 +141,7 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
       {isLoading ? (
         <CartShimmer />
       ) : (
-        <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingBottom: 48 }}>
+        <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
           <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
           <Section>
             <BookingBillDetails
@@ -170,12 +172,15 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
           </Section>
           {isShaped && hasFormats && (
             <Section>
-              <FormatChooser
-                sport={venue.type}
-                venueType={first.venue_type}
-                format={choices.format}
-                setFormat={(format) => choose({ format, limit: setNoOfPlayers1(format) })}
-              />
+              {/* Its strip runs from edge to edge. */}
+              <View mh={-16}>
+                <FormatChooser
+                  sport={venue.type}
+                  venueType={first.venue_type}
+                  format={choices.format}
+                  setFormat={(format) => choose({ format, limit: setNoOfPlayers1(format) })}
+                />
+              </View>
             </Section>
           )}
           {isShaped && (
@@ -198,7 +203,22 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
               cancellation_time={venue.cancellation_time}
             />
           </Section>
-          {/*GATHER*/}
+          <Section>
+            <GatherAndWinCard
+              sport={venue.type}
+              venueType={first.venue_type}
+              format={choices.format}
+              time_selected={timeRange(rows)}
+              venue={venue.venue}
+              limit={choices.limit}
+              from="others"
+              type="game_info"
+              start_time={indianClock(first.start_time).format('MMM D')}
+              name={`${user.handle || user.name}'s game`}
+              users={1}
+              booking_id={booking_id}
+            />
+          </Section>
           {user_coins > 1 && (
             <Section>
               <RedeemCoin

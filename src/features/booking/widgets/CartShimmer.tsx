@@ -4,7 +4,7 @@ import { View } from '@/ui/UiKit';
 
 /** Stands for a cart while its bill is on its way. */
 export const CartShimmer = () => (
-  <View animate ph={16} pt={8} style={{ gap: 28 }}>
+  <View animate ph={16} pt={32} style={{ gap: 28 }}>
     <ShimmerBlock h={124} br={16} />
     <Divider />
     <ShimmerBlock w={120} h={20} />

@@ -38,7 +38,9 @@ export const SplitBillPromoCard = ({
           </View>
         </View>
       </View>
-      <Picture name="split_bill" width={146} height={110} />
+      <View>
+        <Picture name="split_bill" width={146} />
+      </View>
     </View>
   </View>
 );

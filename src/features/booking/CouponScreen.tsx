@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
+import type { Coupon } from '@/domain/records';
+import { back, thisScreen, useParams } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
+import { couponApplied, fetchCoupons } from '@/store/actions/coupons';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { BackHeader } from '@/ui/BackHeader';
+import { Divider } from '@/ui/Divider';
+import { List } from '@/ui/List';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { couponPicked, couponsLeft } from './events';
+import { CouponRow, CouponShimmer } from './widgets/CouponRow';
+
+/** The coupons that the player can use for the held slots. */
+const CouponScreen = () => {
+  const dispatch = useAppDispatch();
+  const price = useParams('Coupon')?.price ?? 0;
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const { coupon, used_coupon, coupon_fetching } = useAppSelector(({ commonReducer }) => commonReducer);
+  const { block, held_venue } = useAppSelector(({ bookingReducer }) => bookingReducer);
+  const [failure, setFailure] = useState('');
+  const [isApplying, setApplying] = useState(false);
+  const [booking] = useState({ rows: block, venue: held_venue, price });
+  const { rows, venue } = booking;
+
+  const load = async () => {
+    if (!venue || rows.length === 0) return back();
+    setFailure('');
+    const answer = await dispatch(fetchCoupons(user._id, venue._id, rows[0].booking_date));
+    if (answer && !answer.ok) setFailure(answer.message);
+  };
+  useEffect(() => {
+    load();
+  }, []);
+  if (!venue || rows.length === 0) return null;
+
+  const fits = (entry: Coupon) =>
+    coversBooking(entry, rows) && couponDiscount(entry, price) <= price && couponDiscount(entry, price) > 0;
+  const apply = async (entry: Coupon) => {
+    if (isApplying) return;
+    const isStillOpen = thisScreen();
+    setApplying(true);
+    await wait(300);
+    // The player has gone back themselves, and wants none.
+    if (!isStillOpen()) return;
+    back();
+    dispatch(couponApplied(entry, price));
+    dispatch(couponPicked({ ...booking, venue }, entry));
+  };
+  const leave = () => {
+    dispatch(couponsLeft({ ...booking, venue }));
+    back();
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <BackHeader heading="Apply Coupon" backAction={leave} />
+      {coupon_fetching && <CouponShimmer />}
+      {!coupon_fetching && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
+      {!coupon_fetching && failure === '' && (
+        <List
+          data={coupon.filter((entry) => canBeUsed(entry, used_coupon))}
+          keyExtractor={({ _id }) => _id}
+          ccStyle={styles.list}
+          separatorComponent={Divider}
+          renderItem={({ item }) => (
+            <CouponRow coupon={item} isUsable={fits(item)} onApply={() => apply(item)} />
+          )}
+          emptyComponent={<NoCoupons />}
+        />
+      )}
+      {isApplying && <LoadingCover />}
+    </View>
+  );
+};
+
+export default CouponScreen;
+
+const NoCoupons = () => (
+  <View f={1} center ph={40} pb={120}>
+    <Picture name="no_coupons" width={110} />
+    <Text
+      role="heading"
+      ta="center"
+      mt={28}
+      c={Colors.WHITE_WHITE_1}
+      style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}
+    >
+      No coupons available!
+    </Text>
+    <Text ta="center" mt={12} fs={16} lh={24} c={Colors.WHITE_WHITE_3}>
+      Check again soon to find an exciting deal.
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({ list: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 40 } });
