@@ -50,7 +50,7 @@ export const appStackScreens: Screens = {
   RazorPayJoinGame: PlainPage,
 
   // Games
-  GameInfoScreen: PlainPage,
+  GameInfoScreen: lazy(() => import('@/features/games/GameInfoScreen')),
 
   // Games feed
   Shoutouts: PlainPage,
@@ -78,7 +78,7 @@ export const appStackScreens: Screens = {
   ShareSearchScreenNew: lazy(() => import('@/features/hosting/ShareSearchScreenNew')),
   BlockSpots: lazy(() => import('@/features/hosting/BlockSpots')),
   GuestUser: lazy(() => import('@/features/hosting/GuestUser')),
-  SkillLevel: PlainPage,
+  SkillLevel: lazy(() => import('@/features/hosting/SkillLevel')),
   HostingScreen: PlainPage,
   SportWiseHosting: PlainPage,
   DateTimeScreen: PlainPage,
@@ -87,7 +87,7 @@ export const appStackScreens: Screens = {
   ShareSearch: lazy(() => import('@/features/hosting/ShareSearch')),
   HostLoading: PlainPage,
   GameHosted: PlainPage,
-  AddExpense: PlainPage,
+  AddExpense: lazy(() => import('@/features/hosting/AddExpense')),
 
   // Chat
   MessageScreen: lazy(() => import('@/features/chat/MessageScreen')),

@@ -1,9 +1,11 @@
+import { isAmong } from '@/domain/games';
 import type { Game, GameInvite } from '@/domain/records';
 import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
 import type { OwnGame } from '@/store/slices/game';
 import type { Asking, Deferred } from '@/store/store';
+import { closeGamePage } from './closeGamePage';
 import {
   getGameByChannel,
   getGameById,
@@ -79,6 +81,23 @@ export const getGameInfoNew =
     const beside = gameId && dispatch(loadBesideGame(gameId));
     const answer = await dispatch(loadGame({ channelId }));
     await (beside || (answer.ok && dispatch(loadBesideGame(answer.data._id))));
+    return answer;
+  };
+
+/**
+ * Loads an open page anew after a notice in the game's chat. `removed`: whom the notice says to be out; for the
+ * signed-in player the page closes.
+ */
+export const getGame2 =
+  (channelId: string, removed?: string): Asking<Game> =>
+  async (dispatch, getState) => {
+    const answer = await dispatch(
+      getGameInfoNew(channelId, gameOfChannel(getState().gameReducer.games, channelId)?.game?._id),
+    );
+    const me = getState().loginReducer.user._id;
+    // Some are told nothing more about a game that they are not in.
+    const isOut = answer.ok ? !isAmong(answer.data.users, me) : [403, 404].includes(answer.status ?? 0);
+    if (removed === me && isOut) closeGamePage(channelId);
     return answer;
   };
 

@@ -93,6 +93,10 @@ export const bottomAction = (viewed: Viewed): BottomAction | undefined => {
   return votes?.voting === 'open' && !votedFor(votes, userId) ? 'vote' : undefined;
 };
 
+/** The newer split always asks who stayed away; the older one only while nobody was marked, and somebody could be. */
+export const asksAboutNoShows = (game: Game): boolean =>
+  !isOfOlderKind(game) || (!game.no_shows?.length && game.users.length !== 1);
+
 /** A hidden mark is no mark: nobody who stayed away or was removed has paid. */
 export const marksOf = ({ game, split }: Viewed, userId: string) => {
   const isAway = isNoShow(game, userId) && !isHost(game, userId);

@@ -1,4 +1,5 @@
-import type { Game, GamePlayer, ToastRecord } from '@/domain/records';
+import { dueOf, isHost } from '@/domain/games';
+import type { Game, GamePlayer, SplitBillData, ToastRecord } from '@/domain/records';
 import {
   gameCancelledToast,
   kickplayerToast,
@@ -10,10 +11,16 @@ import {
   removeHostToast,
   removeNoShowToast,
 } from '@/domain/toasts';
-import { backToFirst } from '@/platform/navigation';
+import { backToFirst, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
+import {
+  createPostonLumo,
+  removePostonLumo,
+  removeshoutOutToInvite,
+  shoutOutToInvite,
+} from '@/store/actions/feedPosts';
 import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
@@ -99,6 +106,54 @@ export const reportUser =
     return dispatch(change(game, () => requests.reportPlayer(report), playerReportedToast()));
   };
 
+/** What a host decides about one player, by the names of the player's sheet. */
+export const changePlayer = (
+  option: 'cohost' | 'markNoShow' | 'removeNoShow' | 'markPaid' | 'markUnpaid' | 'report',
+  game: Game,
+  player: GamePlayer,
+  split?: SplitBillData,
+): Asking<unknown> => {
+  switch (option) {
+    case 'cohost':
+      return isHost(game, player._id) ? removeCohost(game, player) : makeCohost(game, player);
+    case 'markNoShow':
+      return markNoShow(game, player);
+    case 'removeNoShow':
+      return removeNoShow(game, player);
+    case 'markPaid':
+      return markUserAsPaid(game, player._id, false);
+    case 'markUnpaid':
+      return markUserAsUnPaid(game, player._id, false);
+    case 'report':
+      return reportUser(game, player._id, dueOf(split, player._id)?.amount ?? 0);
+  }
+};
+
+/** Puts the game on the feed, or takes it off. */
+export const changePosting =
+  (game: Game): Asking<Game> =>
+  async (dispatch, getState) => {
+    const { _id, booking_date, booking_status, feed } = game;
+    const posted_by = getState().loginReducer.user._id;
+    const answer = await dispatch(
+      feed
+        ? removePostonLumo({ feed: false, game: _id })
+        : createPostonLumo({ game: _id, posted_by, booking_date, game_status: booking_status }),
+    );
+    if (!answer.ok) say(answer.message);
+    return answer;
+  };
+
+/** Recommends a game on the feed, or no longer. */
+export const giveShoutout =
+  (game: Game, isGiven: boolean): Asking<Game> =>
+  async (dispatch) => {
+    const change = isGiven ? shoutOutToInvite : removeshoutOutToInvite;
+    const answer = await dispatch(change(game.feed_data?._id ?? '', game.channel, game._id));
+    if (!answer.ok) say(answer.message);
+    return answer;
+  };
+
 /**
  * Does something to a game while its page waits, and reads the game anew however that ended: others may have
  * changed it, too.
@@ -143,5 +198,21 @@ export const LeaveGameApi =
     } else {
       say(answer.message);
     }
+    return answer;
+  };
+
+/** Claims the viewer's reward, and shows it once it is theirs. */
+export const claimOf =
+  (game: Game): Asking<unknown> =>
+  async (dispatch) => {
+    const { reward } = game;
+    if (!reward) return { ok: false, message: '', offline: false };
+    dispatch(pageLoading(true));
+    const isStillOpen = thisScreen();
+    const answer = await requests.claimReward(reward._id);
+    if (answer.ok) await dispatch(loadGame({ channelId: game.channel }));
+    dispatch(pageLoading(false));
+    if (!answer.ok) say(answer.message);
+    else if (isStillOpen()) push('Rewards', { gameId: game._id });
     return answer;
   };

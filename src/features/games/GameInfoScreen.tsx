@@ -1,0 +1,98 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { takenSpots } from '@/domain/spots';
+import { GroupChat } from '@/features/chat/widgets/GroupChat';
+import { back, backToFirst, useParams } from '@/platform/navigation';
+import { setCurrentChannelId, setMessageNotificationStatus } from '@/store/actions/tabs';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { SwipeTabs } from '@/ui/SwipeTabs';
+import { ToastBanner } from '@/ui/ToastBanner';
+import { Colors, View } from '@/ui/UiKit';
+import { closeGamePage } from './closeGamePage';
+import { useGamePage } from './useGamePage';
+import { GameInfoHeader } from './widgets/GameInfoHeader';
+import { GameInfoTab } from './widgets/GameInfoTab';
+import { GroupchatLoading } from './widgets/GroupchatLoading';
+
+/** The page of a game for those who are in it: all about it, and its chat. */
+const GameInfoScreen = () => {
+  const { channel, tab = 1, from, prev_page } = useParams('GameInfoScreen').params;
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const page = useGamePage(channel);
+  const [shown, setShown] = useState<number>(tab);
+  const isBusy = useAppSelector(
+    ({ gameReducer }) => gameReducer.game_info_page_loading || gameReducer.leave_game_loading,
+  );
+  const toast = useAppSelector(({ commonReducer }) => commonReducer.toasts);
+
+  // Pushes of the chat that the player looks at raise no banner.
+  const inChat = isFocused && shown === 1;
+  useEffect(() => {
+    if (!inChat) return;
+    dispatch(setCurrentChannelId(channel._id));
+    return () => {
+      dispatch(setCurrentChannelId(''));
+    };
+  }, [inChat, channel._id]);
+
+  const leave = () => {
+    dispatch(setMessageNotificationStatus(false));
+    if (from === 'pay_to_join') backToFirst();
+    else back();
+  };
+
+  const { game, split, failure, isLoading, load } = page;
+  const sharing = split?.final_number_of_players_splitting ?? 0;
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <GameInfoHeader
+        header={game?.name ?? channel.game?.name ?? ''}
+        image={game?.image ?? channel.game?.image ?? ''}
+        count={sharing || (game ? takenSpots(game) : 0)}
+        total={sharing ? 0 : (game?.limit ?? 0)}
+        handleBackAction={leave}
+      />
+      <View h={22} />
+      <SwipeTabs
+        wide
+        page={tab}
+        onChange={setShown}
+        tabs={[
+          {
+            title: 'Game info',
+            content: game ? (
+              <GameInfoTab
+                {...page}
+                game={game}
+                reloadsFeed={prev_page === 'lumo' || from === 'pay_to_join'}
+              />
+            ) : failure ? (
+              <LoadFailed message={failure} onRetry={load} loading={isLoading} />
+            ) : (
+              <GroupchatLoading />
+            ),
+          },
+          {
+            title: 'Messages',
+            // The page itself hears what happens to the game.
+            content: (
+              <GroupChat
+                channelId={channel._id}
+                isShown={shown === 1}
+                onChange={() => {}}
+                onRemoved={() => closeGamePage(channel._id)}
+              />
+            ),
+          },
+        ]}
+      />
+      {toast.subtext && <ToastBanner {...toast} />}
+      {isBusy && <LoadingCover />}
+    </View>
+  );
+};
+
+export default GameInfoScreen;

@@ -1,0 +1,81 @@
+import { isOfOlderKind, isOriginalHost } from '@/domain/games';
+import type { Game } from '@/domain/records';
+import { push } from '@/platform/navigation';
+import type { Deferred } from '@/store/store';
+import { gameEvent } from './events';
+import { openSplitCart } from './openSplitCart';
+import { claimOf } from './pageActions';
+import type { BottomAction, GameLink } from './rules';
+
+/** Where a link of the page leads. Cancelling and leaving ask first, and lead nowhere. */
+export const followLink =
+  (link: Exclude<GameLink, 'cancel' | 'leave'>, game: Game): Deferred =>
+  (dispatch, getState) => {
+    const gameId = game._id;
+    const report = (name: string) => dispatch(gameEvent(`Game - ${name}`, game));
+    switch (link) {
+      case 'waitlist':
+        return push('OnWaitList', { gameId });
+      case 'invites':
+        push('SentInvites', { gameId });
+        return report('View Sent Invites');
+      case 'requests':
+        push('JoinRequest', { gameId });
+        return report('JoinRequest');
+      case 'edit':
+        return push('CustomiseScreen', { gameId });
+      case 'rate':
+        push('PlayerRating', { gameId, from: 'game_info' });
+        return report('Give Player Ratings');
+      case 'payForAnother':
+        dispatch(openSplitCart(game));
+        return report('Pay your share');
+      case 'receipt': {
+        const hosts = isOriginalHost(game, getState().loginReducer.user._id);
+        if (isOfOlderKind(game)) push(hosts ? 'OldReceipt' : 'OldUserViewReceipt', { gameId });
+        else push(hosts ? 'Receipt' : 'UserViewReceipt', { gameId });
+        return report('View Receipt');
+      }
+      case 'support':
+        push('IndividualChat', { screen: 'IndividualChat', params: { support: 'game', id: gameId } });
+        return report('Support');
+    }
+  };
+
+/** Does what the button at the bottom says. The split of a bill has questions first. */
+export const takeAction =
+  (action: Exclude<BottomAction, 'split'>, game: Game): Deferred =>
+  (dispatch) => {
+    switch (action) {
+      case 'pay':
+        dispatch(openSplitCart(game));
+        dispatch(gameEvent('Game - Pay your share', game));
+        return;
+      case 'reward':
+        dispatch(claimOf(game));
+        dispatch(gameEvent('Game - Claim your reward', game));
+        return;
+      case 'invite':
+        return push('ShareNew', { share_page: false, gameId: game._id });
+      case 'vote':
+        push('PickMvp', { gameId: game._id });
+        dispatch(gameEvent('Game - Pick MVP', game));
+    }
+  };
+
+export const openSplit =
+  (game: Game): Deferred =>
+  (dispatch) => {
+    push(isOfOlderKind(game) ? 'OldInitiatePayment' : 'InitiatePayment', {
+      gameId: game._id,
+      from: 'others',
+    });
+    dispatch(gameEvent('Game - Initiate Payment Split', game));
+  };
+
+export const openNoShows =
+  (game: Game): Deferred =>
+  (dispatch) => {
+    push('PlayerNoShow', { gameId: game._id });
+    dispatch(gameEvent('Game - Mark No Show', game));
+  };

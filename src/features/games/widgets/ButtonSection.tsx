@@ -1,0 +1,96 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet } from 'react-native';
+import type { Gradient } from '@/ui/gradient';
+import { Picture } from '@/ui/Picture';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { Colors } from '@/ui/UiKit';
+import type { BottomAction } from '../rules';
+
+interface ButtonSectionProps {
+  action?: BottomAction;
+  onPress: (action: BottomAction) => void;
+}
+
+interface Look {
+  text: string;
+  icon?: string;
+  colors?: Gradient;
+}
+
+const purple: Gradient = ['#66459E', '#4A2C7D'];
+
+const looks: Record<BottomAction, Look> = {
+  pay: { text: 'Pay your share', icon: 'front-button-white', colors: purple },
+  reward: { text: 'Claim your reward' },
+  invite: { text: 'Invite players', icon: 'WhiteSend' },
+  split: { text: 'Split the bill', icon: 'front-button-white', colors: purple },
+  vote: { text: 'Vote for the MVP', icon: 'front-button-white', colors: ['#D0982C', '#A6771C'] },
+};
+
+/** What the page asks for stands over its lower edge. Another deed slides up while the old one slides away. */
+export const ButtonSection = ({ action, onPress }: ButtonSectionProps) => {
+  const [shown, setShown] = useState<BottomAction[]>([]);
+  if (action && !shown.includes(action)) setShown([...shown, action]);
+  return shown.map((each) => (
+    <ButtonComponent key={each} {...looks[each]} visible={each === action} onClick={() => onPress(each)} />
+  ));
+};
+
+interface ButtonComponentProps extends Look {
+  visible: boolean;
+  onClick: () => void;
+}
+
+const ButtonComponent = ({ text, icon, colors, visible, onClick }: ButtonComponentProps) => {
+  const [away] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const movement = Animated.timing(away, {
+      toValue: visible ? 0 : 1,
+      duration: 500,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    movement.start();
+    return () => movement.stop();
+  }, [away, visible]);
+
+  const translateY = away.interpolate({ inputRange: [0, 1], outputRange: [0, bottomButtonHeight] });
+  return (
+    <Animated.View
+      pointerEvents={visible ? 'box-none' : 'none'}
+      aria-hidden={!visible}
+      style={[styles.panel, { transform: [{ translateY }] }]}
+    >
+      <LinearGradient
+        pointerEvents="none"
+        colors={['rgba(12, 12, 13, 0)', 'rgba(12, 12, 13, 1)']}
+        locations={[0, 0.5]}
+        style={StyleSheet.absoluteFill}
+      />
+      <PrimaryButton
+        text={text}
+        height={54}
+        colors={colors}
+        disabled={!visible}
+        rightIcon={icon && <Picture name={icon} width={20} tint={Colors.WHITE_WHITE_1} />}
+        textstyles={styles.text}
+        onPress={onClick}
+      />
+    </Animated.View>
+  );
+};
+
+export const bottomButtonHeight = 124;
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: bottomButtonHeight,
+    paddingTop: 32,
+    paddingHorizontal: 16,
+  },
+  text: { fontFamily: 'Nexa-Bold', fontSize: 17, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
+});
