@@ -1,9 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { ToastRecord } from '@/domain/records';
-import { clearALLToasts } from '@/store/actions/toasts';
-import { useAppDispatch } from '@/store/hooks';
 import { Picture } from './Picture';
 import { SlideFromTop } from './SlideFromTop';
 import { Text } from './Text';
@@ -17,7 +14,7 @@ interface ToastBannerProps extends ToastRecord {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The message over the top of the screen after something was done. It clears the toast that it shows. */
+/** The message over the top of the screen after something was done. Whoever shows it also takes it away. */
 export const ToastBanner = ({
   icon,
   iconStyle,
@@ -27,35 +24,26 @@ export const ToastBanner = ({
   colors = ['#054338', '#031627'],
   start = { x: 0, y: 0 },
   end = { x: 0, y: 1 },
-}: ToastBannerProps) => {
-  const dispatch = useAppDispatch();
-
-  useEffect(() => {
-    const timer = setTimeout(() => dispatch(clearALLToasts()), 2000);
-    return () => clearTimeout(timer);
-  }, [dispatch]);
-
-  return (
-    <SlideFromTop testID="toast" role="alert" style={styles.banner}>
-      <LinearGradient
-        colors={colors}
-        start={between(start, end, -0.38)}
-        end={between(start, end, 1.14)}
-        style={styles.ground}
-      >
-        {icon && (
-          <View style={[styles.icon, iconStyle]}>
-            <Picture name={icon === 'none' ? '' : icon} width={38} />
-          </View>
-        )}
-        <View f={1}>
-          {text ? <Text style={[styles.text, textStyle]}>{text}</Text> : null}
-          {subtext ? <Text style={styles.subtext}>{subtext}</Text> : null}
+}: ToastBannerProps) => (
+  <SlideFromTop testID="toast" role="alert" style={styles.banner}>
+    <LinearGradient
+      colors={colors}
+      start={between(start, end, -0.38)}
+      end={between(start, end, 1.14)}
+      style={styles.ground}
+    >
+      {icon && (
+        <View style={[styles.icon, iconStyle]}>
+          <Picture name={icon === 'none' ? '' : icon} width={38} />
         </View>
-      </LinearGradient>
-    </SlideFromTop>
-  );
-};
+      )}
+      <View f={1}>
+        {text ? <Text style={[styles.text, textStyle]}>{text}</Text> : null}
+        {subtext ? <Text style={styles.subtext}>{subtext}</Text> : null}
+      </View>
+    </LinearGradient>
+  </SlideFromTop>
+);
 
 /** The colours begin a little before the banner and end a little behind it, which softens them. */
 const between = (from: Point, to: Point, part: number): Point => ({

@@ -3,31 +3,36 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { postedOnLumoToast } from '@/domain/toasts';
-import { bookingConstants, commonConstants } from '@/store/actionTypes';
-import { useAppSelector } from '@/store/hooks';
+import { showToast } from '@/store/actions/toasts';
+import { bookingConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { HeaderComponent } from './HeaderComponent';
 import { JuspayContext } from './JuspayContext';
 import { Timer } from './Timer';
-import { ToastBanner } from './ToastBanner';
+import { Toasts } from './Toasts';
 
 afterEach(() => vi.useRealTimers());
 
-const Toasts = () => {
-  const toast = useAppSelector((state) => state.commonReducer.toasts);
-  return Object.keys(toast).length > 0 && <ToastBanner {...toast} />;
-};
-
-test('a toast is shown and clears itself', async () => {
+test('each toast stays for its full time, also one that follows another', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   await render(
     <Provider store={store}>
       <Toasts />
     </Provider>,
   );
-  store.dispatch({ type: commonConstants.SHOW_TOAST, payload: postedOnLumoToast() });
-  await expect.element(page.getByText('Your game is now on Lumo!')).toBeVisible();
-  await expect.poll(() => store.getState().commonReducer.toasts, { timeout: 3000 }).toEqual({});
-  await expect.poll(() => page.getByText('Your game is now on Lumo!').query(), { timeout: 3000 }).toBeNull();
+  const isHeld = () => store.getState().commonReducer.toasts.subtext !== undefined;
+  const show = async () => {
+    store.dispatch(showToast(postedOnLumoToast()));
+    await new Promise(requestAnimationFrame);
+  };
+  await show();
+  expect(page.getByText('Your game is now on Lumo!').query()).not.toBeNull();
+  vi.advanceTimersByTime(1900);
+  await show();
+  vi.advanceTimersByTime(1900);
+  expect(isHeld()).toBe(true);
+  vi.advanceTimersByTime(100);
+  expect(isHeld()).toBe(false);
 });
 
 test('the slot cart and the payment screens count down the same hold', async () => {

@@ -35,7 +35,7 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: H
       <LinearGradient colors={['#242529', '#1D1F24']} style={styles.card}>
         <View row>
           <Image
-            uri={image ?? ''}
+            uri={image || venue.venue.venue_display_picture}
             resizeMode="cover"
             style={[styles.picture, { width: Device.width * 0.29 }]}
           />
