@@ -98,7 +98,7 @@ const areJoined = (one: ChatMessage, other?: ChatMessage) =>
   Math.abs(Date.parse(one.created_at) - Date.parse(other.created_at)) < nearness &&
   dayOf(one) === dayOf(other);
 
-export const isText = ({ type }: ChatMessage) =>
+export const isText = ({ type }: Pick<ChatMessage, 'type'>) =>
   type !== 'system_message' && type !== 'mvp_poll' && type !== 'mvp_delare';
 
 type MessageRow = Extract<ThreadRow, { kind: 'message' }>;

@@ -1,28 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ChatMessage, IncomingChatMessage, UnsentMessage } from '@/domain/records';
 import { emptyThread } from '@/domain/threads';
-import { joinRoom, type Room } from '@/server/rooms';
-import { latest } from '@/store/actions/latest';
+import type { Answer } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  closeThread,
-  deleteMessage,
-  deliver,
-  loadNewest,
-  loadOlder,
-  messageCame,
-  openThread,
-  retryMessage,
-} from './actions';
-import { newMessage } from './rules';
-import { keepUnsent } from './unsent';
+import { closeThread, deleteMessage, loadNewest, loadOlder, openThread, retryMessage } from './actions';
+import { enterRoom, type OpenRoom } from './room';
+import { isText, newMessage } from './rules';
 import { useReading } from './useReading';
 
 interface RoomOptions {
   /** The player sees the chat, and not another tab of its page. */
   isShown?: boolean;
   isSupport?: boolean;
-  /** Something happened to the chat's game or club, or may have happened during a break. */
+  /** Something happened to the chat's game or club, or may have happened while there was no connection. */
   onNotice?: (notice?: IncomingChatMessage) => void;
   /** The player is not in this chat any more. */
   onRefused?: () => void;
@@ -42,49 +32,36 @@ export const useRoom = (
   const unsent = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.unsent[channelId ?? ''] ?? nothing);
   const [failure, setFailure] = useState('');
   const [older, setOlder] = useState({ isLoading: false, failure: '' });
-  const room = useRef<Room>(undefined);
-  // What was written during a break goes first.
-  const isCaughtUp = useRef(false);
-  const [newConnection] = useState(latest);
+  const room = useRef<OpenRoom>(undefined);
   const read = useReading(channelId, isShown);
 
+  const showAnswer = (answer: Answer<ChatMessage[]>) => setFailure(answer.ok ? '' : answer.message);
   const load = async () => {
-    if (!channelId) return;
     setFailure('');
-    const answer = await dispatch(loadNewest(channelId));
-    setFailure(answer.ok ? '' : answer.message);
+    if (channelId) showAnswer(await dispatch(loadNewest(channelId)));
   };
 
-  const catchUp = useEffectEvent(async () => {
-    const isStillIn = newConnection();
-    await load();
-    await dispatch(deliver());
-    if (!isStillIn()) return;
-    isCaughtUp.current = true;
+  const catchUp = useEffectEvent(() => {
     read();
     onNotice?.();
   });
   const receive = useEffectEvent((message: IncomingChatMessage) => {
-    dispatch(messageCame(message));
     read();
-    if (message.type !== 'text') onNotice?.(message);
+    if (!isText(message)) onNotice?.(message);
   });
-  const breakOff = () => {
-    newConnection();
-    isCaughtUp.current = false;
-  };
   const leave = useEffectEvent(() => onRefused?.());
 
   useEffect(() => {
     if (!channelId || !token) return;
-    room.current = joinRoom(channelId, {
-      joined: () => catchUp(),
-      lost: breakOff,
-      refused: () => leave(),
-      message: (message) => receive(message),
-    });
+    room.current = dispatch(
+      enterRoom(channelId, {
+        loaded: showAnswer,
+        caughtUp: () => catchUp(),
+        message: (message) => receive(message),
+        refused: () => leave(),
+      }),
+    );
     return () => {
-      breakOff();
       room.current?.close();
       dispatch(closeThread(channelId));
     };
@@ -115,14 +92,7 @@ export const useRoom = (
       const answer = await dispatch(loadOlder(channelId, oldest._id));
       setOlder({ isLoading: false, failure: answer.ok ? '' : answer.message });
     },
-    send: (text: string) => {
-      if (!channelId) return;
-      const message = newMessage(user, channelId, text, isSupport);
-      const hasLeft = isCaughtUp.current;
-      dispatch(keepUnsent({ ...message, hasLeft }));
-      const { type, messageId, channel_type } = message;
-      if (hasLeft) room.current?.send({ message: message.message, type, messageId, channel_type });
-    },
+    send: (text: string) => room.current?.send(newMessage(user, channelId ?? '', text, isSupport)),
     retry: (message: ChatMessage) =>
       dispatch(retryMessage(message, newMessage(user, message.channel, message.message, isSupport))),
     remove: (message: ChatMessage) => dispatch(deleteMessage(message)),
