@@ -64,18 +64,18 @@ export type Routes = {
   SportList: { sport: SportKey };
   SeeMore: { collection: VenueCollection };
   Search: undefined;
-  VenueScreen: { venue_id: string; sport: SportKey };
-  ShowmoreRules: undefined;
-  WriteReview: undefined;
+  VenueScreen: OfVenue;
+  ShowmoreRules: OfVenue;
+  WriteReview: OfVenue;
   ReviewSuccess: undefined;
-  ReviewsPage: undefined;
-  VenueImage: undefined;
+  ReviewsPage: OfVenue;
+  VenueImage: OfVenue;
   /** `page` counts the venue's pictures from 0. */
-  VenueImagePreview: { page?: number } | undefined;
-  OtherVenue: undefined;
+  VenueImagePreview: OfVenue & { page?: number };
+  OtherVenue: OfVenue;
 
   // Booking and hosting
-  Bookings: undefined;
+  Bookings: OfVenue;
   Confirm: { from?: BookingOpener } | undefined;
   RazorPayCart: { from?: BookingOpener } | undefined;
   SplitPaymentScreen: undefined;
@@ -87,10 +87,11 @@ export type Routes = {
   HostLoading: undefined;
   GameHosted: OfGame;
   GameSuccess: OfGame;
-  /** With `channel`, a toast follows the saving. */
-  CustomiseScreen: OfGame & { autoFocus?: boolean };
+  /** With the game's chat as `channel`, a toast follows the saving. */
+  CustomiseScreen: OfGame & { channel?: string; autoFocus?: boolean };
   BlockSpots: OfGame;
-  GuestUser: OfGame & { offline_users: GuestPlayer[] };
+  /** `key` finds the guest again on the screen below, where they may not be saved yet. */
+  GuestUser: OfGame & { guest: { key: string; name: string }; offline_users: Pick<GuestPlayer, 'name'>[] };
   AddExpense: OfGame;
   SkillLevel: OfGame;
 

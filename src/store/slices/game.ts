@@ -9,7 +9,6 @@ import type {
   GameInvite,
   GamePaymentDetails,
   GameReceipt,
-  GuestPlayer,
   LegacyGamePayment,
   LegacyGameReceipt,
   ListedGame,
@@ -22,7 +21,7 @@ import type {
 } from '@/domain/records';
 import { gameLevels } from '@/domain/skill';
 import { gameConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { type Missing, set, slice } from '../slice';
 
 export interface GameState {
   /** By id: every game that a screen was opened for, with what belongs to it. Screens read it by `useOwnGame`. */
@@ -64,7 +63,8 @@ export interface GameState {
   selected_users_to_pay: SplitPayee[];
   initiate_payment_loading: boolean;
 
-  guest_user_details: Partial<GuestPlayer>;
+  /** The guest who was given this name a moment ago, until the list takes it over. */
+  guest_user_details: { key: string; name: string } | Missing;
   skill_level_config: Record<'Beginner' | 'Intermediate' | 'Advanced', { min: number; max: number }>;
 }
 

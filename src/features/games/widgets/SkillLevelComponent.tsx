@@ -39,7 +39,8 @@ export const SkillLevelComponent = ({ gameData, styles: style }: SkillLevelCompo
 
 const { Beginner, Intermediate, Advanced } = gameLevels;
 
-const Range = ({ top }: { top: number }) => {
+/** From which rating to which a level goes. */
+export const Range = ({ top }: { top: number }) => {
   if (top === Beginner.max) return <Stars texts={[`Upto ${top}`]} />;
   if (top > Intermediate.min && top <= Intermediate.max)
     return <Stars texts={[`${Intermediate.min}`, ` - ${Intermediate.max}`]} />;

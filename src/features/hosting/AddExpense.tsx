@@ -1,0 +1,180 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import type { AddedExpenseSummary, Game } from '@/domain/records';
+import { back, thisScreen, useParams } from '@/platform/navigation';
+import { showToast } from '@/store/actions/toasts';
+import { useAppDispatch } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { GradientButton } from '@/ui/GradientButton';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { Picture } from '@/ui/Picture';
+import { Toasts } from '@/ui/Toasts';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { useOwnGame } from '../games/useOwnGame';
+import { saveExpenses } from './actions';
+import { canAddRow, canSaveExpenses, type ExpenseRow, expensesOf, isAboveCap, totalOf } from './expenseRules';
+import { getAddedExpense } from './requests';
+import { ExpenseItem } from './widgets/ExpenseItem';
+import { InfoBox, NoteBox } from './widgets/ExpenseNotes';
+
+/** What a game costs apart from the slot. A save replaces all of it, so there is none before it was loaded. */
+const AddExpense = () => {
+  const { gameId } = useParams('AddExpense');
+  const { game, failure: noGame, load: loadGame } = useOwnGame(gameId);
+  const [summary, setSummary] = useState<AddedExpenseSummary>();
+  const [failure, setFailure] = useState('');
+
+  const load = async () => {
+    setFailure('');
+    const answer = await getAddedExpense(gameId);
+    if (answer.ok) setSummary(answer.data);
+    else setFailure(answer.message);
+  };
+  useEffect(() => {
+    load();
+  }, [gameId]);
+
+  const retry = () => {
+    if (noGame) loadGame();
+    if (!summary) load();
+  };
+
+  // Nobody has joined yet and nothing is on the bill.
+  const isNew = game?.users.length === 1 && summary?.added_expense === 0;
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading={isNew ? 'Add an expense' : 'Edit expenses'} onPress={() => back()} />
+      {game && summary ? (
+        <Expenses game={game} summary={summary} isNew={isNew} />
+      ) : noGame || failure ? (
+        <LoadFailed message={noGame || failure} onRetry={retry} />
+      ) : (
+        <LoadingCover />
+      )}
+      <Toasts />
+    </View>
+  );
+};
+
+export default AddExpense;
+
+interface ExpensesProps {
+  game: Game;
+  summary: AddedExpenseSummary;
+  isNew: boolean;
+}
+
+const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
+  const dispatch = useAppDispatch();
+  const { isBusy, failure, run } = useTask();
+  const [rows, setRows] = useState<ExpenseRow[]>(() => {
+    const stored = summary.added_expense_details.map(({ type, amount }, key) => ({
+      key,
+      type,
+      amount: `${amount}`,
+    }));
+    return stored.length > 0 ? stored : [emptyRow(0)];
+  });
+  const canSave = canSaveExpenses(rows, summary, isNew);
+  const canAdd = canAddRow(rows);
+
+  const save = () => {
+    if (!canSave) return;
+    if (isAboveCap(rows, summary)) return dispatch(showToast(lockedToast(summary.added_expense_locked_at)));
+    const expenses = expensesOf(rows);
+    if (isNew && expenses.length === 0) return back();
+    const isHere = thisScreen();
+    run(async () => {
+      const answer = await dispatch(saveExpenses(game._id, expenses));
+      if (!answer.ok) return answer;
+      dispatch(showToast(savedToast(isNew)));
+      if (isHere()) back();
+    });
+  };
+
+  return (
+    <>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        {rows.map((row) => (
+          <ExpenseItem
+            key={row.key}
+            row={row}
+            onChange={(change) =>
+              setRows(rows.map((other) => (other.key === row.key ? { ...row, ...change } : other)))
+            }
+            onRemove={() => setRows(rows.filter(({ key }) => key !== row.key))}
+          />
+        ))}
+        <View
+          row
+          center
+          testID="Add another expense"
+          disabled={!canAdd}
+          onPress={() => setRows([...rows, emptyRow(Math.max(0, ...rows.map(({ key }) => key)) + 1)])}
+          style={[styles.add, !canAdd && { opacity: 0.4 }]}
+        >
+          <Picture name="plus" width={18} />
+          <Text c={Colors.WHITE_WHITE_1} style={Typo.BUTTON_NEXA_BOLD_15}>
+            Add another expense
+          </Text>
+        </View>
+        <View row ai="center" mv={12}>
+          <Text f={1} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
+            Total
+          </Text>
+          <Picture name="rupee_white_1" width={17} />
+          <Text testID="total" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
+            {totalOf(rows).toFixed(2)}
+          </Text>
+        </View>
+        <InfoBox
+          title="How this works?"
+          subText="Any expense you add will be shared with players who join your game."
+          subText2="Once you split the bill, this expense will be collected from them and sent to you."
+        />
+        <NoteBox
+          title="Note"
+          subText="These expenses cannot be increased once a player joins this game."
+          subText2="It can however be decreased before you split the bill."
+        />
+      </ScrollView>
+      <GradientButton button_text="Save" testID="Save" isActive={canSave} loader={isBusy} onPress={save} />
+      {failure !== '' && <ErrorBanner text={failure} />}
+    </>
+  );
+};
+
+const emptyRow = (key: number): ExpenseRow => ({ key, type: '', amount: '' });
+
+const lockedToast = (most: number) => ({
+  text: `You can only add an expense upto ₹${most} as players have joined with the same. Remove all players if you want to add more expenses.`,
+  colors: ['#D15962', '#9E363E'] as [string, string],
+  start: { x: 0.82, y: 0 },
+  end: { x: 0.14, y: 1 },
+});
+
+const savedToast = (isNew: boolean) => ({
+  subtext: isNew ? 'Expense has been added to the bill.' : 'Expense has been edited.',
+  colors: ['#2E8440', '#1A702C'] as [string, string],
+  start: { x: 0.5, y: 0 },
+  end: { x: 0.5, y: 1 },
+});
+
+const styles = {
+  content: { paddingTop: 24, paddingBottom: 150, paddingHorizontal: 16, gap: 16 },
+  add: {
+    height: 48,
+    gap: 10,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#5A6580',
+    borderRadius: 24,
+  },
+} as const;

@@ -1,0 +1,152 @@
+import { useEffect, useState } from 'react';
+import type { Game } from '@/domain/records';
+import { back, push, thisScreen, useParams } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { GradientButton } from '@/ui/GradientButton';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { useOwnGame } from '../games/useOwnGame';
+import { GuestUserItem } from '../games/widgets/GuestUserItem';
+import { addGuestUserDetails, addGuestUsersToGame } from './actions';
+import { areGuestsChanged, guestsToSave, type ListedGuest, listedGuests, withNewGuest } from './guestRules';
+import { useUnsaved } from './useUnsaved';
+import { FillBar } from './widgets/FillBar';
+import { RoundControl } from './widgets/RoundControl';
+
+/** Reserves spots for players without an account. */
+const BlockSpots = () => {
+  const { gameId } = useParams('BlockSpots');
+  const { game, failure, load } = useOwnGame(gameId);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Blocks spots" onPress={() => back()} />
+      {game && <Guests game={game} />}
+      {!game && (failure ? <LoadFailed message={failure} onRetry={load} /> : <LoadingCover />)}
+    </View>
+  );
+};
+
+export default BlockSpots;
+
+const Guests = ({ game }: { game: Game }) => {
+  const dispatch = useAppDispatch();
+  const renamed = useAppSelector(({ gameReducer }) => gameReducer.guest_user_details);
+  const { isBusy, failure, run } = useTask();
+  // What somebody else changes of the game meanwhile doesn't take away what was entered here.
+  const [edited, setEdited] = useState<ListedGuest[]>();
+  const guests = edited ?? listedGuests(game);
+  const isChanged = areGuestsChanged(guests, game);
+  const { isAsking, stay, leave } = useUnsaved(isChanged);
+
+  useEffect(() => {
+    if (!('key' in renamed)) return;
+    setEdited(guests.map((guest) => (guest.key === renamed.key ? { ...guest, name: renamed.name } : guest)));
+    dispatch(addGuestUserDetails({}));
+  }, [renamed]);
+
+  const save = () =>
+    run(async () => {
+      const isHere = thisScreen();
+      const answer = await dispatch(addGuestUsersToGame(game._id, guestsToSave(guests)));
+      if (answer.ok && isHere()) leave();
+      else if (answer.ok) setEdited(undefined);
+      return answer;
+    });
+
+  return (
+    <>
+      <View scroll cStyle={{ paddingTop: 24, paddingBottom: 150 }}>
+        <Text role="heading" mh={16} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+          {'How many spots would you like to\nblock?'}
+        </Text>
+        <View row center mv={36} style={{ gap: 36 }}>
+          <RoundControl
+            icon="minus"
+            testID="fewer"
+            size={44}
+            dim={guests.length === 0}
+            onPress={() => setEdited(guests.slice(0, -1))}
+          />
+          <Text testID="blocked" style={styles.count}>
+            {guests.length}
+          </Text>
+          <RoundControl
+            icon="plus"
+            testID="more"
+            size={44}
+            dim={game.users.length + guests.length >= game.limit}
+            onPress={() => setEdited(withNewGuest(guests))}
+          />
+        </View>
+        <LineComponent style={styles.line} />
+        <FillBar game={game} blocked={guests.length} />
+        {guests.length > 0 && (
+          <>
+            <LineComponent style={styles.line} />
+            <Text mh={16} mb={28} c={Colors.WHITE_WHITE_2} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
+              Add a name to help track these players.
+            </Text>
+          </>
+        )}
+        {guests.map((guest, at) => (
+          <View key={guest.key} row ai="center" mh={16} mb={28} style={{ gap: 14 }}>
+            <View f={1}>
+              <GuestUserItem name={guest.name} index={at} />
+            </View>
+            {guests.length > 1 && (
+              <RoundControl
+                icon="minus"
+                testID={`remove ${guest.name}`}
+                onPress={() => setEdited(guests.filter(({ key }) => key !== guest.key))}
+              />
+            )}
+            <RoundControl
+              icon="Edit_post"
+              testID={`rename ${guest.name}`}
+              onPress={() =>
+                push('GuestUser', {
+                  gameId: game._id,
+                  guest: { key: guest.key, name: guest.name },
+                  offline_users: guests.map(({ name }) => ({ name })),
+                })
+              }
+            />
+          </View>
+        ))}
+      </View>
+      <GradientButton button_text="Save" testID="save" isActive={isChanged} loader={isBusy} onPress={save} />
+      <ModalComponent
+        valid={isAsking}
+        heading="Discard changes?"
+        body_1="By going back you will loose all your changes."
+        button_text_1="Discard"
+        cancel={leave}
+        button_text_2="Save"
+        continue={() => {
+          stay();
+          save();
+        }}
+        onBackPress={stay}
+      />
+      {failure !== '' && <ErrorBanner text={failure} />}
+    </>
+  );
+};
+
+const styles = {
+  count: {
+    ...Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1,
+    minWidth: 72,
+    textAlign: 'center',
+    fontSize: 44,
+    lineHeight: 56,
+    color: Colors.WHITE_WHITE_1,
+  },
+  line: { marginVertical: 28, marginHorizontal: 16 },
+} as const;

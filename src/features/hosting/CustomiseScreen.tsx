@@ -1,0 +1,193 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView } from 'react-native';
+import type { FeatureFlags, Game } from '@/domain/records';
+import { back, push, thisScreen, useParams } from '@/platform/navigation';
+import { onDocument } from '@/server/documents';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { GradientButton } from '@/ui/GradientButton';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { Toasts } from '@/ui/Toasts';
+import { Colors, View } from '@/ui/UiKit';
+import { useKeyboardShown } from '@/ui/useKeyboardShown';
+import { useTask } from '@/ui/useTask';
+import { useOwnGame } from '../games/useOwnGame';
+import { customiseGame, customisePrivateGame, gameEdited } from './actions';
+import { customisationOf, isChanged } from './customiseRules';
+import { AddExpenseCard } from './widgets/AddExpenseCard';
+import { CustomiseGameCard } from './widgets/CustomiseGameCard';
+import { LinkCard } from './widgets/LinkCard';
+import { SplitupModal } from './widgets/SplitupModal';
+import { SwitchCard } from './widgets/SwitchCard';
+
+/** Where a host shapes a game. */
+const CustomiseScreen = () => {
+  const { gameId } = useParams('CustomiseScreen');
+  const { game, failure, load } = useOwnGame(gameId);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Customize your game  🕹" onPress={leave} />
+      {game && <Form game={game} />}
+      {!game && (failure ? <LoadFailed message={failure} onRetry={load} /> : <LoadingCover />)}
+      <Toasts />
+    </View>
+  );
+};
+
+export default CustomiseScreen;
+
+const leave = () => {
+  Keyboard.dismiss();
+  back();
+};
+
+/** Begins with the game as it is. What the screens above it change of the game leaves what was entered here alone. */
+const Form = ({ game }: { game: Game }) => {
+  const { channel, autoFocus } = useParams('CustomiseScreen');
+  const dispatch = useAppDispatch();
+  const hasWallet = useAppSelector(({ settingsReducer }) => settingsReducer.game_wallet);
+  const isKeyboardShown = useKeyboardShown();
+  const { isBusy, failure, run } = useTask();
+  const [flags, setFlags] = useState<FeatureFlags>();
+  useEffect(() => onDocument('Flags', setFlags), []);
+
+  const [form, setForm] = useState(() => customisationOf(game));
+  const change = (change: Partial<typeof form>) => setForm((held) => ({ ...held, ...change }));
+  const [sheet, setSheet] = useState<'format' | 'private' | 'pay'>();
+  const close = () => setSheet(undefined);
+  const { _id: gameId } = game;
+  const canSave = isChanged(form, game);
+
+  const save = ({ leavesLumo = false } = {}) => {
+    const isHere = thisScreen();
+    // In a browser the field may still be empty for the next name.
+    const entered = { ...form, name: form.name || game.name };
+    run(async () => {
+      let answer = await dispatch((leavesLumo ? customisePrivateGame : customiseGame)(entered));
+      if (answer.ok && answer.data.private_game !== entered.private_game)
+        answer = await dispatch(customiseGame(entered));
+      if (!answer.ok) return answer;
+      if (isHere()) back();
+      if (channel) dispatch(gameEdited());
+    });
+  };
+
+  const changePrivate = (next: boolean | ((before: boolean) => boolean)) => {
+    const private_game = typeof next === 'boolean' ? next : next(form.private_game);
+    if (private_game && !form.private_game && game.feed) setSheet('private');
+    else change({ private_game });
+  };
+  const changePay = (next: boolean | ((before: boolean) => boolean)) => {
+    const pay_to_join = typeof next === 'boolean' ? next : next(form.pay_to_join);
+    if (pay_to_join === form.pay_to_join) return;
+    change({ pay_to_join });
+    if (game.feed) setSheet('pay');
+  };
+  const keepPay = () => {
+    change({ pay_to_join: !form.pay_to_join });
+    close();
+  };
+
+  return (
+    <>
+      <ScrollView
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.form}
+      >
+        <CustomiseGameCard
+          game={game}
+          form={form}
+          onChange={change}
+          handlePress={() => setSheet('format')}
+          autoFocus={autoFocus}
+        />
+        {flags?.Blocked_spots && (
+          <LinkCard
+            title="Block spots for offline players"
+            text="Reserve spots for players who are not on Zendaro."
+            onPress={() => push('BlockSpots', { gameId })}
+          />
+        )}
+        {hasWallet && (
+          <>
+            <LineComponent style={styles.line} />
+            <AddExpenseCard gameId={gameId} />
+          </>
+        )}
+        <LineComponent style={styles.line} />
+        {flags?.Skill_filter && (
+          <>
+            <LinkCard
+              icon="star"
+              title="Set skill level"
+              text="Inform players of the skill level required to join this game."
+              onPress={() => push('SkillLevel', { gameId })}
+            />
+            <LineComponent style={styles.line} />
+          </>
+        )}
+        <SwitchCard
+          icon="lock"
+          title="Private game"
+          text="Only players you invite or approve can join."
+          value={form.private_game}
+          onChange={changePrivate}
+          type
+          modalVisible={sheet}
+        />
+        <LineComponent style={styles.line} />
+        <SwitchCard
+          title="Pay to join"
+          text="Players will have to pay their share to join your game."
+          value={form.pay_to_join}
+          onChange={changePay}
+        />
+      </ScrollView>
+      {!isKeyboardShown && (
+        <GradientButton
+          button_text="Save"
+          testID={canSave ? 'Save' : 'saveButton'}
+          isActive={canSave}
+          onPress={() => canSave && save()}
+        />
+      )}
+      <SplitupModal open={sheet === 'format'} close={close} game={game} form={form} onChange={change} />
+      <ModalComponent
+        valid={sheet === 'private'}
+        heading="Make game private?"
+        body_1="Your game will be removed from Lumo."
+        button_text_1="Cancel"
+        cancel={close}
+        button_text_2="Yes"
+        continue={() => {
+          change({ private_game: true });
+          close();
+        }}
+        onBackPress={close}
+      />
+      <ModalComponent
+        valid={sheet === 'pay'}
+        heading="Remove pay to join"
+        body_1="Your game will be removed from Lumo."
+        button_text_1="Cancel"
+        cancel={keepPay}
+        button_text_2="Yes"
+        continue={() => {
+          close();
+          save({ leavesLumo: true });
+        }}
+        onBackPress={keepPay}
+      />
+      {failure !== '' && <ErrorBanner text={failure} />}
+      {isBusy && <LoadingCover />}
+    </>
+  );
+};
+
+const styles = { form: { paddingTop: 20, paddingBottom: 150 }, line: { marginHorizontal: 16 } };

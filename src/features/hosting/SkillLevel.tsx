@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import type { Game } from '@/domain/records';
+import { skillLevelImage } from '@/domain/skill';
+import { back, thisScreen, useParams } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { GradientButton } from '@/ui/GradientButton';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { useOwnGame } from '../games/useOwnGame';
+import { Range } from '../games/widgets/SkillLevelComponent';
+import { modifyGameSkillLevel } from './actions';
+import { type Level, toggleLevel } from './levelRules';
+
+/** For whom a game is meant. */
+const SkillLevel = () => {
+  const { gameId } = useParams('SkillLevel');
+  const { game, failure, load } = useOwnGame(gameId);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Set Skill Level" onPress={() => back()} />
+      {game && <Levels game={game} />}
+      {!game && (failure ? <LoadFailed message={failure} onRetry={load} /> : <LoadingCover />)}
+    </View>
+  );
+};
+
+export default SkillLevel;
+
+const Levels = ({ game }: { game: Game }) => {
+  const dispatch = useAppDispatch();
+  const config = useAppSelector(({ gameReducer }) => gameReducer.skill_level_config);
+  const { isBusy, failure, run } = useTask();
+  const stored = game.skill_level.map(({ level_type }) => level_type);
+  const [edited, setEdited] = useState<Level[]>();
+  const picked = edited ?? stored;
+  const [refusal, setRefusal] = useState<{ warning: string; time: number; at: number }>();
+
+  const tap = (level: Level) => {
+    const next = toggleLevel(picked, level);
+    if ('warning' in next) return setRefusal({ ...next, at: Date.now() });
+    setRefusal(undefined);
+    setEdited(next);
+  };
+
+  const levels = Object.entries(config).map(([level, { min, max }]) => ({
+    level_type: level as Level,
+    ...(min > 0 && { min_level: min }),
+    max_level: max,
+    toggle: true,
+  }));
+  const save = () =>
+    run(async () => {
+      const isHere = thisScreen();
+      const skill_level = levels.filter(({ level_type }) => picked.includes(level_type));
+      const setting = { skill_filter: game.skill_filter ?? false, skill_level };
+      const answer = await dispatch(modifyGameSkillLevel(game._id, setting));
+      if (answer.ok && isHere()) back();
+      return answer;
+    });
+
+  return (
+    <>
+      <View scroll cStyle={{ paddingTop: 24, paddingBottom: 150 }}>
+        <Text role="heading" mh={16} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+          Define the skill level of the game
+        </Text>
+        <Text mh={16} mt={12} mb={20} c={Colors.WHITE_WHITE_2} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
+          Inform players what is the skill level expected and help them decide whether to join.
+        </Text>
+        {levels.map(({ level_type, max_level }) => {
+          const { tag, img } = skillLevelImage(max_level);
+          const isPicked = picked.includes(level_type);
+          return (
+            <View
+              key={level_type}
+              row
+              ai="center"
+              ph={16}
+              pv={18}
+              role="checkbox"
+              aria-checked={isPicked}
+              testID={tag}
+              onPress={() => tap(level_type)}
+              style={{ gap: 14 }}
+            >
+              <Picture name={img} width={28} />
+              <View f={1}>
+                <Text c={Colors.WHITE_WHITE_1} style={Typo.HEADLINEE_NEXA_BOLD_16}>
+                  {tag}
+                </Text>
+                <Range top={max_level} />
+              </View>
+              <View center style={[styles.box, isPicked && styles.picked]}>
+                {isPicked && <Picture name="tick" width={16} />}
+              </View>
+            </View>
+          );
+        })}
+      </View>
+      <GradientButton
+        button_text="Save"
+        testID="save"
+        isActive={String([...picked].sort()) !== String([...stored].sort())}
+        onPress={save}
+      />
+      {refusal && <ErrorBanner key={refusal.at} text={refusal.warning} time={refusal.time} />}
+      {failure !== '' && <ErrorBanner text={failure} />}
+      {isBusy && <LoadingCover />}
+    </>
+  );
+};
+
+const styles = {
+  box: { width: 26, height: 26, borderWidth: 1, borderColor: '#5A6580', borderRadius: 6 },
+  picked: { borderColor: Colors.BLUE_BLUE_2, backgroundColor: Colors.BLUE_BLUE_2 },
+};

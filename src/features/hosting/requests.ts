@@ -1,0 +1,50 @@
+import { pathId } from '@/domain/ids';
+import type {
+  AddedExpense,
+  AddedExpenseSummary,
+  ApiReply,
+  Game,
+  GameSkillLevel,
+  GuestPlayer,
+} from '@/domain/records';
+import { ask } from '@/server/ask';
+import { beside, nothing, record } from '@/server/needs';
+
+export type GameCustomisation = Pick<
+  Game,
+  '_id' | 'name' | 'description' | 'type' | 'limit' | 'pay_to_join' | 'private_game'
+>;
+
+export const postCustomisation = (game: GameCustomisation) =>
+  ask('post', 'v2/game/customise_game', game, { needs: record<Game>() });
+
+/** For a posted game whose pay to join was changed: it leaves the feed. */
+export const postPrivateCustomisation = (game: Omit<GameCustomisation, 'private_game'>) =>
+  ask('post', 'v2/game/customise_private_game', game, { needs: record<Game>() });
+
+const accepts = ({ status }: { status?: unknown }) => status === true || status === 'success';
+
+/** The whole list of guests. */
+export const postGuests = (gameId: string, users: Partial<GuestPlayer>[]) =>
+  ask('post', 'v2/game/update_offline_users', { gameId, users }, { accepts, needs: record<Game>() });
+
+export const postSkillLevel = (
+  gameId: string,
+  body: { skill_filter: boolean; skill_level: GameSkillLevel[] },
+) => ask('post', `v2/game/skill_level/${pathId(gameId)}`, body, { accepts, needs: record<Game>() });
+
+/** The money endpoints answer with the bare record. */
+const isBare = ({ status }: Partial<ApiReply>) => status === undefined || status === 'success';
+
+export const getAddedExpense = (gameId: string) =>
+  ask('get', `v3/wallet/getAddedExpense/${pathId(gameId)}`, undefined, {
+    accepts: isBare,
+    needs: beside<AddedExpenseSummary>('added_expense'),
+  });
+
+/** Replaces all expenses. */
+export const addExpense = (body: {
+  game_id: string;
+  user_id: string;
+  added_expense: Pick<AddedExpense, 'type' | 'amount'>[];
+}) => ask('post', 'v3/wallet/addedExpense', { ...body, fresh: true }, { accepts: isBare, needs: nothing });

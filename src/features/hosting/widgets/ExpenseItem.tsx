@@ -1,0 +1,69 @@
+import { StyleSheet, TextInput } from 'react-native';
+import { Picture } from '@/ui/Picture';
+import { Colors, View } from '@/ui/UiKit';
+import { cleanPrice, type ExpenseRow } from '../expenseRules';
+import { RoundControl } from './RoundControl';
+
+interface ExpenseItemProps {
+  row: ExpenseRow;
+  onChange: (change: Partial<ExpenseRow>) => void;
+  onRemove: () => void;
+}
+
+/** One expense: its name, and its price. */
+export const ExpenseItem = ({ row, onChange, onRemove }: ExpenseItemProps) => (
+  <View row style={{ gap: 12 }}>
+    <View row ai="center" style={[styles.box, { flex: 2 }]}>
+      <TextInput
+        testID="expense-name"
+        value={row.type}
+        placeholder="Expense Name"
+        maxLength={50}
+        onChangeText={(type) => onChange({ type })}
+        {...look}
+      />
+      <RoundControl icon="minus" size={24} testID={`remove ${row.type || 'expense'}`} onPress={onRemove} />
+    </View>
+    <View row ai="center" style={[styles.box, { flex: 1 }]}>
+      <Picture name={row.amount ? 'rupee_white_1' : 'rupee-grey'} width={14} />
+      <TextInput
+        testID="expense-price"
+        value={row.amount}
+        placeholder="Price"
+        maxLength={9}
+        keyboardType="numeric"
+        onChangeText={(typed) => onChange({ amount: cleanPrice(typed) })}
+        {...look}
+      />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    height: 52,
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: Colors.BLACK_CARD_BLACK,
+  },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 16,
+    color: Colors.WHITE_WHITE_1,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});
+
+const look = {
+  allowFontScaling: false,
+  placeholderTextColor: Colors.WHITE_WHITE_3,
+  selectionColor: Colors.BLUE_BLUE_1,
+  keyboardAppearance: 'dark',
+  style: styles.field,
+} as const;
