@@ -81,7 +81,7 @@ export const messagesConstants = types(
   'CLUBS_INFO_FAILURE',
 );
 
-export const chatRoomConstants = types('THREAD_CHANGED', 'UNSENT_CHANGED');
+export const chatRoomConstants = types('THREAD_CHANGED', 'UNSENT_CHANGED', 'CHAT_STARTED');
 
 export const refundMethodConstants = types(
   'SET_REFUND_METHOD_DATA',
@@ -95,17 +95,10 @@ export const refundMethodConstants = types(
 
 export const venueConstants = {
   ...types(
-    'REVIEW_LOADING',
-    'REVIEW_SUCCESS',
-    'ALL_REVIEWS_LOADED',
-    'CLOSE_BY_VENUES',
     'VENUE_FETCHING',
-    'SPORT_BASED_VENUES',
     'VENUE_FETCHED',
     'MORE_VENUE_FETCHED',
     'SPORTS_CONFIG',
-    'SUCCESS',
-    'VENUE_FETCHING_LOAD_MORE',
     'LOAD_COLLECTION',
     'FETCH_COLLECTION',
     'COMBINE_COLLECTION_AND_VENUES',
@@ -114,13 +107,9 @@ export const venueConstants = {
     'FETCH_COLLECTION_VENUES',
     'FETCH_COLLECTION_VENUES_LOADING',
     'FORMAT_CHANGE_FETCH',
-    'FORMAT_CHANGE_FETCHED',
     'FILTERED_VENUE_FETCHED',
     'LOAD_LOCATION_COLLECTION',
     'VENUE_AROUND_FULL_FETCHED',
-    'OTHER_VENUE_FETCH',
-    'OTHER_VENUE_FETCHED',
-    'CLOSE_BY_VENUES_LOADING',
     'OFFER_FETCHED',
     'OFFER_FETCHING',
     'SELECTED_COURTS',
@@ -132,8 +121,6 @@ export const venueConstants = {
     'SLOTS_AVAIABLE_DATA',
     'SLOTS_LIST',
     'CITY_WISE_SPORTS',
-    'VENUE',
-    'VENUE_PUBLIC_GAMES',
     'VENUE_UNPREFERRED_SKIP',
     'VENUE_AROUND_FULL_FETCHED1',
     'DATE_TIME_FILTER',
@@ -144,10 +131,9 @@ export const venueConstants = {
     'HOME_VENUES',
     'EXPLORED',
     'VENUE_LIST_KEPT',
-    'NEW_LOCATION',
+    'OF_VENUE',
   ),
   ERROR: 'VENUE_ERROR',
-  LOADER: 'VENUE_LOADER',
 } as const;
 
 export const bookingConstants = types(

@@ -127,7 +127,12 @@ export interface UnsentMessage extends ChatMessage {
   messageId: string;
   /** It was handed to the network, so that the backend may have it. */
   hasLeft?: boolean;
+  /** There is no chat yet: this starts it, and `channel` is only a name for it until then. */
+  opens?: ChatStart;
 }
+
+/** With whom a chat is to be: a player, or the support. */
+export type ChatStart = { user: string } | { support: 'general' | 'game' | 'refund'; id?: string };
 
 /** By channel id, in the order sent. */
 export type UnsentMessageStore = Record<string, UnsentMessage[]>;

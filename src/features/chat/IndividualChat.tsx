@@ -1,20 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
-import type { Channel, ChatMessage, UnsentMessage } from '@/domain/records';
+import type { Channel, ChatStart } from '@/domain/records';
 import type { ChatParams } from '@/domain/routes';
 import { settings } from '@/domain/settings';
+import { GameInfoHeader } from '@/features/games/widgets/GameInfoHeader';
 import { back, useParams } from '@/platform/navigation';
 import { setMessageNotificationStatus } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
-import { startConversation, startSupport } from './requests';
+import { nameOf, startChat } from './actions';
 import { newMessage } from './rules';
 import { keepUnsent } from './unsent';
 import { useRoom } from './useRoom';
 import { ChatThread } from './widgets/ChatThread';
+import { openProfile } from './widgets/Message';
 import { MessageWithList } from './widgets/MessageWithList';
 
 /** A chat with one other player, or with the support. */
@@ -30,23 +31,19 @@ export default IndividualChat;
 const Conversation = ({ selectedUser, support, supportItem, id, newChat = false }: ChatParams) => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
-  const [channel, setChannel] = useState<Partial<Channel> | undefined>(supportItem);
-  /** Written before there was a chat. */
-  const [first, setFirst] = useState<UnsentMessage[]>([]);
   const isSupport = Boolean(support);
+  const opens: ChatStart =
+    support && support !== 'support' ? { support, id } : { user: selectedUser?._id ?? '' };
+  const name = nameOf(opens);
+  const started = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.started[name]);
+  // Written before there was a chat.
+  const first = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.unsent[name]);
+  const channel = supportItem ?? started;
   const starting = useTask();
   const room = useRoom(channel?._id, { isSupport });
-  const beginsEmpty = newChat || (isSupport && !supportItem);
+  const beginsEmpty = newChat || isSupport;
 
-  const start = () =>
-    starting.run(async () => {
-      const answer = await (support && support !== 'support'
-        ? startSupport(support, id)
-        : startConversation(selectedUser?._id ?? ''));
-      if (answer.ok) setChannel(answer.data);
-      return answer;
-    });
-
+  const start = () => starting.run(() => dispatch(startChat(opens)));
   useEffect(() => {
     if (!channel && !beginsEmpty) start();
     return () => {
@@ -54,35 +51,28 @@ const Conversation = ({ selectedUser, support, supportItem, id, newChat = false 
     };
   }, []);
 
-  useEffect(() => {
-    if (!channel?._id) return;
-    for (const message of first) dispatch(keepUnsent({ ...message, channel: channel._id }));
-    setFirst([]);
-  }, [channel?._id]);
-
   const send = (text: string) => {
     if (channel) return room.send(text);
-    setFirst((held) => [...held, newMessage(user, '', text, isSupport)]);
+    dispatch(keepUnsent({ ...newMessage(user, name, text, isSupport), opens }));
     start();
   };
 
-  const shownRoom = {
-    ...room,
-    unsent: [...first, ...room.unsent],
-    isLoaded: channel ? room.isLoaded : beginsEmpty,
-    failure: channel ? room.failure : starting.failure,
-    load: channel ? room.load : start,
-    remove: async (message: ChatMessage) => {
-      if (message.channel) return room.remove(message);
-      setFirst((held) => held.filter(({ messageId }) => messageId !== message.messageId));
-    },
-  };
+  const shownRoom = channel
+    ? room
+    : { ...room, unsent: first ?? [], isLoaded: beginsEmpty, failure: starting.failure, load: start };
 
   const peer = support ? { _id: '', handle: '', ...pictured(channel) } : selectedUser;
   const hasGreeting = support === 'game' || support === 'general';
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading={peer?.name} onPress={() => back()} />
+      <GameInfoHeader
+        header={peer?.name ?? ''}
+        subHeader={peer?.handle}
+        image={peer?.profile_picture}
+        defaultImage="empty_user_profile"
+        clickProfile={selectedUser && !support ? () => openProfile(selectedUser._id) : undefined}
+        handleBackAction={() => back()}
+      />
       <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
         <ChatThread
           room={shownRoom}
@@ -98,7 +88,7 @@ const Conversation = ({ selectedUser, support, supportItem, id, newChat = false 
             ) : undefined
           }
         >
-          {first.length > 0 && starting.failure ? (
+          {first && starting.failure ? (
             <LoadFailed message={starting.failure} onRetry={start} loading={starting.isBusy} />
           ) : null}
         </ChatThread>

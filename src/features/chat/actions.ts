@@ -1,10 +1,10 @@
-import type { ChatMessage, IncomingChatMessage, UnsentMessage } from '@/domain/records';
+import type { Channel, ChatMessage, ChatStart, IncomingChatMessage, UnsentMessage } from '@/domain/records';
 import { emptyThread, type Thread, withMessages, withNewest, withOlder } from '@/domain/threads';
 import type { Failure } from '@/server/ask';
 import { chatRoomConstants } from '@/store/actionTypes';
 import type { Asking, Deferred, RootState } from '@/store/store';
-import { clearMessage, getNewestMessages, getOlderMessages, sendAgain } from './requests';
-import { dropUnsent, keepUnsent, markUnsent } from './unsent';
+import { clearMessage, getNewestMessages, getOlderMessages, sendAgain, startConversation } from './requests';
+import { dropUnsent, keepUnsent, markUnsent, moveUnsent } from './unsent';
 
 export const openThread = (channelId: string) => keepThread(channelId, emptyThread);
 
@@ -132,6 +132,22 @@ export const retryMessage =
     await dispatch(deliver());
   };
 
+/** What a chat is called until it is there. */
+export const nameOf = (start: ChatStart) => `new ${Object.values(start).join(' ')}`;
+
+/** Finds the chat with somebody, or starts it. */
+export const startChat =
+  (start: ChatStart): Asking<Channel> =>
+  async (dispatch) => {
+    const answer = await startConversation(start);
+    if (answer.ok) {
+      const name = nameOf(start);
+      dispatch({ type: chatRoomConstants.CHAT_STARTED, payload: { name, channel: answer.data } });
+      dispatch(moveUnsent(name, answer.data._id));
+    }
+    return answer;
+  };
+
 /**
  * Hands over whatever has not come back, oldest first. One run at a time: a second call waits for the first, which
  * also takes what was written meanwhile. Without a connection the rest waits for the next run.
@@ -155,6 +171,13 @@ const deliverAll = (): Deferred<Promise<void>> => async (dispatch, getState) => 
       .filter(isWaiting)
       .sort((one, other) => Date.parse(one.created_at) - Date.parse(other.created_at));
     if (!next) return;
+    if (next.opens) {
+      const started = await dispatch(startChat(next.opens));
+      if (started.ok) continue;
+      if (!isRefusal(started)) return;
+      dispatch(markUnsent(next, { failed: true }));
+      continue;
+    }
     const { channel, messageId } = next;
     tried.add(messageId);
     if (!next.hasLeft) dispatch(markUnsent(next, { hasLeft: true }));

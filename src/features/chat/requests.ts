@@ -3,6 +3,7 @@ import type {
   Channel,
   ChannelListPage,
   ChatMessage,
+  ChatStart,
   FailedMessages,
   PlayerSummary,
   UnsentMessage,
@@ -35,18 +36,16 @@ export const clearMessage = (messageId: string) =>
 export const markRead = (channelId: string) =>
   ask('post', `v3/socket/read/${pathId(channelId)}`, {}, { needs: nothing });
 
-/** The chat with a player, which starts with this if there is none yet. */
-export const startConversation = (user: string) =>
-  ask('post', 'v3/channel/start/conversation', { user }, { needs: record<Channel>() });
-
-/** The chat with the support: in general, or about the game or refund of this id. */
-export const startSupport = (about: 'general' | 'game' | 'refund', id = '') =>
-  ask(
-    'post',
-    `v3/channel/start/conversation/support${about === 'general' ? '' : `/${about}`}`,
-    about === 'general' ? {} : { [about]: id },
-    { needs: record<Channel>() },
-  );
+/** The chat with a player or the support, which starts with this if there is none yet. */
+export const startConversation = (start: ChatStart) => {
+  const path = 'v3/channel/start/conversation';
+  const needs = record<Channel>();
+  if ('user' in start) return ask('post', path, start, { needs });
+  const { support, id = '' } = start;
+  return support === 'general'
+    ? ask('post', `${path}/support`, {}, { needs })
+    : ask('post', `${path}/support/${support}`, { [support]: id }, { needs });
+};
 
 /** A page of the player's chats: the first one, or what follows the channel with this id. */
 export const getChannelPage = (limit: number, type?: 'club', last_channel?: string) =>

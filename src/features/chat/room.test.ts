@@ -7,10 +7,10 @@ import { backendRooms } from '../../../tests/backendRooms';
 import { walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
 import { startSession } from '../../../tests/session';
-import { deleteMessage, deliver, loadNewest, openThread, retryMessage } from './actions';
+import { deleteMessage, deliver, loadNewest, nameOf, openThread, retryMessage, startChat } from './actions';
 import { enterRoom } from './room';
 import { newMessage, threadRows } from './rules';
-import { restoreUnsent } from './unsent';
+import { keepUnsent, restoreUnsent } from './unsent';
 
 const { dispatch, getState } = store;
 
@@ -79,6 +79,26 @@ const allIsThere = async ({ shown, stored, channel }: Chat) => {
 
 test('whatever happens to a request, everybody has each message once', () =>
   walkWithMishaps({ start, road: talk, end: allIsThere }));
+
+test('a first text opens the chat that it is meant for, and only that one', () =>
+  walkWithMishaps({
+    start: () => startSession(),
+    road: async ({ me }) => {
+      const opens = { user: 'user_karthik' };
+      dispatch(keepUnsent({ ...newMessage(me, nameOf(opens), 'Hi Karthik'), opens }));
+      await dispatch(startChat(opens));
+      await dispatch(deliver());
+    },
+    end: async ({ backend: { state } }) => {
+      await dispatch(deliver());
+      const chats = Object.values(state.channels).filter(
+        ({ type, members }) => type === 'solo' && members.includes('user_karthik'),
+      );
+      expect(chats).toHaveLength(1);
+      expect(state.messages[chats[0]._id]).toMatchObject([{ author: 'user_asha', message: 'Hi Karthik' }]);
+      expect(getState().chatRoomReducer.unsent).toEqual({});
+    },
+  }));
 
 /** The `at`th event on the lines is lost with the connection, which comes back, or it comes twice. */
 const badLines =

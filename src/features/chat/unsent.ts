@@ -22,6 +22,16 @@ export const markUnsent = (
     held.map((message) => (message.messageId === messageId ? { ...message, ...marks } : message)),
   );
 
+/** What was written before there was a chat becomes messages of it like any other. */
+export const moveUnsent =
+  (name: string, channel: string): Deferred =>
+  (dispatch, getState) => {
+    for (const { opens: _, ...message } of getState().chatRoomReducer.unsent[name] ?? []) {
+      dispatch(dropUnsent(name, message.messageId));
+      dispatch(keepUnsent({ ...message, channel }));
+    }
+  };
+
 type Change = (held: UnsentMessage[]) => UnsentMessage[];
 
 const changeUnsent =

@@ -1,4 +1,4 @@
-import type { UnsentMessageStore } from '@/domain/records';
+import type { Channel, UnsentMessageStore } from '@/domain/records';
 import type { Thread } from '@/domain/threads';
 import { chatRoomConstants } from '../actionTypes';
 import { set, slice } from '../slice';
@@ -8,15 +8,23 @@ export interface ChatRoomState {
   threads: Record<string, Thread | undefined>;
   /** What the player has sent and what has not come back yet. The device keeps it, too. */
   unsent: UnsentMessageStore;
+  /** Chats that were found or started, by the name that they had until then. */
+  started: Record<string, Channel | undefined>;
 }
 
 export const chatRoomReducer = slice<ChatRoomState>(
-  { threads: {}, unsent: {} },
+  { threads: {}, unsent: {}, started: {} },
   {
     [chatRoomConstants.THREAD_CHANGED]: (
       { channelId, thread }: { channelId: string; thread?: Thread },
       { threads },
     ) => ({ threads: { ...threads, [channelId]: thread } }),
     [chatRoomConstants.UNSENT_CHANGED]: set('unsent'),
+    [chatRoomConstants.CHAT_STARTED]: (
+      { name, channel }: { name: string; channel: Channel },
+      { started },
+    ) => ({
+      started: { ...started, [name]: channel },
+    }),
   },
 );
