@@ -9,14 +9,15 @@ import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
+import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { useOwnGame } from '../games/useOwnGame';
 import { GuestUserItem } from '../games/widgets/GuestUserItem';
+import { FillBar } from '../joining/widgets/FillBar';
 import { addGuestUserDetails, addGuestUsersToGame } from './actions';
 import { areGuestsChanged, guestsToSave, type ListedGuest, listedGuests, withNewGuest } from './guestRules';
 import { useUnsaved } from './useUnsaved';
-import { FillBar } from './widgets/FillBar';
 import { RoundControl } from './widgets/RoundControl';
 
 /** Reserves spots for players without an account. */
@@ -85,7 +86,10 @@ const Guests = ({ game }: { game: Game }) => {
           />
         </View>
         <LineComponent style={styles.line} />
-        <FillBar game={game} blocked={guests.length} />
+        <View row ai="center" mh={16} style={{ gap: 12 }}>
+          <Picture name="People" width={20} />
+          <FillBar taken={game.users.length + guests.length} limit={game.limit} guests={guests.length} />
+        </View>
         {guests.length > 0 && (
           <>
             <LineComponent style={styles.line} />
