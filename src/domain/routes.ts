@@ -84,7 +84,7 @@ export type Routes = {
   HostingScreen: undefined;
   SportWiseHosting: { sport: SportKey; type?: 'Home' | 'Explore' };
   DateTimeScreen: { sport: SportKey };
-  HostLoading: undefined;
+  HostLoading: OfGame;
   GameHosted: OfGame;
   GameSuccess: OfGame;
   /** With the game's chat as `channel`, a toast follows the saving. */
@@ -329,6 +329,12 @@ type ClubRoute =
   | 'UserProfile';
 
 /** Shows and changes the game that it is opened for. */
+/** A venue is one place for one sport. */
+export interface OfVenue {
+  venue_id: string;
+  sport: SportKey;
+}
+
 interface OfGame {
   gameId: string;
 }
