@@ -328,13 +328,13 @@ type ClubRoute =
   | 'ProfilePage'
   | 'UserProfile';
 
-/** Shows and changes the game that it is opened for. */
-/** A venue is one place for one sport. */
+/** Shows and changes the venue that it is opened for. */
 export interface OfVenue {
   venue_id: string;
   sport: SportKey;
 }
 
+/** Shows and changes the game that it is opened for. */
 interface OfGame {
   gameId: string;
 }

@@ -3,8 +3,7 @@ import type { City, LatLong, LinkedPlace, SportKey, UserLocation } from '@/domai
 import { openGameLink } from '@/features/games/openGameLink';
 import { getLinkLocation } from '@/features/home/requests';
 import { exploreData } from '@/features/venues/actions/nearby';
-import { getVenueInfoDeepLink } from '@/features/venues/actions/venuePage';
-import { getVenueDetailsByFriendlyId } from '@/features/venues/requests';
+import { getVenueInfoDeepLink, isUnknown } from '@/features/venues/actions/venuePage';
 import { go, push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { saveLastLocation } from '@/store/actions/places';
@@ -53,10 +52,8 @@ export const openTarget =
 const openVenue =
   (venueId: string, sport: SportKey): Opening =>
   async (dispatch) => {
-    const isReadable = venueId.includes('-');
-    const found = isReadable ? await getVenueDetailsByFriendlyId(venueId) : undefined;
-    if (found?.ok === false && !found.offline) return openVenues(sport);
-    await dispatch(getVenueInfoDeepLink({ _id: found?.ok ? found.data._id : venueId, type: sport }));
+    const answer = await dispatch(getVenueInfoDeepLink({ _id: venueId, type: sport }));
+    if (!answer.ok && isUnknown(answer)) return openVenues(sport);
   };
 
 const openVenues = async (sport?: SportKey) => {

@@ -1,17 +1,21 @@
-import { useEffect, useState } from 'react';
-import type { Venue } from '@/domain/records';
-import { back } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { back, useParams } from '@/platform/navigation';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { Colors, View } from '@/ui/UiKit';
+import { useOwnVenue } from '../venuePage/useOwnVenue';
 import { SlotPicker } from './widgets/SlotPicker';
 
-/** Where the player picks the slots of a venue: of the one that was open when they came. */
+/** Where the player picks the slots of a venue. */
 const BookingsScreen = () => {
-  const open = useAppSelector(({ venueReducer }) => venueReducer.venue);
-  const [venue] = useState(open);
-  useEffect(() => {
-    if (!venue._id) back();
-  }, []);
-  return venue._id ? <SlotPicker venue={venue as Venue} /> : null;
+  const { venue, failure, load } = useOwnVenue(useParams('Bookings'));
+  if (venue) return <SlotPicker venue={venue} />;
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent onPress={() => back()} />
+      {failure ? <LoadFailed message={failure} onRetry={load} /> : <LoadingCover />}
+    </View>
+  );
 };
 
 export default BookingsScreen;

@@ -4,7 +4,6 @@ import type { Venue, VenueType } from '@/domain/records';
 import { computeAvailability } from '@/domain/slots';
 import { india, type Time } from '@/domain/time';
 import { fetchSlotsAndOffer, loadSlotsWithDate } from '@/features/venues/actions/slots';
-import { venueConstants } from '@/store/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 interface Question {
@@ -20,7 +19,7 @@ export const useSlotGrid = (venue: Venue) => {
   const { slots_list, slots_available, offer, offer_exists, booking_page_loading, failures } = useAppSelector(
     ({ venueReducer }) => venueReducer,
   );
-  const isOwn = useAppSelector(({ venueReducer }) => venueReducer.venue._id === venue._id);
+  const isOwn = useAppSelector(({ venueReducer }) => venueReducer.slots_of === venue._id);
   const [question, setQuestion] = useState<Question>(() => ({
     day: india().startOf('day'),
     category: venue.configuration.types[0],
@@ -40,7 +39,6 @@ export const useSlotGrid = (venue: Venue) => {
   useEffect(() => {
     if (!isFocused || (isAsked && isOwn)) return;
     // Another venue was opened on top meanwhile, and its slots are in the store.
-    if (!isOwn) dispatch({ type: venueConstants.VENUE, payload: venue });
     dispatch(fetchSlotsAndOffer(load(question)));
   }, [isFocused]);
 

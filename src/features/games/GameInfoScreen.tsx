@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { SwipeTabs } from '@/ui/SwipeTabs';
-import { ToastBanner } from '@/ui/ToastBanner';
+import { Toasts } from '@/ui/Toasts';
 import { Colors, View } from '@/ui/UiKit';
 import { closeGamePage } from './closeGamePage';
 import { useGamePage } from './useGamePage';
@@ -26,7 +26,6 @@ const GameInfoScreen = () => {
   const isBusy = useAppSelector(
     ({ gameReducer }) => gameReducer.game_info_page_loading || gameReducer.leave_game_loading,
   );
-  const toast = useAppSelector(({ commonReducer }) => commonReducer.toasts);
 
   // Pushes of the chat that the player looks at raise no banner.
   const inChat = isFocused && shown === 1;
@@ -89,7 +88,7 @@ const GameInfoScreen = () => {
           },
         ]}
       />
-      {toast.subtext && <ToastBanner {...toast} />}
+      <Toasts />
       {isBusy && <LoadingCover />}
     </View>
   );

@@ -1,42 +1,53 @@
 import { venueLink } from '@/domain/shareLinks';
 import { getVenueInfoInside } from '@/features/venues/actions/venuePage';
-import { back, go, push } from '@/platform/navigation';
+import { back, push, useParams } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
+import { useOwnVenue } from './useOwnVenue';
 import { CloseByVenueStrip } from './widgets/CloseByVenueStrip';
 import { bookBarHeight, VenueBookButton } from './widgets/VenueBookButton';
 import { VenueCover } from './widgets/VenueCover';
 import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
 
-/** The short form of a venue's page, for the venue that is open in the store. */
+/** The short form of a venue's page. */
 const OtherVenueScreen = () => {
   const dispatch = useAppDispatch();
-  const { venue, isLoading, close_by_venues } = useAppSelector(({ venueReducer }) => venueReducer);
+  const route = useParams('OtherVenue');
+  const { venue, near, failure, load } = useOwnVenue(route);
   const leave = () => back();
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      {!venue._id ? (
+      {venue ? (
         <>
-          <VenuePageShimmer />
-          <EarlyBack onPress={leave} />
+          <View scroll f={1} cStyle={{ gap: 38, paddingBottom: bookBarHeight }}>
+            <VenueCover
+              venue={venue}
+              onBack={leave}
+              onShare={() => share(venueLink(venue.type, venue._id))}
+              onPress={() => push('VenueImage', route)}
+            />
+            <CloseByVenueStrip
+              venues={near?.close_by_venue ?? []}
+              onPress={(other) => dispatch(getVenueInfoInside(other))}
+            />
+          </View>
+          <VenueBookButton onPress={() => push('Bookings', route)} />
         </>
       ) : (
-        <View scroll f={1} cStyle={{ gap: 38, paddingBottom: bookBarHeight }}>
-          <VenueCover
-            venue={venue}
-            onBack={leave}
-            onShare={() => share(venueLink(venue.type, venue._id))}
-            onPress={() => go('VenueImage')}
-          />
-          <CloseByVenueStrip
-            venues={close_by_venues}
-            onPress={(other) => dispatch(getVenueInfoInside(other))}
-          />
-        </View>
+        <>
+          {failure ? (
+            <View f={1} jc="center">
+              <LoadFailed message={failure} onRetry={load} />
+            </View>
+          ) : (
+            <VenuePageShimmer />
+          )}
+          <EarlyBack onPress={leave} />
+        </>
       )}
-      {!isLoading && <VenueBookButton onPress={() => push('Bookings')} />}
     </View>
   );
 };

@@ -1,37 +1,44 @@
-import type { Venue } from '@/domain/records';
-import { back } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useEffect } from 'react';
+import type { Review, Venue } from '@/domain/records';
+import { getReviews } from '@/features/venues/actions/venuePage';
+import { back, useParams } from '@/platform/navigation';
+import { useAppDispatch } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
-import { loadReviews } from './reviewActions';
 import { listedReviews } from './reviewRules';
+import { useOwnVenue } from './useOwnVenue';
 import { RatingBreakdown } from './widgets/RatingBreakdown';
 import { RatingLine } from './widgets/RatingLine';
 import { ReviewItem } from './widgets/ReviewItem';
 import { ReviewsShimmer } from './widgets/ReviewsShimmer';
 
-/** All reviews of the open venue, which whoever opens this screen loads. */
+/** All reviews of a venue. */
 const ReviewsPage = () => {
+  const route = useParams('ReviewsPage');
   const dispatch = useAppDispatch();
-  const { venue, reviews_all, reviewLoading, failures } = useAppSelector((state) => state.venueReducer);
+  const { venue, allReviews, reviewsFailure } = useOwnVenue(route);
+  const load = () => {
+    dispatch(getReviews(route.venue_id));
+  };
+  useEffect(load, []);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Reviews" onPress={() => back()} />
-      {reviewLoading && <ReviewsShimmer />}
-      {!reviewLoading && venue._id && !!failures.reviews && (
-        <LoadFailed message={failures.reviews} onRetry={() => dispatch(loadReviews(venue))} />
-      )}
-      {!reviewLoading && venue._id && !failures.reviews && (
+      {venue && allReviews ? (
         <List
-          data={listedReviews(reviews_all)}
+          data={listedReviews(allReviews)}
           initialNumToRender={11}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <ReviewItem review={item} />}
-          headerComponent={<Summary venue={venue} />}
+          headerComponent={<Summary venue={venue} reviews={allReviews} />}
           ccStyle={{ gap: 28, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 100 }}
         />
+      ) : reviewsFailure ? (
+        <LoadFailed message={reviewsFailure} onRetry={load} />
+      ) : (
+        <ReviewsShimmer />
       )}
     </View>
   );
@@ -39,18 +46,15 @@ const ReviewsPage = () => {
 
 export default ReviewsPage;
 
-const Summary = ({ venue }: { venue: Venue }) => {
-  const reviews = useAppSelector((state) => state.venueReducer.reviews_all);
-  return (
-    <View>
-      <Text c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
-        {venue.venue.name}
-      </Text>
-      <Text mt={4} mb={16} fs={16} lh={22} c={Colors.WHITE_WHITE_3}>
-        {venue.venue.area}
-      </Text>
-      <RatingLine venue={venue} />
-      {reviews.length > 0 && <RatingBreakdown venue={venue} reviews={reviews} />}
-    </View>
-  );
-};
+const Summary = ({ venue, reviews }: { venue: Venue; reviews: Review[] }) => (
+  <View>
+    <Text c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+      {venue.venue.name}
+    </Text>
+    <Text mt={4} mb={16} fs={16} lh={22} c={Colors.WHITE_WHITE_3}>
+      {venue.venue.area}
+    </Text>
+    <RatingLine venue={venue} />
+    {reviews.length > 0 && <RatingBreakdown venue={venue} reviews={reviews} />}
+  </View>
+);

@@ -1,18 +1,17 @@
-import { back } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { back, useParams } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, List, View } from '@/ui/UiKit';
+import { useOwnVenue } from './useOwnVenue';
 import { Rule } from './widgets/Rule';
 
-/** All rules of the open venue. */
+/** All rules of a venue. */
 const ShowmoreRules = () => {
-  const { venue } = useAppSelector((state) => state.venueReducer);
-  const rules = venue._id ? venue.venue_rules : [];
+  const { venue } = useOwnVenue(useParams('ShowmoreRules'));
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Venue Rules" onPress={() => back()} />
       <List
-        data={rules}
+        data={venue?.venue_rules}
         renderItem={({ item }) => <Rule text={item} />}
         ccStyle={{ gap: 20, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 100 }}
       />

@@ -1,18 +1,20 @@
-import { go } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { push, useParams } from '@/platform/navigation';
+import { useAppDispatch } from '@/store/hooks';
 import { View } from '@/ui/UiKit';
 import { venueEvent } from './events';
+import { useOwnVenue } from './useOwnVenue';
 import { GalleryHeader } from './widgets/GalleryHeader';
 import { VenueImageGrid } from './widgets/VenueImageGrid';
 
-/** The pictures of the open venue at a glance. */
+/** The pictures of a venue at a glance. */
 const VenueImageScreen = () => {
   const dispatch = useAppDispatch();
-  const venue = useAppSelector(({ venueReducer }) => venueReducer.venue);
-  if (!venue._id) return null;
+  const route = useParams('VenueImage');
+  const { venue } = useOwnVenue(route);
+  if (!venue) return null;
 
   const open = (page: number) => {
-    go('VenueImagePreview', { page });
+    push('VenueImagePreview', { ...route, page });
     dispatch(venueEvent('Venue - Open Image', venue, { 'Image in Focus': page }));
   };
 

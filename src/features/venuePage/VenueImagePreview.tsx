@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
 import { useParams } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
 import { Device, View } from '@/ui/UiKit';
+import { useOwnVenue } from './useOwnVenue';
 import { GalleryHeader } from './widgets/GalleryHeader';
 import { coverHeight } from './widgets/VenueCover';
 import { Watermark } from './widgets/Watermark';
 
-/** All pictures of the open venue, one at a time. */
+/** All pictures of a venue, one at a time. */
 const VenueImagePreviewScreen = () => {
-  const { page = 0 } = useParams('VenueImagePreview') ?? {};
-  const venue = useAppSelector(({ venueReducer }) => venueReducer.venue);
+  const { page = 0, ...route } = useParams('VenueImagePreview');
+  const { venue } = useOwnVenue(route);
   const [shown, setShown] = useState(page);
-  if (!venue._id) return null;
+  if (!venue) return null;
 
   const pictures = venue.venue.venue_cover_picture ?? [];
   return (

@@ -24,7 +24,7 @@ test('each open page shows and books its own venue, also after others lay on top
   const app = await openApp({ ...page, as: 'asha' });
   const isOpen = async (name: string, id: string) => {
     await app.sees(name);
-    await expect.poll(() => app.store.getState().venueReducer.venue._id).toBe(id);
+    expect(openRoute().params).toMatchObject({ venue_id: id });
   };
   await app.sees('Other venues closeby');
   await new Promise(requestAnimationFrame);
@@ -51,8 +51,7 @@ test('each open page shows and books its own venue, also after others lay on top
   // Scrolled down as it was left, it has its name at the top.
   await isOpen('Tower Park Turf, Anna Nagar', venue_id);
   await app.press('hostagame-button');
-  await expect.poll(() => openRoute().name).toBe('Bookings');
-  expect(app.store.getState().venueReducer.venue._id).toBe(venue_id);
+  await expect.poll(openRoute).toMatchObject({ name: 'Bookings', params: { venue_id } });
 });
 
 test('players with dues pay first, and an unanswered question opens nothing', async () => {

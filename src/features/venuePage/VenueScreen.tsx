@@ -11,20 +11,27 @@ import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
 /** The page of one venue for one sport, where every booking starts. */
 const VenueScreen = () => {
   const route = useParams('VenueScreen');
-  const { page, failure, retry, claim } = useOwnVenue(route);
+  const { load, ...own } = useOwnVenue(route);
+  const { venue, failure } = own;
   useReturnAfterSignIn(venueLink(route.sport, route.venue_id));
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
-      {!page && !failure && <VenuePageShimmer />}
-      {page && <VenuePage {...page} claim={claim} />}
-      {failure && (
-        <View f={1} jc="center">
-          <LoadFailed message={failure} onRetry={retry} />
-        </View>
+      {venue ? (
+        <VenuePage {...own} venue={venue} load={load} />
+      ) : (
+        <>
+          {failure ? (
+            <View f={1} jc="center">
+              <LoadFailed message={failure} onRetry={load} />
+            </View>
+          ) : (
+            <VenuePageShimmer />
+          )}
+          <EarlyBack onPress={() => back()} />
+        </>
       )}
-      {!page && <EarlyBack onPress={() => back()} />}
     </View>
   );
 };

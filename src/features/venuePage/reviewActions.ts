@@ -1,19 +1,13 @@
 import type { Venue } from '@/domain/records';
-import { getReviews } from '@/features/venues/actions/venuePage';
-import { go } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
 import { venueEvent } from './events';
-
-/** As many as the reviews screen can show. */
-const most = 120;
-
-export const loadReviews = ({ _id }: Venue) => getReviews(_id, most);
+import { venueRoute } from './rules';
 
 export const openReviews =
   (venue: Venue): Deferred =>
   (dispatch) => {
-    go('ReviewsPage');
-    dispatch(loadReviews(venue));
+    push('ReviewsPage', venueRoute(venue));
     dispatch(venueEvent('Venue -  See all Reviews', venue));
   };
 
@@ -21,6 +15,6 @@ export const openReviews =
 export const openReviewForm =
   (venue: Venue): Deferred =>
   (dispatch) => {
-    go('WriteReview');
+    push('WriteReview', venueRoute(venue));
     dispatch(venueEvent('Venue - Add Review', venue));
   };

@@ -1,6 +1,10 @@
 import { showOfferTimings } from '@/domain/offers';
 import type { Coupon, Offer, Venue } from '@/domain/records';
+import type { OfVenue } from '@/domain/routes';
 import { isCoupon } from '@/features/booking/offerTerms';
+
+/** Opens any screen of a venue. */
+export const venueRoute = ({ _id, type }: Venue): OfVenue => ({ venue_id: _id, sport: type });
 
 /** "(24 ratings)"; nothing while there are none. */
 export const ratingCount = ({ ratings_and_reviews }: Venue): string => {

@@ -1,49 +1,23 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { shallowEqual } from 'react-redux';
-import type { Routes } from '@/domain/routes';
-import { getVenueInfo, showVenue } from '@/features/venues/actions/venuePage';
+import { useEffect } from 'react';
+import type { OfVenue } from '@/domain/routes';
+import { getVenueInfo } from '@/features/venues/actions/venuePage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { rateVenue } from '@/store/rateVenue';
-import type { OpenVenue, VenueState } from '@/store/slices/venue';
+import type { OwnVenue } from '@/store/slices/venue';
+
+const nothing: OwnVenue = {};
 
 /**
- * What the page of one venue shows. The store has room for one open venue only, so each page keeps its own, and
- * whichever is in front puts it into the store, where the screens that it opens read it.
+ * The venue that a screen was opened for, with what belongs to it, whatever other venue a tap or a link has opened
+ * meanwhile. It is loaded if nobody has done so yet.
  */
-export const useOwnVenue = ({ venue_id: _id, sport: type }: Routes['VenueScreen']) => {
+export const useOwnVenue = ({ venue_id, sport }: OfVenue) => {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const held = useAppSelector(({ venueReducer }) => openVenue(venueReducer, _id), shallowEqual);
-  const failure = useAppSelector(({ venueReducer: { venue_id, isLoading, failures } }) =>
-    venue_id === _id && !isLoading ? failures.venue : undefined,
-  );
-  const [last, setLast] = useState(held);
-  const rated = useAppSelector(({ venueReducer }) => venueReducer.rated);
-  const [lastRated, setLastRated] = useState(rated);
-  if (rated && rated !== lastRated) {
-    setLastRated(rated);
-    setLast(last && rateVenue(last, rated));
-  }
-  if (held && held !== last) setLast(held);
-  const page = held ?? last;
+  const own = useAppSelector(({ venueReducer }) => venueReducer.pages[venue_id]) ?? nothing;
+  const load = () => dispatch(getVenueInfo({ _id: venue_id, type: sport }, { open: false }));
 
-  const claim = () => dispatch(showVenue({ _id, type }, page));
   useEffect(() => {
-    if (isFocused) claim();
-  }, [isFocused]);
+    if (!own.venue && !own.isLoading) load();
+  }, [venue_id]);
 
-  return {
-    page,
-    /** Why there is nothing to show. */
-    failure: page ? undefined : failure,
-    retry: () => dispatch(getVenueInfo({ _id, type }, { open: false })),
-    claim,
-  };
-};
-
-const openVenue = (state: VenueState, id: string): OpenVenue | undefined => {
-  const { venue, close_by_venues, public_venue_games, reviews, allow_to_review, edit_review } = state;
-  if (venue._id !== id) return;
-  return { venue, close_by_venues, public_venue_games, reviews, allow_to_review, edit_review };
+  return { ...own, load };
 };

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Review, Venue } from '@/domain/records';
+import type { Review } from '@/domain/records';
 import { instance } from '@/server/client';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { startSession } from '../../../tests/session';
 import { venueConstants } from '../actionTypes';
 import { store } from '../store';
+import { keepOfVenue } from './ownVenue';
 import { deleteReview, editReview, fetchYourReview, submitReview } from './reviews';
 
 let { backend, me } = startSession();
@@ -29,10 +30,12 @@ beforeEach(() => {
   open(venue_id);
 });
 
+const nothingNear = { close_by_venue: [], reviews: [], allow_to_review: false, edit_review: false };
 const open = (id: string) =>
-  store.dispatch({ type: venueConstants.VENUE, payload: structuredClone(backend.state.venues[id]) });
+  store.dispatch(keepOfVenue(id, { venue: structuredClone(backend.state.venues[id]), near: nothingNear }));
 const page = () => store.getState().venueReducer;
-const rated = () => (page().venue as Venue).ratings_and_reviews;
+const near = () => page().pages[venue_id].near;
+const rated = (id = venue_id) => page().pages[id].venue?.ratings_and_reviews;
 const written = (rating: number, review = '') =>
   ({ venue_id, user_id: me._id, rating, review, status: true }) as const;
 const loadOwn = async () => {
@@ -45,8 +48,9 @@ test('a review is written, replaced, changed and deleted, and the rating follows
   await store.dispatch(submitReview(written(1)));
   await store.dispatch(submitReview(written(2, ' Muddy ')));
   expect(rated()).toEqual({ rating: 3.67, total_ratings: 3 });
-  expect(page()).toMatchObject({ edit_review: true, review_loading: false });
-  expect(page().reviews[0]).toMatchObject({ review: 'Muddy', user_id: { handle: 'asha' } });
+  expect(page().review_loading).toBe(false);
+  expect(near()?.edit_review).toBe(true);
+  expect(near()?.reviews[0]).toMatchObject({ review: 'Muddy', user_id: { handle: 'asha' } });
 
   const own = await loadOwn();
   await store.dispatch(editReview({ ...written(3), _id: own._id }));
@@ -56,7 +60,8 @@ test('a review is written, replaced, changed and deleted, and the rating follows
   await store.dispatch(deleteReview(own));
   expect(rated()).toEqual({ rating: 4.5, total_ratings: 2 });
   expect(backend.state.venues[venue_id].ratings_and_reviews).toEqual({ rating: 4.5, total_ratings: 2 });
-  expect(page()).toMatchObject({ edit_review: false, allow_to_review: true, your_review: {} });
+  expect(near()).toMatchObject({ edit_review: false, allow_to_review: true });
+  expect(page().your_review).toEqual({});
 });
 
 test('the new rating reaches every copy of the venue, and no other', async () => {
@@ -64,7 +69,6 @@ test('the new rating reaches every copy of the venue, and no other', async () =>
   const collections = [{ _id: 'near', venues: [{ venue_id: rated, position: 0 }] }];
   store.dispatch({ type: venueConstants.HOME_VENUES, payload: [other, rated] });
   store.dispatch({ type: venueConstants.FETCH_COLLECTION, payload: collections });
-  store.dispatch({ type: venueConstants.VENUE, payload: other });
   const { games, before } = { games: store.getState().gameReducer, before: page().home_venues };
 
   await store.dispatch(submitReview(written(3)));
@@ -73,7 +77,6 @@ test('the new rating reaches every copy of the venue, and no other', async () =>
   for (const { ratings_and_reviews } of [copy, venues[0].venue_id])
     expect(ratings_and_reviews).toEqual({ rating: 4, total_ratings: 3 });
   expect(sameOther).toBe(before[0]);
-  expect(page().venue).toBe(other);
   expect(store.getState().gameReducer).toBe(games);
 });
 
@@ -89,10 +92,11 @@ test('a refused or lost review changes nothing and ends the spinner', async () =
   expect(page().your_review_loading).toBe(false);
 });
 
-test('a reply for another venue than the open one leaves that alone', async () => {
-  open('shuttle_house_badminton');
-  const before = rated();
+test('a review changes the page of its own venue alone', async () => {
+  const other = 'shuttle_house_badminton';
+  open(other);
+  const before = page().pages[other];
   await store.dispatch(submitReview(written(1)));
-  expect(rated()).toEqual(before);
-  expect(page().review_loading).toBe(false);
+  expect(near()?.edit_review).toBe(true);
+  expect(page().pages[other]).toBe(before);
 });

@@ -72,24 +72,22 @@ export const deleteReview =
 /** The new rating shows wherever the venue does. */
 const write =
   (path: string, review: { venue_id: string }, hasReview = true): Write =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: true });
     const answer = await ask('post', path, review, {
       needs: fields<ReviewChange>('reviews', 'avg_review', 'total_reviews'),
     });
-    const ended = { type: commonConstants.SUBMIT_REVIEW, payload: false };
     if (!answer.ok) {
-      dispatch(ended);
+      dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: false });
       return answer;
     }
     const { avg_review: rating, total_reviews: total_ratings, reviews } = answer.data;
-    const isOpen = getState().venueReducer.venue._id === review.venue_id;
-    const page = { reviews, edit_review: hasReview, allow_to_review: true };
+    const saved = { venueId: review.venue_id, reviews, edit_review: hasReview, allow_to_review: true };
     dispatch(
-      batch(
-        venueRated({ _id: review.venue_id, ratings_and_reviews: { rating, total_ratings } }),
-        isOpen ? { type: commonConstants.COMBINE_VENUE_REVIEW, payload: page } : ended,
-      ),
+      batch(venueRated({ _id: review.venue_id, ratings_and_reviews: { rating, total_ratings } }), {
+        type: commonConstants.COMBINE_VENUE_REVIEW,
+        payload: saved,
+      }),
     );
     return answer;
   };

@@ -1,4 +1,5 @@
 import type {
+  CloseByVenues,
   DateTimeFilter,
   LatLong,
   ListedGame,
@@ -13,44 +14,36 @@ import type {
   VenueCollection,
 } from '@/domain/records';
 import { commonConstants, venueConstants } from '../actionTypes';
-import type { RatedVenue } from '../rateVenue';
 import { type Missing, set, slice } from '../slice';
 
-/** What a venue's page shows. */
-export type OpenVenue = { venue: Venue } & Pick<
-  VenueState,
-  'close_by_venues' | 'public_venue_games' | 'reviews' | 'allow_to_review' | 'edit_review'
->;
+/** A venue with what its page and the screens that this opens show; what is absent was not loaded yet. */
+export interface OwnVenue {
+  venue?: Venue;
+  /** Its latest reviews, and the venues around. */
+  near?: CloseByVenues;
+  /** The public ones that can be joined. */
+  games?: ListedGame[];
+  isLoading?: boolean;
+  /** Why the last load failed, in words for the player; what was shown before may still stand. */
+  failure?: string;
+
+  allReviews?: Review[];
+  reviewsFailure?: string;
+}
 
 /** What is loaded as one, and fails as one. */
-export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'venue' | 'reviews' | 'slots';
+export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'slots';
 
 export interface VenueState {
   /** Why the last load failed, in words for the player; what was shown before may still stand. */
   failures: Partial<Record<VenueLoad, string>>;
 
-  /** The open venue, and its id, which is known from the moment that it is asked for. */
-  venue: Venue | Missing;
-  venue_id: string;
-  isLoading: boolean;
-  close_by_venues: Venue[];
-  public_venue_games: ListedGame[];
-
-  /** On the venue page. */
-  reviews: Review[];
-  /** On the reviews screen. */
-  reviews_all: Review[];
-  reviewLoading: boolean;
-  all_reviews_loaded: boolean;
-  allow_to_review: boolean;
-  /** The player has a review of the open venue already. */
-  edit_review: boolean;
+  /** By id, also by the readable ones of links. */
+  pages: Record<string, OwnVenue>;
   your_review: Review | Missing;
   your_review_loading: boolean;
   /** A review is being written, changed or deleted. */
   review_loading: boolean;
-  /** The last new rating of any venue, for pages that keep copies of their own. */
-  rated?: RatedVenue;
 
   /** One sport's, as filtered. */
   venues: Venue[];
@@ -86,7 +79,8 @@ export interface VenueState {
   unpreferred_body_skip: number;
   city_wise_sports: SportKey[];
 
-  /** The slot screen, for the picked day. */
+  /** The slot screen, for the picked day of the venue with this id. */
+  slots_of: string;
   booking_page_loading: boolean;
   slotpicker: SlotGroup[];
   slot_picker_loading: boolean;
@@ -101,18 +95,7 @@ export interface VenueState {
 const initial: VenueState = {
   failures: {},
 
-  venue: {},
-  venue_id: '',
-  isLoading: true,
-  close_by_venues: [],
-  public_venue_games: [],
-
-  reviews: [],
-  reviews_all: [],
-  reviewLoading: true,
-  all_reviews_loaded: false,
-  allow_to_review: false,
-  edit_review: false,
+  pages: {},
   your_review: {},
   your_review_loading: true,
   review_loading: false,
@@ -142,6 +125,7 @@ const initial: VenueState = {
   unpreferred_body_skip: 0,
   city_wise_sports: [],
 
+  slots_of: '',
   booking_page_loading: false,
   slotpicker: [],
   slot_picker_loading: false,
@@ -159,35 +143,19 @@ export const venueReducer = slice<VenueState>(initial, {
     failures: { ...failures, [load]: message },
   }),
 
-  // The same venue stays on screen while it is loaded anew.
-  [venueConstants.LOADER]: (venue_id: string, state) => ({
-    ...(state.venue._id !== venue_id && noVenue),
-    isLoading: true,
-    venue_id,
-    ...begun('venue', state),
+  [venueConstants.OF_VENUE]: ({ venueId, ...parts }: { venueId: string } & OwnVenue, { pages }) => ({
+    pages: { ...pages, [venueId]: { ...pages[venueId], ...parts } },
   }),
-  [venueConstants.SUCCESS]: (opened: OpenVenue) => ({
-    ...opened,
-    venue_id: opened.venue._id,
-    isLoading: false,
-  }),
-  [venueConstants.VENUE]: set('venue'),
-
-  [venueConstants.REVIEW_LOADING]: (_: true, state) => ({
-    reviewLoading: true,
-    reviews_all: [],
-    ...begun('reviews', state),
-  }),
-  [venueConstants.REVIEW_SUCCESS]: (reviews_all: Review[]) => ({ reviews_all, reviewLoading: false }),
-  [venueConstants.ALL_REVIEWS_LOADED]: () => ({ all_reviews_loaded: true, reviewLoading: false }),
   [commonConstants.SUBMIT_REVIEW]: set('review_loading'),
-  [commonConstants.COMBINE_VENUE_REVIEW]: (saved: SavedReview) => ({
-    reviews: saved.reviews,
-    edit_review: saved.edit_review,
-    allow_to_review: saved.allow_to_review,
+  [commonConstants.COMBINE_VENUE_REVIEW]: ({ venueId, ...saved }: SavedReview, { pages }) => ({
+    pages: Object.fromEntries(
+      Object.entries(pages).map(([id, page]) => [
+        id,
+        page.near && page.venue?._id === venueId ? { ...page, near: { ...page.near, ...saved } } : page,
+      ]),
+    ),
     review_loading: false,
   }),
-  VENUE_RATED: set('rated'),
   [commonConstants.FETCH_YOUR_REVIEW]: (loading: boolean) => ({
     your_review_loading: loading,
     your_review: {},
@@ -300,14 +268,16 @@ export const venueReducer = slice<VenueState>(initial, {
   [venueConstants.VENUE_UNPREFERRED_SKIP]: set('unpreferred_body_skip'),
   [venueConstants.CITY_WISE_SPORTS]: set('city_wise_sports'),
 
-  [venueConstants.COMBINE_BOOKING_ACTION]: (_: undefined, state) => ({
+  [venueConstants.COMBINE_BOOKING_ACTION]: (slots_of: string, state) => ({
+    slots_of,
     selected_courts: [],
     offer: [],
     slotpicker: [],
     booking_page_loading: true,
     ...begun('slots', state),
   }),
-  [venueConstants.FETCH_SLOT]: (_: undefined, state) => ({
+  [venueConstants.FETCH_SLOT]: (slots_of: string, state) => ({
+    slots_of,
     slotpicker: [],
     booking_page_loading: true,
     ...begun('slots', state),
@@ -328,23 +298,12 @@ export const venueReducer = slice<VenueState>(initial, {
 
 const begun = (load: VenueLoad, { failures }: VenueState) => ({ failures: { ...failures, [load]: '' } });
 
-const noVenue = {
-  venue: {},
-  close_by_venues: [],
-  public_venue_games: [],
-  reviews: [],
-  allow_to_review: false,
-  edit_review: false,
-};
-
 /** Whatever a load raised is lowered. */
 const afterFailed: Record<VenueLoad, Partial<VenueState>> = {
   explore: { collection_loading: false },
   home: {},
   collection: { collection_venue_loading: false },
   sport: { venue_fetching: false, format_change_loading: false },
-  venue: { isLoading: false },
-  reviews: { reviewLoading: false },
   slots: { booking_page_loading: false, slot_picker_loading: false },
 };
 
@@ -355,7 +314,7 @@ interface FailedLoad {
 
 const noCollections = { collection: [], venues_around: [], load_more_venues: true };
 
-type SavedReview = Pick<VenueState, 'reviews' | 'edit_review' | 'allow_to_review'>;
+type SavedReview = Omit<CloseByVenues, 'close_by_venue'> & { venueId: string };
 type SportVenues = Pick<VenueState, 'venues' | 'ads'> & { sport: SportKey };
 type GrownList = Pick<VenueState, 'venues' | 'load_more_venues'>;
 type CollectionsAndVenues = Pick<VenueState, 'collection'> & { venue: Venue[] };

@@ -9,16 +9,11 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
 import { DuesDialog } from '@/ui/DuesDialog';
 import { placeOf, venueEvent } from '../events';
+import { venueRoute } from '../rules';
 import { VenueBookButton } from './VenueBookButton';
 
-interface BookVenueProps {
-  venue: Venue;
-  /** Runs just before the slots of the open venue are shown. */
-  onOpen: () => void;
-}
-
 /** The way to the venue's slots, for players who have paid for their earlier games. */
-export const BookVenue = ({ venue, onOpen }: BookVenueProps) => {
+export const BookVenue = ({ venue }: { venue: Venue }) => {
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
   const [isChecking, setChecking] = useState(false);
@@ -33,8 +28,7 @@ export const BookVenue = ({ venue, onOpen }: BookVenueProps) => {
     if (!isStillOpen()) return;
     if (!answer.ok) return say(answer.message);
     if (!answer.data) return setDues(true);
-    onOpen();
-    push('Bookings');
+    push('Bookings', venueRoute(venue));
     dispatch(reportBooking(venue));
   };
 

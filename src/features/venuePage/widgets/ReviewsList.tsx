@@ -1,5 +1,5 @@
+import type { CloseByVenues, Venue } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
-import type { OpenVenue } from '@/store/slices/venue';
 import { Button } from '@/ui/Button';
 import { PageSection } from '@/ui/PageSection';
 import { View } from '@/ui/UiKit';
@@ -10,9 +10,9 @@ import { ReviewItem } from './ReviewItem';
 const most = 2;
 
 /** The section "Reviews": the latest ones, the way to all of them, and the player's own. */
-export const ReviewsList = ({ page }: { page: OpenVenue }) => {
+export const ReviewsList = ({ venue, near }: { venue: Venue; near: CloseByVenues }) => {
   const dispatch = useAppDispatch();
-  const { venue, reviews, allow_to_review, edit_review } = page;
+  const { reviews, allow_to_review, edit_review } = near;
   if (reviews.length === 0 && !allow_to_review) return null;
 
   return (

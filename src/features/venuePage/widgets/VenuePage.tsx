@@ -4,12 +4,15 @@ import type { Coupon, Offer, Venue } from '@/domain/records';
 import { venueLink } from '@/domain/shareLinks';
 import { OfferConditions } from '@/features/booking/widgets/OfferConditions';
 import { getVenueInfoInside } from '@/features/venues/actions/venuePage';
-import { back, go } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { useAppDispatch } from '@/store/hooks';
-import type { OpenVenue } from '@/store/slices/venue';
+import type { OwnVenue } from '@/store/slices/venue';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { PageSection } from '@/ui/PageSection';
 import { useFadeIn } from '@/ui/useFadeIn';
 import { closeByVenueOpened, venueEvent } from '../events';
+import { venueRoute } from '../rules';
 import { Amenities } from './Amenities';
 import { BookVenue } from './BookVenue';
 import { CloseByVenueStrip } from './CloseByVenueStrip';
@@ -24,13 +27,12 @@ import { VenueHeader } from './VenueHeader';
 import { VenueInformation } from './VenueInformation';
 import { VenueRules } from './VenueRules';
 
-interface VenuePageProps extends OpenVenue {
-  /** Makes this venue the store's open one. */
-  claim: () => void;
+interface VenuePageProps extends OwnVenue {
+  venue: Venue;
+  load: () => void;
 }
 
-export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
-  const { venue, close_by_venues, public_venue_games } = page;
+export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProps) => {
   const dispatch = useAppDispatch();
   const opacity = useFadeIn(100);
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -42,7 +44,7 @@ export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
     dispatch(venueEvent('Venue - Share via', venue));
   };
   const openGallery = () => {
-    go('VenueImage');
+    push('VenueImage', venueRoute(venue));
     dispatch(venueEvent('Venue - Open Gallery', venue));
   };
   const openOffer = (entry: Offer | Coupon) => {
@@ -74,16 +76,30 @@ export const VenuePage = ({ claim, ...page }: VenuePageProps) => {
       >
         <VenueCover {...controls} onPress={openGallery} />
         <VenueHeader venue={venue} onOffer={openOffer} />
-        <GamesToJoinStrip games={public_venue_games} venueId={venue._id} />
+        {games ? (
+          <GamesToJoinStrip games={games} venueId={venue._id} />
+        ) : (
+          <PageSection heading="Games to join">
+            <LoadFailed message="These games could not be loaded." onRetry={load} loading={isLoading} />
+          </PageSection>
+        )}
         <VenueAddress venue={venue} />
         <VenueInformation venue={venue} />
         <Amenities venue={venue} />
         <VenueRules venue={venue} />
-        <ReviewsList page={page} />
-        <CloseByVenueStrip venues={close_by_venues} onPress={openOther} />
+        {near ? (
+          <>
+            <ReviewsList venue={venue} near={near} />
+            <CloseByVenueStrip venues={near.close_by_venue} onPress={openOther} />
+          </>
+        ) : (
+          <PageSection heading="Reviews and other venues">
+            <LoadFailed message="They could not be loaded." onRetry={load} loading={isLoading} />
+          </PageSection>
+        )}
       </Animated.ScrollView>
       <StickyBar {...controls} />
-      {venue.status && <BookVenue venue={venue} onOpen={claim} />}
+      {venue.status && <BookVenue venue={venue} />}
       {offer && (
         <OfferConditions offer={offer} toggle={isOfferOpen} handleClose={() => setOfferOpen(false)} />
       )}

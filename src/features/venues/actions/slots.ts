@@ -29,7 +29,7 @@ export const fetchSlotsAndOffer =
   (request: SlotRequest): Load =>
   async (dispatch, getState) => {
     const isLatest = newGrid();
-    dispatch({ type: venueConstants.COMBINE_BOOKING_ACTION });
+    dispatch({ type: venueConstants.COMBINE_BOOKING_ACTION, payload: request.venueId });
     const [grid, offers] = await Promise.all([
       getGrid(request),
       getOffers(getState().loginReducer.user._id, request.venueId),
@@ -57,7 +57,7 @@ export const loadSlotsWithDate =
     const isLatest = newGrid();
     dispatch(
       batch(
-        { type: venueConstants.FETCH_SLOT },
+        { type: venueConstants.FETCH_SLOT, payload: request.venueId },
         { type: bookingConstants.SLOT_FAILURE, payload: false },
         { type: bookingConstants.REFRESH_BOOKING_PAGE, payload: false },
       ),

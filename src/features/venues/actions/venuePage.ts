@@ -2,98 +2,71 @@ import type { Venue } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { navigation, push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
-import type { Answer } from '@/server/ask';
-import { latest } from '@/store/actions/latest';
-import { venueConstants } from '@/store/actionTypes';
-import type { OpenVenue } from '@/store/slices/venue';
-import type { Deferred } from '@/store/store';
+import type { Failure } from '@/server/ask';
+import { keepOfVenue } from '@/store/actions/ownVenue';
+import type { OwnVenue } from '@/store/slices/venue';
+import { type Asking, batch } from '@/store/store';
 import {
   getCloseByVenues,
   getVenueDetails,
   getVenueDetailsByFriendlyId,
   getVenueReviews,
   hostonVenueGames,
-  nothingNear,
 } from '../requests';
-import { loadFailed } from './loadFailed';
 import { reportLinkOpened, reportVenueView } from './venueReports';
 
 type VenueReference = Pick<Venue, '_id' | 'type'>;
-
-/** Resolves with nothing when another venue has taken its place. */
-type Load = Deferred<Promise<Answer<Venue> | undefined>>;
 
 interface Opening {
   /** False fills the store alone. */
   open?: boolean;
 }
 
-const newVenue = latest();
-const newReviews = latest();
-
 /** Opens a venue's page at once and fills it when the backend has answered. */
 export const getVenueInfo =
-  (venue: VenueReference, { open = true }: Opening = {}): Load =>
+  (venue: VenueReference, { open = true }: Opening = {}): Asking<Venue> =>
   async (dispatch) => {
     if (open) openPage(venue);
     const answer = await dispatch(loadVenue(venue));
-    if (answer?.ok) dispatch(reportVenueView(answer.data));
+    if (answer.ok) dispatch(reportVenueView(answer.data));
     return answer;
   };
 
-/** For links, which may name a venue by its readable id: the page opens when there is something to show. */
+/** For links: the page opens when there is something to show, or to try again. */
 export const getVenueInfoDeepLink =
-  (venue: VenueReference, { open = true }: Opening = {}): Load =>
+  (venue: VenueReference): Asking<Venue> =>
   async (dispatch) => {
-    const isLatest = newVenue();
-    const isReadable = venue._id.includes('-');
-    const found = isReadable ? await getVenueDetailsByFriendlyId(venue._id) : undefined;
-    if (!isLatest()) return;
-    const reference = found?.ok ? { ...venue, _id: found.data._id } : venue;
-    const answer = await dispatch(getVenueInfo(reference, { open: false }));
-    if (!answer) return;
-    // A page that could not be filled offers to try again.
-    if (open) openPage(reference);
-    if (answer.ok) dispatch(reportLinkOpened(answer.data));
+    const answer = await dispatch(getVenueInfo(venue, { open: false }));
+    if (answer.ok) {
+      openPage(answer.data);
+      dispatch(reportLinkOpened(answer.data));
+    } else if (!isUnknown(answer)) openPage(venue);
     return answer;
   };
+
+/** Any other failure says nothing about whether there is such a venue. */
+export const isUnknown = ({ status }: Failure) => status === 404;
 
 /** Opens another venue on top of the open one. */
 export const getVenueInfoInside =
-  (venue: VenueReference): Load =>
+  (venue: VenueReference): Asking<Venue> =>
   (dispatch) => {
     openPage(venue);
     return dispatch(loadVenue(venue));
   };
 
-/**
- * For a page that comes to the front: the store holds its venue from then on. What the page has shown before
- * needs no loading, and neither does what its opener has asked for.
- */
-export const showVenue =
-  (reference: VenueReference, shown?: OpenVenue): Load =>
-  async (dispatch, getState) => {
-    const { venue, venue_id } = getState().venueReducer;
-    const isAskedFor = venue_id === reference._id;
-    if (shown && venue._id !== shown.venue._id) {
-      // An answer for the page that was closed must not arrive here.
-      if (!isAskedFor) newVenue();
-      dispatch({ type: venueConstants.SUCCESS, payload: shown });
-    } else if (!shown && !isAskedFor) return dispatch(getVenueInfo(reference, { open: false }));
-  };
+/** As many as the reviews screen can show. */
+const mostReviews = 120;
 
-/** Loads the reviews screen. */
+/** Loads all reviews of a venue. */
 export const getReviews =
-  (venueId: string, limit = 0, skip = 0): Deferred<Promise<Answer<unknown> | undefined>> =>
+  (venueId: string): Asking<unknown> =>
   async (dispatch) => {
-    const isLatest = newReviews();
-    dispatch({ type: venueConstants.REVIEW_LOADING, payload: true });
-    const reviews = await getVenueReviews(venueId, { limit: limit || 4, skip });
-    if (reviews.ok) await wait(200);
-    if (!isLatest()) return;
-    if (!reviews.ok) dispatch(loadFailed('reviews', reviews));
-    else if (reviews.data.length === 0) dispatch({ type: venueConstants.ALL_REVIEWS_LOADED });
-    else dispatch({ type: venueConstants.REVIEW_SUCCESS, payload: reviews.data });
+    dispatch(keepOfVenue(venueId, { allReviews: undefined, reviewsFailure: '' }));
+    const reviews = await getVenueReviews(venueId, { limit: mostReviews, skip: 0 });
+    dispatch(
+      keepOfVenue(venueId, reviews.ok ? { allReviews: reviews.data } : { reviewsFailure: reviews.message }),
+    );
     return reviews;
   };
 
@@ -105,29 +78,32 @@ const openPage = ({ _id, type }: VenueReference) => {
   push('VenueScreen', { venue_id: _id, sport: type });
 };
 
+/** The readable ids of links have a "-", where a venue's own has none. */
+const isReadable = (id: string) => id.includes('-');
+
+/** A failed load keeps what is shown, and so does each part of it. */
 const loadVenue =
-  ({ _id, type }: VenueReference): Load =>
+  ({ _id, type }: VenueReference): Asking<Venue> =>
   async (dispatch, getState) => {
-    const isLatest = newVenue();
-    dispatch({ type: venueConstants.LOADER, payload: _id });
-    const [details, near, games] = await Promise.all([
-      getVenueDetails(_id),
-      getCloseByVenues(_id, { user_id: getState().loginReducer.user._id, sport: type }),
-      hostonVenueGames(_id),
-    ]);
-    if (details.ok) await wait(300);
-    if (!isLatest()) return;
-    if (!details.ok) {
-      dispatch(loadFailed('venue', details));
-      return details;
-    }
-    const { close_by_venue, ...reviews } = near.ok ? near.data : nothingNear;
-    const opened: OpenVenue = {
-      venue: details.data,
-      close_by_venues: close_by_venue,
-      ...reviews,
-      public_venue_games: games.ok ? games.data : [],
+    dispatch(keepOfVenue(_id, { isLoading: true, failure: '' }));
+    const fail = (failure: Failure) => {
+      dispatch(keepOfVenue(_id, { isLoading: false, failure: failure.message }));
+      return failure;
     };
-    dispatch({ type: venueConstants.SUCCESS, payload: opened });
+    const found = isReadable(_id) ? await getVenueDetailsByFriendlyId(_id) : undefined;
+    if (found?.ok === false) return fail(found);
+    const venueId = found?.data._id ?? _id;
+    const [details, near, games] = await Promise.all([
+      found ?? getVenueDetails(venueId),
+      getCloseByVenues(venueId, { user_id: getState().loginReducer.user._id, sport: type }),
+      hostonVenueGames(venueId),
+    ]);
+    if (!details.ok) return fail(details);
+    await wait(300);
+    const loaded: OwnVenue = { venue: details.data, isLoading: false };
+    if (near.ok) loaded.near = near.data;
+    if (games.ok) loaded.games = games.data;
+    // The screens that the page opens know the venue by its own id.
+    dispatch(batch(keepOfVenue(_id, loaded), keepOfVenue(venueId, loaded)));
     return details;
   };
