@@ -61,7 +61,8 @@ export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) =>
 
   const places = tabs.map(({ title }) => titles[title]);
   return (
-    <View f={1}>
+    // The header above fades out what scrolls below it, but not the titles.
+    <View f={1} zi={1}>
       <View row role="tablist" style={[styles.titles, wide && styles.wide]}>
         {tabs.map(({ title }, index) => (
           <View
@@ -138,6 +139,6 @@ const styles = StyleSheet.create({
     transformOrigin: 'left',
     backgroundColor: Colors.BLUE_BLUE_1,
   },
-  // Lets a list on the page scroll: in the browser a page is otherwise as high as its content.
-  page: { maxHeight: '100%' },
+  // In the browser a page is otherwise as high as its content: a long list would not scroll.
+  page: { height: '100%' },
 });
