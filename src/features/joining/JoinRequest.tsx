@@ -16,10 +16,10 @@ const JoinRequest = () => {
   const { gameId } = useParams('JoinRequest');
   const dispatch = useAppDispatch();
   const requests = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.requests);
-  const [failure, setFailure] = useState('');
+  const [failure, setFailure] = useState<string>();
 
   const load = async () => {
-    setFailure('');
+    setFailure(undefined);
     const answer = await dispatch(gameRequests(gameId));
     if (!answer.ok) setFailure(answer.message);
   };

@@ -1,0 +1,131 @@
+import { expect, test } from 'vitest';
+import { push } from '@/platform/navigation';
+import { type Backend, createBackend } from '../../../backend/backend';
+import type { StoredGame } from '../../../backend/state';
+import { addGame } from '../../../tests/addGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { player } from '../../../tests/player';
+import { cutOff } from '../../../tests/session';
+
+/** A public game of Vikram's, with its page open. */
+const open = async (as: string | undefined, given: Partial<StoredGame> = {}, backend = createBackend()) => {
+  const game = addGame(backend, ['vikram', 'divya'], given);
+  post(backend, game);
+  const params = { gameId: game._id };
+  return { game, app: await openApp({ as, at: 'GameDetails', params, backend }) };
+};
+
+const post = ({ state }: Backend, { _id, private_game }: StoredGame) => {
+  if (!private_game) state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: '2026-01-01T10:00:00Z' };
+};
+
+const isInGame = () => expect.poll(() => openRoute().name).toBe('GameInfo');
+
+test('whoever comes second for the last spot waits, hears of the next one and joins', async () => {
+  const { game, app } = await open('asha', { limit: 3 });
+  const karthik = player(app.backend, 'karthik');
+  await app.sees('2/3');
+  await karthik.post(`v2/game/join/${game._id}`);
+
+  await app.press('Join');
+  await app.sees('You are committing to play this game');
+  await app.press('Join');
+  await app.sees('Oops! Game full');
+  await app.press('Join waitlist');
+  await app.sees('Join the Waitlist?');
+  await app.press('Join Waitlist');
+  await app.press('Leave Waitlist');
+  await app.press('Cancel');
+  expect(game.waitlist).toEqual(['user_asha']);
+
+  await karthik.post(`v2/game/leave/${game._id}`);
+  const [told] = app.backend.state.outbox.filter(({ to }) => to === 'asha');
+  expect(told.text).toContain('a spot has opened up');
+  await app.press('Leave Waitlist');
+  // The page has not heard of it yet: leaving the list is what it offers, and it loads anew.
+  await app.press('Leave');
+  await app.press('Join');
+  await app.press('Join');
+  await isInGame();
+  expect(game.users).toEqual(['user_vikram', 'user_divya', 'user_asha']);
+});
+
+test('a press that failed says so, and can be repeated', async () => {
+  const { game, app } = await open('asha');
+  for (const path of ['v2/user/user_paid_status', 'v2/game/join/']) {
+    const reconnect = cutOff(path);
+    await app.press('Join');
+    await app.press('Join');
+    await app.sees('No connection');
+    await app.seesNo('You are committing');
+    reconnect();
+  }
+  expect(game.users).not.toContain('user_asha');
+  await app.press('Join');
+  await app.press('Join');
+  await isInGame();
+});
+
+test('earlier games are paid first', async () => {
+  const { game, app } = await open('meera');
+  await app.press('Join');
+  await app.press('Join');
+  await app.sees('Clear pending payments!');
+  expect(game.users).not.toContain('user_meera');
+});
+
+test('a pay-to-join game is joined through its cart', async () => {
+  const { app } = await open('asha', { pay_to_join: true });
+  await app.press('Pay & Join');
+  await app.press('Pay');
+  await expect.poll(() => openRoute().name).toBe('GamePayJoinCart');
+});
+
+test('a private game takes who is asked in, or who asks and is let in', async () => {
+  const { game, app } = await open('asha', { private_game: true });
+  const vikram = player(app.backend, 'vikram');
+  await app.press('Request to Join');
+  await app.press('Send Request');
+  await app.press('Requested');
+  await app.sees('Request to Join');
+  expect(app.backend.state.invites).toEqual({});
+
+  await vikram.post('v2/game/send/invite', { game: game._id, receiver: 'user_asha' });
+  // The old button asks, and the page learns that there is no need to.
+  await app.press('Request to Join');
+  await app.press('Send Request');
+  await app.press('Join');
+  await app.press('Join');
+  await isInGame();
+});
+
+test('guests read a public game, and find it again after the sign-in that its controls ask for', async () => {
+  const { game, app } = await open(undefined, { waitlist: ['user_karthik'] });
+  await app.sees('Posted publicly on Lumo');
+  for (const control of ['Join', 'follow-divya', 'player-vikram', 'Write a comment']) {
+    await app.press(control);
+    await app.sees('Enter your phone number');
+    window.history.back();
+    await app.sees('Game info');
+  }
+  expect(app.store.getState().loginReducer.deeplink?.url).toContain(`/game/${game._id}`);
+});
+
+test('only a game that is over or gone is invalid, not one that could not be loaded', async () => {
+  await (await open('asha', { booking_status: 'cancelled' })).app.sees('Game invalid');
+  await (await openApp({ as: 'asha', at: 'GameDetails', params: { gameId: 'gone' } })).sees('Game invalid');
+  const own = await open('vikram', { start_time: '2024-01-01T10:00:00+05:30' });
+  await own.app.sees('Hosted by');
+  await own.app.seesNo('Join');
+
+  const { app } = await open('asha');
+  const reconnect = cutOff('v2/game/other');
+  push('GameDetails', { gameId: 'other' });
+  await app.sees('No connection');
+  await app.seesNo('Game invalid');
+  reconnect();
+  post(app.backend, addGame(app.backend, ['divya'], { _id: 'other', name: 'Another game' }));
+  await app.press('Retry');
+  await app.sees('Another game');
+});
