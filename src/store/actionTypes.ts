@@ -132,6 +132,7 @@ export const venueConstants = {
     'EXPLORED',
     'VENUE_LIST_KEPT',
     'OF_VENUE',
+    'EXPLORE_MISSING',
   ),
   ERROR: 'VENUE_ERROR',
 } as const;

@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
   },
   outlined: { borderWidth: 1, borderColor: Colors.BUTTON_BUTTON_GREY },
   pressed: { opacity: 0.9, transform: [{ translateY: 3 }] },
-  half: { position: 'absolute', top: 0, bottom: 0, width: '50%' },
+  // They overlap a little: on some screens the middle lies between two dots.
+  half: { position: 'absolute', top: 0, bottom: 0, width: '52%' },
   left: { left: 0 },
   right: { right: 0 },
   text: { fontFamily: 'Nexa-Bold', fontSize: 14, lineHeight: 18, color: Colors.WHITE_WHITE_1 },

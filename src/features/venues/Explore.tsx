@@ -33,7 +33,7 @@ const Explore = () => {
         rows={exploreRows({ ...venues, user_fav_venues, isCutShort })}
         keyOf={keyOf}
         heightOf={exploreRowHeight}
-        renderRow={(row) => <ExploreRowView row={row} loadMore={loadMore} />}
+        renderRow={(row) => <ExploreRowView row={row} load={load} loadMore={loadMore} />}
         refreshControl={<RefreshControl refreshing={collection_loading} onRefresh={load} tintColor="#fff" />}
       />
     );

@@ -15,6 +15,7 @@ const base = {
   collection: [],
   city_wise_sports: ['football' as const],
   user_fav_venues: [],
+  explore_missing: [],
   venues_around: [venue('a')],
   load_more_venues: false,
 };
@@ -23,6 +24,7 @@ const base = {
 const inShort = (row: ExploreRow) => {
   if (row.kind === 'favourites') return `favourites ${row.favourites.map((entry) => entry.venue._id)}`;
   if (row.kind === 'venue') return row.venue._id;
+  if (row.kind === 'missing') return `missing ${row.names}`;
   if (!('collection' in row)) return row.kind;
   return `${row.kind} ${row.collection.name} ${row.collection.venues.map((entry) => entry.venue_id._id)}`;
 };
@@ -47,6 +49,15 @@ test.each<[string, Partial<Parameters<typeof exploreRows>[0]>, string]>([
       ],
     },
     'search, sports, featured main 1,2, divider, collection sooner 1, collection later 2,1, divider, heading, a, end',
+  ],
+  [
+    'parts that could not be loaded, unless they are held',
+    {
+      city_wise_sports: [],
+      explore_missing: ['sports', 'collections', 'favourites'],
+      user_fav_venues: [favourite('old', '2027-01-01')],
+    },
+    'search, missing Sports and Collections, sports, divider, favourites old, divider, heading, a, end',
   ],
   ['more to come', { load_more_venues: true }, 'search, sports, divider, heading, a, loading'],
   [

@@ -1,8 +1,10 @@
 import type { FavouriteVenue, SportKey, Venue, VenueCollection } from '@/domain/records';
+import type { ExplorePart } from '@/store/slices/venue';
 
 export type ExploreRow =
   | { kind: 'search' | 'divider' | 'heading' | 'loading' | 'failed' | 'end' }
   | { kind: 'sports'; sports: SportKey[] }
+  | { kind: 'missing'; names: string }
   | { kind: 'featured' | 'collection'; collection: VenueCollection }
   | { kind: 'favourites'; favourites: FavouriteVenue[] }
   | { kind: 'venue'; venue: Venue };
@@ -11,6 +13,8 @@ interface Explored {
   collection: VenueCollection[];
   city_wise_sports: SportKey[];
   user_fav_venues: FavouriteVenue[];
+  /** What the last load lacked. */
+  explore_missing: ExplorePart[];
   venues_around: Venue[];
   load_more_venues: boolean;
   /** The next page could not be loaded. */
@@ -22,6 +26,7 @@ export const exploreRows = ({
   collection: collections,
   city_wise_sports: sports,
   user_fav_venues,
+  explore_missing,
   venues_around,
   load_more_venues,
   isCutShort,
@@ -32,8 +37,14 @@ export const exploreRows = ({
   const favourites = [...user_fav_venues].sort(
     (one, other) => Date.parse(other.modified_at) - Date.parse(one.modified_at),
   );
+  // What an earlier load has brought still stands.
+  const held = { sports, collections, favourites };
+  const missing = explore_missing.filter((part) => held[part].length === 0);
   return [
     { kind: 'search' },
+    ...(missing.length > 0
+      ? [{ kind: 'missing' as const, names: missing.map((part) => partNames[part]).join(' and ') }]
+      : []),
     { kind: 'sports', sports },
     ...(featured
       ? [{ kind: 'featured' as const, collection: { ...featured, venues: inOrder(featured.venues) } }]
@@ -48,6 +59,12 @@ export const exploreRows = ({
     ...venues_around.map((venue) => ({ kind: 'venue' as const, venue })),
     { kind: load_more_venues ? (isCutShort ? 'failed' : 'loading') : 'end' },
   ];
+};
+
+const partNames: Record<ExplorePart, string> = {
+  sports: 'Sports',
+  collections: 'Collections',
+  favourites: 'Favourites',
 };
 
 const inOrder = <Entry extends { position: number }>(entries: Entry[]): Entry[] =>

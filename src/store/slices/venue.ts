@@ -34,6 +34,8 @@ export interface OwnVenue {
 /** What is loaded as one, and fails as one. */
 export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'slots';
 
+export type ExplorePart = 'sports' | 'collections' | 'favourites';
+
 export interface VenueState {
   /** Why the last load failed, in words for the player; what was shown before may still stand. */
   failures: Partial<Record<VenueLoad, string>>;
@@ -78,6 +80,8 @@ export interface VenueState {
   load_more_venues: boolean;
   unpreferred_body_skip: number;
   city_wise_sports: SportKey[];
+  /** Parts of the Venues tab that the last load lacked. */
+  explore_missing: ExplorePart[];
 
   /** The slot screen, for the picked day of the venue with this id. */
   slots_of: string;
@@ -124,6 +128,7 @@ const initial: VenueState = {
   load_more_venues: true,
   unpreferred_body_skip: 0,
   city_wise_sports: [],
+  explore_missing: [],
 
   slots_of: '',
   booking_page_loading: false,
@@ -267,6 +272,7 @@ export const venueReducer = slice<VenueState>(initial, {
   }),
   [venueConstants.VENUE_UNPREFERRED_SKIP]: set('unpreferred_body_skip'),
   [venueConstants.CITY_WISE_SPORTS]: set('city_wise_sports'),
+  [venueConstants.EXPLORE_MISSING]: set('explore_missing'),
 
   [venueConstants.COMBINE_BOOKING_ACTION]: (slots_of: string, state) => ({
     slots_of,
@@ -312,7 +318,7 @@ interface FailedLoad {
   message: string;
 }
 
-const noCollections = { collection: [], venues_around: [], load_more_venues: true };
+const noCollections = { collection: [], venues_around: [], load_more_venues: true, city_wise_sports: [] };
 
 type SavedReview = Omit<CloseByVenues, 'close_by_venue'> & { venueId: string };
 type SportVenues = Pick<VenueState, 'venues' | 'ads'> & { sport: SportKey };

@@ -33,6 +33,7 @@ export const NearbyVenuesStrip = ({ venues, failure, onRetry }: NearbyVenuesStri
       renderItem={(venue) => (
         <VenueTile
           venue={venue}
+          withAd
           onPress={() => {
             dispatch(getVenueInfo(venue));
             dispatch(listedVenueOpened(venue, 'Home Tab'));

@@ -44,9 +44,14 @@ export const exploreData =
       dispatch(loadFailed('explore', venues));
       return venues;
     }
+    const parts = Object.entries({ sports, collections, favourites });
     dispatch(
       batch(
         { type: venueConstants.LOAD_COLLECTION, payload: false },
+        {
+          type: venueConstants.EXPLORE_MISSING,
+          payload: parts.filter(([, part]) => !part.ok).map(([name]) => name),
+        },
         { type: venueConstants.VENUE_UNPREFERRED_SKIP, payload: others },
         venuesAround(venues.data, venues.data.length < 4),
         { type: userConstants.NEW_LOCATION_ADDED, payload: false },

@@ -10,9 +10,9 @@ type CourtChipsProps = {
   withSport?: boolean;
 };
 
-/** What can be booked at a venue, in one line. */
+/** What can be booked at a venue, in one line, which scrolls where it is too long. */
 export const CourtChips = ({ venue, withSport }: CourtChipsProps) => (
-  <View row style={styles.chips}>
+  <View scroll horizontal style={styles.line} cStyle={styles.chips}>
     {withSport && (
       <View style={styles.chip}>
         <Picture name={getGreySportImage(venue.type)} width={17} tint={Colors.WHITE_WHITE_2} />
@@ -27,8 +27,8 @@ export const CourtChips = ({ venue, withSport }: CourtChipsProps) => (
 );
 
 const styles = {
-  // Chips that don't fit wrap out of sight.
-  chips: { height: 30, flexWrap: 'wrap', gap: 8, overflow: 'hidden' },
+  line: { height: 30, flexGrow: 0 },
+  chips: { gap: 8 },
   chip: {
     height: 30,
     paddingHorizontal: 12,

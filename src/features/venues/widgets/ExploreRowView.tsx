@@ -22,10 +22,12 @@ import { VenueCard, venueCardHeight } from './VenueCard';
 
 type ExploreRowViewProps = {
   row: ExploreRow;
+  /** Loads the tab anew. */
+  load: () => void;
   loadMore: () => void;
 };
 
-export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
+export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => {
   const dispatch = useAppDispatch();
   const isReloading = useAppSelector(({ venueReducer }) => venueReducer.collection_loading);
 
@@ -65,6 +67,10 @@ export const ExploreRowView = ({ row, loadMore }: ExploreRowViewProps) => {
         <View mt={10} mh={16}>
           <SearchBar setFocus={openSearch} testID="explore-search-box" />
         </View>
+      );
+    case 'missing':
+      return (
+        <LoadFailed message={`${row.names} could not be loaded.`} onRetry={load} loading={isReloading} />
       );
     case 'sports':
       return <SportCards sports={row.sports} onPress={openSport} />;
@@ -110,6 +116,7 @@ export const exploreRowHeight = (row: ExploreRow): number => {
 
 const heights: Record<Exclude<ExploreRow['kind'], 'venue'>, number> = {
   search: 84,
+  missing: 200,
   sports: 180,
   featured: 305,
   divider: 33,

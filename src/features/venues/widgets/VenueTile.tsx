@@ -8,11 +8,13 @@ import { ratingText } from '../rules';
 type VenueTileProps = {
   venue: Venue;
   onPress: () => void;
+  /** Says so when the place was paid for. */
+  withAd?: boolean;
   testID?: string;
 };
 
 /** A venue in a row that scrolls sideways. */
-export const VenueTile = ({ venue: item, onPress, testID }: VenueTileProps) => {
+export const VenueTile = ({ venue: item, onPress, withAd = false, testID }: VenueTileProps) => {
   const { type, venue, configuration, ad } = item;
   return (
     <View w={venueTileWidth} onPress={onPress} testID={testID ?? `${venue.name}, ${venue.area}`}>
@@ -22,7 +24,7 @@ export const VenueTile = ({ venue: item, onPress, testID }: VenueTileProps) => {
           resizeMode="cover"
           style={{ width: venueTileWidth, height: 169 }}
         />
-        {ad && <Text style={styles.ad}>Ad</Text>}
+        {withAd && ad && <Text style={styles.ad}>Ad</Text>}
         <View row style={styles.sport}>
           <Picture name={loadImage(type)} width={14} />
           <Text style={styles.sportName}>{capitalizeFirstLetter(type)}</Text>
