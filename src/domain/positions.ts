@@ -31,6 +31,10 @@ const bySport: Record<SportKey, Positions> = {
 /** What a player is asked about how they play a sport, and what they can answer. */
 export const positionsIn = (sport: SportKey): Positions => bySport[sport] ?? bySport.swimming;
 
+/** Whether a player has still to say how they play a sport. Swimmers aren't asked. */
+export const isUnanswered = (interests: SportInterest[] | undefined, sport: SportKey): boolean =>
+  sport !== 'swimming' && !interests?.some((interest) => interest.sport === sport);
+
 /** One answer for each sport; the others stay as they are. */
 export const withPosition = (
   interests: SportInterest[] | undefined = [],

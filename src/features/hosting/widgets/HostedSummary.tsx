@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { pricePerHead } from '@/domain/games';
+import { isUnanswered } from '@/domain/positions';
 import type { Game } from '@/domain/records';
 import { go, push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -8,7 +9,6 @@ import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { FeedPageLoad } from '../../games/actions';
 import { useOwnGame } from '../../games/useOwnGame';
 import { DescriptionView } from '../../games/widgets/DescriptionView';
-import { knowsPosition } from '../../joining/rules';
 import { hostingStep, playersInvited } from '../events';
 import { EditComponent } from './EditComponent';
 import { HostedGameCard } from './HostedGameCard';
@@ -42,7 +42,7 @@ export const HostedSummary = ({ game, isBooked = false }: HostedSummaryProps) =>
   };
 
   const take = (way: Way, autoFocus = false) => {
-    const isAsked = !knowsPosition(user.sports_interest, sport_name);
+    const isAsked = isUnanswered(user.sports_interest, sport_name);
     if (isBooked && way === 'finish') dispatch(hostingStep('Hosting - Finish', game));
     if (isAsked) return setWaiting(way);
     if (isBooked && way === 'customise') dispatch(hostingStep('Hosting - Customize your game', game));
