@@ -32,17 +32,26 @@ const looks: Record<BottomAction, Look> = {
 export const ButtonSection = ({ action, onPress }: ButtonSectionProps) => {
   const [shown, setShown] = useState<BottomAction[]>([]);
   if (action && !shown.includes(action)) setShown([...shown, action]);
+  const forget = (gone: BottomAction) => setShown((held) => held.filter((each) => each !== gone));
   return shown.map((each) => (
-    <ButtonComponent key={each} {...looks[each]} visible={each === action} onClick={() => onPress(each)} />
+    <ButtonComponent
+      key={each}
+      {...looks[each]}
+      visible={each === action}
+      onClick={() => onPress(each)}
+      onGone={() => forget(each)}
+    />
   ));
 };
 
 interface ButtonComponentProps extends Look {
   visible: boolean;
   onClick: () => void;
+  /** It has slid away. */
+  onGone: () => void;
 }
 
-const ButtonComponent = ({ text, icon, colors, visible, onClick }: ButtonComponentProps) => {
+const ButtonComponent = ({ text, icon, colors, visible, onClick, onGone }: ButtonComponentProps) => {
   const [away] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const movement = Animated.timing(away, {
@@ -50,7 +59,7 @@ const ButtonComponent = ({ text, icon, colors, visible, onClick }: ButtonCompone
       duration: 500,
       useNativeDriver: Platform.OS !== 'web',
     });
-    movement.start();
+    movement.start(({ finished }) => finished && !visible && onGone());
     return () => movement.stop();
   }, [away, visible]);
 

@@ -1,0 +1,152 @@
+import { expect, test } from 'vitest';
+import { push } from '@/platform/navigation';
+import { type Backend, createBackend } from '../../../backend/backend';
+import type { StoredGame } from '../../../backend/state';
+import { addGame } from '../../../tests/addGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { player } from '../../../tests/player';
+import { cutOff, delayReply } from '../../../tests/session';
+
+/** Somebody on the page of a game that Asha hosts. */
+const openPage = async (as: string, handles: string[], change: Partial<StoredGame> = {}) => {
+  const backend = createBackend();
+  const game = addGame(backend, handles, change);
+  const app = await openApp({ backend, as, at: 'GameInfoScreen', params: pageOf(game) });
+  return { ...app, game };
+};
+
+const pageOf = ({ _id, channel }: Pick<StoredGame, '_id' | 'channel'>) =>
+  ({ screen: 'GameInfo', params: { tab: 0, channel: { _id: channel, game: { _id } } } }) as const;
+
+/** Answers nothing under this path until it is mended. */
+const breakPath = (backend: Backend, path: string) => {
+  let isBroken = true;
+  const handle: Backend['handle'] = async (request) =>
+    isBroken && request.path.startsWith(path)
+      ? { status: 500, body: { status: 'error', message: 'Out of order', data: null } }
+      : backend.handle(request);
+  return {
+    broken: { ...backend, handle },
+    mend: () => {
+      isBroken = false;
+    },
+  };
+};
+
+const asha = (backend: Backend) => player(backend, 'asha');
+
+test('what others do shows at once, and a removal closes the page with what was opened from it', async () => {
+  const app = await openPage('vikram', ['asha', 'vikram']);
+  await app.sees('Invite players');
+  await app.seesNo('karthik');
+  await player(app.backend, 'karthik').post('v2/game/join/game_one');
+  await app.sees('Karthik');
+  await app.press('Support');
+  const other = addGame(app.backend, ['meera', 'vikram'], {
+    _id: 'game_two',
+    channel: 'channel_two',
+    name: 'Elsewhere',
+  });
+  push('GameInfoScreen', pageOf(other));
+  await app.sees('Elsewhere');
+
+  await asha(app.backend).post('v2/game/kick_player/game_one', { user: 'user_vikram' });
+  await expect.poll(() => app.store.getState().gameReducer.games.game_one.game?.users.length).toBe(2);
+  await app.sees('Elsewhere');
+  await app.press('back');
+  await expect.poll(() => openRoute().name).toBe('Home');
+});
+
+test('a host runs the game, and reads why something could not be done', async () => {
+  const app = await openPage('asha', ['asha', 'vikram', 'karthik']);
+  await app.press('player-vikram');
+  await app.press('Make co-host');
+  await app.sees('vikram has been made a co-host');
+  await app.sees('HOSTS');
+  expect(app.game.host).toEqual(['user_asha', 'user_vikram']);
+
+  const reconnect = cutOff('v2/game/kick_player');
+  const kick = async () => {
+    await app.press('player-karthik');
+    await app.press('Kick player');
+    await app.sees('remove karthik from this game');
+    await app.press('Yes');
+  };
+  await kick();
+  await app.sees('No connection');
+  expect(app.game.users).toContain('user_karthik');
+  reconnect();
+  await kick();
+  await app.sees('karthik has been removed');
+  await app.seesNo('player-karthik');
+
+  await app.press('Cancel Booking');
+  await app.press('Yes');
+  await app.sees('Game cancelled successfully.');
+  await app.sees('Cancelled');
+  await app.seesNo('Invite players');
+  await app.seesNo('Cancel Booking');
+});
+
+test('the page stays open until leaving was accepted', async () => {
+  const app = await openPage('vikram', ['asha', 'vikram']);
+  const reconnect = cutOff('v2/game/leave');
+  const leave = async () => {
+    await app.press('Leave game');
+    await app.press('Ok, Leave game');
+  };
+  await leave();
+  await app.sees('No connection');
+  expect(openRoute().name).toBe('GameInfo');
+  reconnect();
+  await leave();
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(app.game.players_left).toEqual(['user_vikram']);
+});
+
+test('who has paid is not said before the split is there', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha', 'vikram'], {
+    split_status: 'after_split',
+    paid_users: ['user_vikram'],
+    start_time: '2026-03-10T18:00:00+05:30',
+    end_time: '2026-03-10T19:00:00+05:30',
+    voting: 'no_mvp',
+  });
+  game.split = { share: 600, among: game.users, marked: ['user_vikram'] };
+  const { broken, mend } = breakPath(backend, 'v3/wallet/getWalletData');
+  const app = await openApp({ backend: broken, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  await app.sees('PLAYERS');
+  await app.seesNo('Paid');
+  await app.seesNo('Pay your share');
+  mend();
+  await asha(backend).post('v2/game/customise_game', {
+    _id: game._id,
+    description: 'Bring water',
+    limit: 10,
+    type: '5 v 5',
+  });
+  await app.sees('Paid');
+  await app.press('Pay your share');
+  expect(openRoute()).toEqual({ name: 'NewSplitupCart', params: { gameId: 'game_one' } });
+});
+
+test('a game that could not be read is asked for again, and an old answer replaces no newer one', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha', 'vikram']);
+  const { broken, mend } = breakPath(backend, 'v2/game/channel');
+  const app = await openApp({ backend: broken, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  await app.sees('Out of order');
+  mend();
+  await app.press('Retry');
+  await app.sees('Invite players');
+
+  const arrive = delayReply(`v2/game/channel/${game.channel}`);
+  await player(backend, 'karthik').post('v2/game/join/game_one');
+  await player(backend, 'divya').post('v2/game/join/game_one');
+  await app.sees('Divya Krishnan');
+  arrive();
+  await new Promise(requestAnimationFrame);
+  await app.sees('Divya Krishnan');
+});
