@@ -82,6 +82,16 @@ test('a pay-to-join game is joined through its cart', async () => {
   await expect.poll(() => openRoute().name).toBe('GamePayJoinCart');
 });
 
+test('who plays a sport for the first time says first how they do', async () => {
+  const { app } = await open('asha', { sport_name: 'tennis' });
+  await app.press('Join');
+  await app.press('Lefty');
+  await app.press('Save');
+  await app.sees('You are committing to play this game');
+  const { sports_interest } = app.backend.state.users.user_asha;
+  expect(sports_interest).toContainEqual({ sport: 'tennis', position: 'Lefty' });
+});
+
 test('a private game takes who is asked in, or who asks and is let in', async () => {
   const { game, app } = await open('asha', { private_game: true });
   const vikram = player(app.backend, 'vikram');

@@ -9,10 +9,7 @@ import { GamesTimeline } from './widgets/GamesTimeline';
 const YourGames = () => (
   <View f={1} bg={Colors.BLACK_BG_BLACK}>
     <HeaderComponent heading="Your games" onPress={() => back()} />
-    {/* The header fades out over what scrolls below it, but not over the titles. */}
-    <View f={1} zi={2}>
-      <SwipeTabs wide tabs={tabs} />
-    </View>
+    <SwipeTabs wide tabs={tabs} />
   </View>
 );
 

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useTask } from '@/ui/useTask';
 import { changeStanding, joinFreeGame, type StandingChange } from './actions';
 import { gameJoined, joinCartOpened } from './events';
-import type { JoinStep } from './rules';
+import { type JoinStep, knowsPosition } from './rules';
 
 interface JoinFlowOptions {
   /** Where the games stand, for the statistics. */
@@ -38,6 +38,7 @@ interface Asked {
 export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: JoinFlowOptions) => {
   const dispatch = useAppDispatch();
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
+  const interests = useAppSelector(({ loginReducer }) => loginReducer.user.sports_interest);
   const isJuspay = useAppSelector(({ userReducer }) => userReducer.paymentGateway.pay_to_join_juspay_new);
   const [asked, setAsked] = useState<Asked>();
   const { isBusy, run } = useTask();
@@ -59,7 +60,9 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
   const press = (game: AnyGame, step: JoinStep) => {
     if (isGuest) return go('MobileNumber');
     if (step === 'withdraw') return change(game, step);
-    setAsked({ game, step, sheet: 'confirm' });
+    const isRequest = step === 'request' || step === 'request_invite';
+    const isAsked = !isRequest && !knowsPosition(interests, game.sport_name);
+    setAsked({ game, step, sheet: isAsked ? 'position' : 'confirm' });
   };
 
   const change = (game: AnyGame, step: StandingChange) => {

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { isHost } from '@/domain/games';
 import type { Game, GameInvite } from '@/domain/records';
+import { GuestUserItem } from '@/features/games/widgets/GuestUserItem';
+import { SkillLevelComponent } from '@/features/games/widgets/SkillLevelComponent';
 import { PageSection } from '@/ui/PageSection';
 import { View } from '@/ui/UiKit';
 import { CommentSection } from './CommentSection';
@@ -21,15 +23,25 @@ const mostWaiting = 4;
 
 /** All that a game's public page tells, from top to bottom. */
 export const GameDetailsContent = ({ game, invites = [], addedShare }: GameDetailsContentProps) => {
-  const { users, host, waitlist = [], sport_name } = game;
+  const { users, host, offline_users = [], waitlist = [], sport_name } = game;
   const rowOf = (player: Game['users'][number]) => (
     <GamePlayerRow key={player._id} player={player} sport={sport_name} />
   );
   const others = users.filter(({ _id }) => !isHost(game, _id));
-  const players: ReactNode[] = [...others.map(rowOf)];
+  const players: ReactNode[] = [
+    ...others.map(rowOf),
+    ...offline_users.map(({ _id, name }, index) => (
+      <GuestUserItem key={_id ?? index} name={name} index={index} />
+    )),
+  ];
   return (
     <>
       <GameDetailsCard game={game} addedShare={addedShare} />
+      {game.skill_level.length > 0 && (
+        <PageSection>
+          <SkillLevelComponent gameData={game} />
+        </PageSection>
+      )}
       <PageSection heading="Hosted by">
         <View style={rows}>{host.map(rowOf)}</View>
       </PageSection>

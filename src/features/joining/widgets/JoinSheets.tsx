@@ -1,3 +1,4 @@
+import { PlayerPreferencePrompt } from '@/features/hosting/widgets/PlayerPreferencePrompt';
 import { DuesDialog } from '@/ui/DuesDialog';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
@@ -11,6 +12,12 @@ export const JoinSheets = ({ flow }: { flow: JoinFlow }) => {
   const { game, step, sheet } = asked;
   return (
     <>
+      <PlayerPreferencePrompt
+        sport_name={game.sport_name}
+        valid={sheet === 'position'}
+        cancel={close}
+        handleContinue={() => show('confirm')}
+      />
       <ModalComponent
         valid={sheet === 'confirm'}
         {...sheetTexts(step, game)}
