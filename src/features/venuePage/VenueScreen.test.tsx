@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
+import { push } from '@/platform/navigation';
+import { receiveLink } from '@/shell/links';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
@@ -80,6 +82,56 @@ test('a venue that could not be loaded is asked for again', async () => {
   await app.press('Retry');
   await app.sees('Book a game');
   await app.seesNo('Retry');
+});
+
+test('what a page lacks is asked for again, and the rest is there', async () => {
+  const backend = createBackend();
+  addGame(backend, ['vikram'], { venue: venue_id });
+  backend.state.posts.p = {
+    _id: 'p',
+    game: 'game_one',
+    shoutouts: [],
+    created_at: '2026-01-01T10:00:00+05:30',
+  };
+  const parts = ['v2/venue/near_by_venues', 'v2/venue/public_games'];
+  const app = await openApp({ at: 'Chat', as: 'asha', backend });
+  const reconnect = cutOff(...parts);
+  push('VenueScreen', page.params);
+  await app.sees('Book a game');
+  await app.sees('These games could not be loaded.');
+  reconnect();
+  await app.press('Retry');
+  await app.seesNo('could not be loaded');
+  await app.sees('Other venues closeby');
+  await app.press('game Sunday five');
+  await expect.poll(() => openRoute().name).toBe('GameDetails');
+});
+
+test('the screens of a venue keep it when a link opens another one on top', async () => {
+  const backend = createBackend();
+  const { shuttle_house_badminton: other } = backend.state.venues;
+  const app = await openApp({ ...page, as: 'asha', backend });
+  await app.press('picture 1');
+  await app.press('picture 2');
+  await app.sees('2/3');
+  await receiveLink(`vesk://venue/badminton/${other._id}`);
+  await app.sees('Shuttle House');
+  window.history.back();
+  await app.sees('Tower Park Turf, Anna Nagar');
+  await app.sees('2/3');
+  window.history.back();
+  await app.sees('Tower Park Turf, Anna Nagar');
+});
+
+test('a readable link is looked up again after a failure', async () => {
+  const app = await openApp({ at: 'Chat', as: 'asha' });
+  const reconnect = cutOff('v2/venue/');
+  await receiveLink('vesk://venue/football/tower-park-turf-football');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.press('Book a game');
+  await expect.poll(openRoute).toMatchObject({ name: 'Bookings', params: { venue_id } });
 });
 
 test('a guest sees the whole page, and signs in to book, to keep the venue or to meet its players', async () => {

@@ -47,6 +47,15 @@ describe('the Venues tab', () => {
     expect(venues().failures.explore).toBeFalsy();
   });
 
+  test('knows what it lacks beside the venues', async () => {
+    const reconnect = cutOff('v2/venue/city_wise_sports', 'v2/user/fetch_favourite_venues');
+    await dispatch(exploreData(near(annaNagar)));
+    expect(venues()).toMatchObject({ explore_missing: ['sports', 'favourites'], failures: { explore: '' } });
+    reconnect();
+    await dispatch(exploreData(near(annaNagar)));
+    expect(venues().explore_missing).toEqual([]);
+  });
+
   test('tells a failure from an empty place, and keeps what a failed reload would replace', async () => {
     const reconnect = cutOff('v2/venue/venues_around_you');
     await dispatch(exploreData(near(annaNagar)));
