@@ -15,10 +15,10 @@ const scrollTo = (words: string) =>
         if (target || !tab) return target;
         const before = tab.scrollTop;
         tab.scrollBy(0, 500);
-        if (tab.scrollTop === before) tab.scrollTo(0, 0);
+        if (tab.scrollTop === before) tab.scrollTop = 0;
         return null;
       },
-      { timeout: 20_000 },
+      { interval: 100, timeout: 20_000 },
     )
     .not.toBeNull();
 
@@ -51,6 +51,7 @@ test('the venues around load again after a failure, page by page up to the last 
 
 test('a heart fills at once, and empties again when it is refused', async () => {
   const app = await openApp({ as: 'asha', at: 'Details' });
+  await app.sees('Loved by players');
   await scrollTo('favourite Second Avenue Arena');
   const heart = () => findSeen('favourite Second Avenue Arena', true)?.getAttribute('aria-pressed');
   expect(heart()).toBe('false');
