@@ -1,8 +1,9 @@
-import type { Venue, VenueAd } from '@/domain/records';
+import type { DateTimeFilter, SportFormatOption, Venue, VenueAd } from '@/domain/records';
 
 export type SportRow =
-  | { kind: 'title' | 'chips' | 'refiltering' | 'nothing' | 'failed' | 'loading' | 'end' }
+  | { kind: 'title' | 'when' | 'chips' | 'refiltering' | 'nothing' | 'failed' | 'loading' | 'end' }
   | { kind: 'ads'; ads: VenueAd[] }
+  | { kind: 'time'; filter: DateTimeFilter }
   | { kind: 'venue'; venue: Venue };
 
 interface SportVenues {
@@ -10,7 +11,11 @@ interface SportVenues {
   venues: Venue[];
   /** Other filters were picked, and their venues are on the way. */
   format_change_loading: boolean;
+  /** The wish for a day and time, where one can be given. */
+  when?: DateTimeFilter | 'any';
   venue_list_more_venues: boolean;
+  /** The chips that are picked. */
+  venue_type: SportFormatOption['key'][];
   /** What was asked for last could not be loaded. */
   hasFailed: boolean;
 }
@@ -19,10 +24,22 @@ interface SportVenues {
 export const sportRows = (list: SportVenues): SportRow[] => [
   ...(list.ads.length > 0 ? [{ kind: 'ads' as const, ads: list.ads }] : []),
   { kind: 'title' },
-  { kind: 'chips' },
-  ...list.venues.map((venue) => ({ kind: 'venue' as const, venue })),
+  ...whenRows(list),
+  ...inOrder(list).map((venue) => ({ kind: 'venue' as const, venue })),
   { kind: lastRow(list) },
 ];
+
+/** The courts are a part of the wish for a day and time. */
+const whenRows = ({ when }: SportVenues): SportRow[] => {
+  if (when === undefined) return [{ kind: 'chips' }];
+  return when === 'any' ? [{ kind: 'when' }, { kind: 'chips' }] : [{ kind: 'time', filter: when }];
+};
+
+/** The cheapest first, if the player has asked for that. */
+const inOrder = ({ venues, venue_type }: SportVenues) =>
+  venue_type.includes('price')
+    ? [...venues].sort((one, other) => (one.price ?? 0) - (other.price ?? 0))
+    : venues;
 
 const lastRow = ({ venues, format_change_loading, venue_list_more_venues, hasFailed }: SportVenues) => {
   if (format_change_loading) return 'refiltering';

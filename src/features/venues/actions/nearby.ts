@@ -1,5 +1,5 @@
 import { followedBy } from '@/domain/pages';
-import type { LatLong, Venue } from '@/domain/records';
+import type { LatLong, SportKey, Venue } from '@/domain/records';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 import { latest } from '@/store/actions/latest';
@@ -119,6 +119,15 @@ export const fetchLocationBasedSports =
       ),
     );
     return venues;
+  };
+
+/** Loads the sports that are played around, where nothing else has done so yet. */
+export const fetchCitySports =
+  (request: NearbyRequest): Deferred<Promise<Answer<SportKey[]>>> =>
+  async (dispatch) => {
+    const sports = await getCitySports({ ...request, skip: 0 });
+    dispatch(batch(...arrived(venueConstants.CITY_WISE_SPORTS, sports)));
+    return sports;
   };
 
 /** Loads the venues of a collection, in the order of their ids. */

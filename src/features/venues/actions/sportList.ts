@@ -133,7 +133,12 @@ export const getMoreVenues =
 /** Empties the list, and leaves it loading for the sport that is opened next. */
 export const clearVenues = (): Deferred => (dispatch) => {
   newList();
-  dispatch({ type: venueConstants.VENUE_FETCHING, payload: true });
+  dispatch(
+    batch(
+      { type: venueConstants.VENUE_FETCHING, payload: true },
+      { type: venueConstants.DATE_TIME_FILTER, payload: {} },
+    ),
+  );
 };
 
 const moreFetched = (venues: Venue[], page: Venue[]) => ({
@@ -141,7 +146,7 @@ const moreFetched = (venues: Venue[], page: Venue[]) => ({
   payload: { venues, load_more_venues: page.length > shortPage },
 });
 
-const isPicked = (filter: Partial<DateTimeFilter>): filter is DateTimeFilter => Boolean(filter.sport);
+export const isPicked = (filter: Partial<DateTimeFilter>): filter is DateTimeFilter => Boolean(filter.sport);
 
 /** The price is no format: it sorts the list. */
 const asked = (filters: Filters) => ({

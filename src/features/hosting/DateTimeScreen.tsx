@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import type { SlotGroup, VenueType } from '@/domain/records';
+import { hasBegun } from '@/domain/slots';
+import { india, type Time } from '@/domain/time';
+import { back, useParams } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { usePicked } from '../booking/picked';
+import { notBegun, pickedCells, timeText } from '../booking/rules';
+import { Calendar2 } from '../booking/widgets/Calendar2';
+import { CourtSelector } from '../booking/widgets/CourtSelector';
+import { SlotPager } from '../booking/widgets/SlotPager';
+import { SlotSelectionBar } from '../booking/widgets/SlotSelectionBar';
+import { SporSelector } from '../booking/widgets/SporSelector';
+import { slotList } from '../venues/actions/slots';
+import { filterBasedVenue } from '../venues/actions/sportList';
+import { timeFilter } from './timeFilter';
+
+/** Picks a day and time, for which the list below then shows the venues that are free. */
+const DateTimeScreen = () => {
+  const { sport } = useParams('DateTimeScreen');
+  const dispatch = useAppDispatch();
+  const latLong = useAppSelector(({ userReducer }) => userReducer.location);
+  const { format, date_time_filter: held } = useAppSelector(({ venueReducer }) => venueReducer);
+  const types = format
+    .map(({ key }) => key)
+    .filter((key): key is VenueType => !['price', 'courts'].includes(key));
+
+  const [day, setDay] = useState<Time>(() => new Date());
+  const [category, setCategory] = useState(held.category || types[0]);
+  const [courts, setCourts] = useState(held.number_of_courts ?? 1);
+  const [page, setPage] = useState(0);
+  const [groups, setGroups] = useState<SlotGroup[]>();
+  const [failure, setFailure] = useState('');
+  const [ids, picked] = usePicked();
+
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(slotList());
+    if (answer.ok) setGroups(answer.data);
+    else setFailure(answer.message);
+  };
+  useEffect(() => {
+    load();
+  }, []);
+
+  const now = new Date();
+  const slots = (groups ?? []).map((group) => ({
+    ...group,
+    item: group.item.map((slot) => ({ ...slot, timeOut: hasBegun(slot, day, now) })),
+  }));
+  const cells = notBegun(pickedCells(slots, ids), day, now);
+
+  const next = () => {
+    const wish = { day, cells, number_of_courts: courts, category: category ?? '', latLong, sport } as const;
+    dispatch(filterBasedVenue(timeFilter({ ...wish, current_page: page })));
+    back();
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Host" onPress={() => back()} />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <Text role="heading" mh={16} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+          Pick a slot you're looking for
+        </Text>
+        {sport !== 'badminton' && category && (
+          <SporSelector sport={sport} types={types} category={category} onPress={setCategory} />
+        )}
+        {['badminton', 'cricket'].includes(sport) && (
+          <CourtSelector
+            most={6}
+            number_of_courts={courts}
+            sport={sport}
+            category={category}
+            makeChangeCourts={setCourts}
+          />
+        )}
+        <LineComponent style={styles.line} />
+        <Calendar2 date={day} booking_window={15} getSelectedDate={(date) => setDay(india(date))} />
+        <LineComponent style={styles.line} />
+        {failure ? (
+          <LoadFailed message={failure} onRetry={load} />
+        ) : (
+          <SlotPager
+            slots={slots}
+            loading={!groups}
+            current_page={page}
+            handleCurrentPage={setPage}
+            picked={picked}
+          />
+        )}
+      </ScrollView>
+      {cells.length > 0 && (
+        <SlotSelectionBar timeSelected={timeText(cells)} date={day} handleBooking={next} />
+      )}
+    </View>
+  );
+};
+
+export default DateTimeScreen;
+
+const styles = {
+  page: { paddingTop: 24, paddingBottom: 150, gap: 28 },
+  line: { marginHorizontal: 16 },
+};

@@ -1,0 +1,110 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import type { SportKey } from '@/domain/records';
+import { back, push } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
+import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
+import { fetchCitySports } from '../venues/actions/nearby';
+import { SportCard } from '../venues/widgets/SportCard';
+
+/** Begins a hosted game with its sport. */
+const HostingScreen = () => {
+  const dispatch = useAppDispatch();
+  const inCity = useAppSelector(({ venueReducer }) => venueReducer.city_wise_sports);
+  const latLong = useAppSelector(({ userReducer }) => userReducer.location);
+  const favourites = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports) ?? [];
+  const [failure, setFailure] = useState('');
+  const [isLoading, setLoading] = useState(inCity.length === 0);
+  const shown = sports.filter((sport) => inCity.includes(sport));
+
+  const load = async () => {
+    setFailure('');
+    setLoading(true);
+    const answer = await dispatch(fetchCitySports({ latLong, sport: favourites, limit: 5, from: 'home' }));
+    setLoading(false);
+    if (!answer.ok) setFailure(answer.message);
+  };
+  useEffect(() => {
+    if (isLoading) load();
+  }, []);
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Host" onPress={() => back()} />
+      <View scroll cStyle={styles.page}>
+        <Text
+          role="heading"
+          mh={16}
+          mb={36}
+          c={Colors.WHITE_WHITE_1}
+          style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}
+        >
+          Which sport would you like to play?
+        </Text>
+        {failure !== '' && <LoadFailed message={failure} onRetry={load} />}
+        {isLoading && shown.length === 0 && (
+          <Staggered
+            items={[1, 2, 3]}
+            draw={(item) => <ShimmerBlock key={item} w={tile} h={tile} br={8} />}
+          />
+        )}
+        <Staggered
+          items={shown}
+          draw={(sport) => (
+            <SportCard
+              key={sport}
+              sport={sport}
+              width={tile}
+              testID={`host-${sport}`}
+              onPress={() => push('SportWiseHosting', { sport, type: 'Home' })}
+            />
+          )}
+        />
+      </View>
+    </View>
+  );
+};
+
+export default HostingScreen;
+
+interface StaggeredProps<Item> {
+  items: Item[];
+  draw: (item: Item) => ReactNode;
+}
+
+/** The first alone, the next two side by side, and the rest now left, now right. */
+const Staggered = <Item,>({ items: [first, second, third, ...rest], draw }: StaggeredProps<Item>) => (
+  <>
+    {first !== undefined && <View ml={margin}>{draw(first)}</View>}
+    {second !== undefined && (
+      <View row jc="space-evenly" mt={12}>
+        <View mt={72}>{draw(second)}</View>
+        <View w={tile}>{third !== undefined && draw(third)}</View>
+      </View>
+    )}
+    {rest.map((item, at) => (
+      <View key={at} mt={12} ml={at % 2 ? margin : Device.width - tile - margin}>
+        {draw(item)}
+      </View>
+    ))}
+  </>
+);
+
+const sports: SportKey[] = [
+  'football',
+  'badminton',
+  'basketball',
+  'cricket',
+  'pickleball',
+  'swimming',
+  'tennis',
+  'squash',
+  'padel',
+];
+
+const tile = 149;
+const margin = Device.width * 0.1;
+
+const styles = { page: { paddingTop: 24, paddingBottom: 150 } };

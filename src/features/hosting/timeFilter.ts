@@ -1,0 +1,20 @@
+import type { DateTimeFilter, Slot } from '@/domain/records';
+import { india, type Time } from '@/domain/time';
+import { timeText } from '../booking/rules';
+
+type Wish = Pick<DateTimeFilter, 'number_of_courts' | 'category' | 'latLong' | 'sport' | 'current_page'> & {
+  day: Time;
+  /** In the order of the day. */
+  cells: Slot[];
+};
+
+/** The wish for a day and time, as the venues are asked for it. */
+export const timeFilter = ({ day, cells, ...wish }: Wish): DateTimeFilter => ({
+  ...wish,
+  date: india(day).toDate().toISOString(),
+  booking_date: india(day).format('YYYY-MM-DD[T00:00:00Z]'),
+  timeSelected: timeText(cells),
+  timeslotRepresentations: cells,
+  slot_time: cells.map(({ timeRepresentation }) => timeRepresentation),
+  skip: 0,
+});
