@@ -23,7 +23,7 @@ export const followLink =
         push('JoinRequest', { gameId });
         return report('JoinRequest');
       case 'edit':
-        return push('CustomiseScreen', { gameId });
+        return push('CustomiseScreen', { gameId, channel: game.channel });
       case 'rate':
         push('PlayerRating', { gameId, from: 'game_info' });
         return report('Give Player Ratings');

@@ -128,7 +128,7 @@ export const GameInfoTab = ({
 
   const doWithGuest = (option: GuestOption, { _id = '' }: GuestPlayer) => {
     setChosen(undefined);
-    if (option === 'edit') push('CustomiseScreen', { gameId: game._id });
+    if (option === 'edit') push('CustomiseScreen', { gameId: game._id, channel: game.channel });
     else if (option === 'markPaid') dispatch(actions.markUserAsPaid(game, _id, true));
     else dispatch(actions.markUserAsUnPaid(game, _id, true));
   };
