@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   type ParamListBase,
   StackActions,
+  usePreventRemove,
   useRoute,
 } from '@react-navigation/native';
 import type { RouteName, Routes } from '@/domain/routes';
@@ -50,6 +51,13 @@ export const back = (screens = 1) => {
 export const backToFirst = () => {
   if (navigation.isReady() && navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
 };
+
+/** For a screen after steps that are done: whatever leads back from it leads to the first one. */
+export const useBackToFirst = (active: boolean) =>
+  usePreventRemove(active, ({ data: { action } }) => {
+    if (['GO_BACK', 'POP'].includes(action.type)) backToFirst();
+    else navigation.dispatch(action);
+  });
 
 /** Starts anew with one root stack, opened at a screen of it. */
 export const startAt = <Name extends RouteName>(

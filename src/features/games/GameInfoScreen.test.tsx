@@ -105,6 +105,19 @@ test('the page stays open until leaving was accepted', async () => {
   expect(app.game.players_left).toEqual(['user_vikram']);
 });
 
+test('after a payment the way back leads to the tabs, and not to the cart', async () => {
+  const app = await openPage('vikram', ['asha', 'vikram']);
+  await app.sees('Invite players');
+  for (const leave of [() => app.press('back'), () => window.history.back()]) {
+    const { screen, params } = pageOf(app.game);
+    push('VeskCoin');
+    push('GameInfoScreen', { screen, params: { ...params, from: 'pay_to_join' } });
+    await app.sees('Tower Park Turf');
+    await leave();
+    await expect.poll(() => openRoute().name).toBe('Home');
+  }
+});
+
 test('who has paid is not said before the split is there', async () => {
   const backend = createBackend();
   const game = addGame(backend, ['asha', 'vikram'], {

@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { takenSpots } from '@/domain/spots';
 import { GroupChat } from '@/features/chat/widgets/GroupChat';
-import { back, backToFirst, useParams } from '@/platform/navigation';
-import { setCurrentChannelId, setMessageNotificationStatus } from '@/store/actions/tabs';
+import { back, useBackToFirst, useParams } from '@/platform/navigation';
+import { setMessageNotificationStatus } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
@@ -20,27 +19,16 @@ import { GroupchatLoading } from './widgets/GroupchatLoading';
 const GameInfoScreen = () => {
   const { channel, tab = 1, from, prev_page } = useParams('GameInfoScreen').params;
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const page = useGamePage(channel);
   const [shown, setShown] = useState<number>(tab);
   const isBusy = useAppSelector(
     ({ gameReducer }) => gameReducer.game_info_page_loading || gameReducer.leave_game_loading,
   );
 
-  // Pushes of the chat that the player looks at raise no banner.
-  const inChat = isFocused && shown === 1;
-  useEffect(() => {
-    if (!inChat) return;
-    dispatch(setCurrentChannelId(channel._id));
-    return () => {
-      dispatch(setCurrentChannelId(''));
-    };
-  }, [inChat, channel._id]);
-
+  useBackToFirst(from === 'pay_to_join');
   const leave = () => {
     dispatch(setMessageNotificationStatus(false));
-    if (from === 'pay_to_join') backToFirst();
-    else back();
+    back();
   };
 
   const { game, split, failure, isLoading, load } = page;

@@ -32,7 +32,7 @@ export const CancelCard = ({ title, time, note, isOver = false }: CancelCardProp
 );
 
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 14, borderRadius: 10 },
+  card: { marginTop: 36, padding: 16, gap: 14, borderRadius: 10 },
   head: { gap: 14 },
   title: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_2 },
   time: { fontFamily: 'Nexa-ExtraBold', fontSize: 25, lineHeight: 32, color: Colors.BLUE_BLUE_1 },
