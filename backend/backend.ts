@@ -131,6 +131,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
       };
       settleGames(call);
       const result = await endpoint(call);
+      settleGames(call);
       const { data, beside } = result instanceof Success ? result : { data: result, beside: {} };
       return { status: 200, body: { status: 'success', message: '', data: data ?? null, ...beside } };
     } catch (error) {

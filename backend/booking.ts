@@ -144,7 +144,7 @@ const readCourts = (venue: Venue, asked: Record<string, unknown>, times: string[
 };
 
 /** What a game needs that was hosted without its slots. */
-const courtsOf = ({ venue, venue_type, courts, start_time, end_time }: StoredGame): Courts => {
+export const courtsOf = ({ venue, venue_type, courts, start_time, end_time }: StoredGame): Courts => {
   const start = india(start_time);
   const count = india(end_time).diff(start, 'minute') / 30;
   const slots = Array.from({ length: count }, (_, at) =>

@@ -88,6 +88,36 @@ test('cancelling frees the court and gives everybody their money back, the late 
   expect(walletBalance(backend.state, game)).toBe(0);
 });
 
+test('a hosted game loses its slot to a booking, and has it back when that is cancelled', async () => {
+  const booked = open(['asha'], { venue_type: '7s' });
+  const { state } = backend;
+  const { type, configuration } = state.venues[booked.venue];
+  const [venue_type] = configuration.types;
+  state.bookings.booking_one = {
+    ...state.bookings.booking_one,
+    venue_type,
+    courts: configuration.sides[venue_type] ?? 1,
+  };
+  const hosted = addGame(backend, ['vikram'], {
+    _id: 'game_two',
+    channel: 'channel_two',
+    booking_id: 'booking_two',
+    sport_name: type,
+    venue_type,
+    booking_status: 'hosted',
+    split_status: 'booking_pending',
+    booked_by: undefined,
+  });
+  await vikram.post('v2/user/user_paid_status');
+  expect(hosted).toMatchObject({ booking_status: 'booked_out', split_status: 'booked_out' });
+  await asha.post('v2/game/cancel_game/game_one');
+  expect(hosted).toMatchObject({ booking_status: 'hosted', split_status: 'booking_pending' });
+  expect(state.messages.channel_two.map(({ message_type }) => message_type)).toEqual([
+    'game_bookedout',
+    'slot_available',
+  ]);
+});
+
 test('the first host hands an unbooked game on, and takes a booked one along', async () => {
   const unbooked = {
     booking_status: 'hosted',

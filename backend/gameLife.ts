@@ -2,11 +2,13 @@ import { hasEnded, hasStarted, isBookedOut, isCalledOff, isOriginalHost, onLeavi
 import { compareAmounts } from '@/domain/money';
 import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
+import { courtsOf } from './booking';
 import { found, isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
 import { enterPayment, giveBack, paidInto, paidToJoin, paymentsOf } from './gameMoney';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
+import { areFree } from './holds';
 import { addNotice } from './notices';
 import { playersOf } from './players';
 import { leaveSpot } from './spots';
@@ -79,12 +81,16 @@ export const gameLife: Endpoints = {
 };
 
 /**
- * Settles what time alone has changed: a slot that nobody booked is lost once the game should have begun, and after a
- * game its players vote for some hours.
+ * Settles what has changed without anybody touching the game: a slot that nobody booked is lost once the game should
+ * have begun, or to another booking, until that is cancelled. After a game its players vote for some hours.
  */
 export const settleGames = (call: Call) => {
   for (const game of Object.values(call.state.games)) {
-    if (game.booking_status === 'hosted' && hasStarted(game, call.now)) expire(call, game);
+    const isAhead = !hasStarted(game, call.now);
+    if (game.booking_status === 'hosted' && !isAhead) expire(call, game);
+    else if (game.booking_status === 'hosted' && !hasFreeCourts(call, game)) loseSlot(call, game);
+    else if (game.booking_status === 'booked_out' && isAhead && hasFreeCourts(call, game))
+      regainSlot(call, game);
     else if (game.voting === 'yts' && wasPlayed(game) && hasEnded(game, call.now)) {
       giveHalfBack(call, game);
       game.voting = 'open';
@@ -176,6 +182,24 @@ const countVotes = (call: Call, game: StoredGame) => {
   const winners = playersOf(call.state, game.mvp).map(({ handle }) => handle);
   if (winners.length > 0) tell(call, game, 'mvp_closed', `The MVP of this game: ${winners.join(', ')}`);
   else tell(call, game, 'no_mvp', 'Nobody voted: this game has no MVP.');
+};
+
+/** Those that are only held may become free again. */
+const hasFreeCourts = ({ state }: Call, game: StoredGame) =>
+  areFree({ state, now: endOfTime }, courtsOf(game));
+
+const endOfTime = new Date(8.64e15);
+
+const loseSlot = (call: Call, game: StoredGame) => {
+  game.booking_status = 'booked_out';
+  if (game.split_status) game.split_status = 'booked_out';
+  tell(call, game, 'game_bookedout', 'The slot of this game was booked by somebody else.');
+};
+
+const regainSlot = (call: Call, game: StoredGame) => {
+  game.booking_status = 'hosted';
+  if (game.split_status) game.split_status = 'booking_pending';
+  tell(call, game, 'slot_available', 'The slot of this game is free again. Book it before others do.');
 };
 
 type Told = Parameters<typeof addNotice>[2]['message_type'];
