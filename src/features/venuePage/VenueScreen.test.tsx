@@ -86,6 +86,7 @@ test('a venue that could not be loaded is asked for again', async () => {
 
 test('what a page lacks is asked for again, and the rest is there', async () => {
   const backend = createBackend();
+  backend.state.games = {};
   addGame(backend, ['vikram'], { venue: venue_id });
   backend.state.posts.p = {
     _id: 'p',
@@ -93,9 +94,9 @@ test('what a page lacks is asked for again, and the rest is there', async () => 
     shoutouts: [],
     created_at: '2026-01-01T10:00:00+05:30',
   };
-  const parts = ['v2/venue/near_by_venues', 'v2/venue/public_games'];
   const app = await openApp({ at: 'Chat', as: 'asha', backend });
-  const reconnect = cutOff(...parts);
+  await app.sees('Alerts');
+  const reconnect = cutOff('v2/venue/near_by_venues', 'v2/venue/public_games');
   push('VenueScreen', page.params);
   await app.sees('Book a game');
   await app.sees('These games could not be loaded.');

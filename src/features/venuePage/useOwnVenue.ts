@@ -8,7 +8,7 @@ const nothing: OwnVenue = {};
 
 /**
  * The venue that a screen was opened for, with what belongs to it, whatever other venue a tap or a link has opened
- * meanwhile. It is loaded if nobody has done so yet.
+ * meanwhile. It is loaded if nobody has tried yet.
  */
 export const useOwnVenue = ({ venue_id, sport }: OfVenue) => {
   const dispatch = useAppDispatch();
@@ -16,7 +16,7 @@ export const useOwnVenue = ({ venue_id, sport }: OfVenue) => {
   const load = () => dispatch(getVenueInfo({ _id: venue_id, type: sport }, { open: false }));
 
   useEffect(() => {
-    if (!own.venue && !own.isLoading) load();
+    if (!own.venue && !own.isLoading && !own.failure) load();
   }, [venue_id]);
 
   return { ...own, load };
