@@ -49,15 +49,6 @@ export interface GameState {
   feed?: ListedGame[];
   out_of_bounds: boolean;
 
-  /** A join request is being answered. */
-  game_request_status: boolean;
-
-  upcoming_games: GamesByMonth;
-  past_games: GamesByMonth;
-  cancelled_games: GamesByMonth;
-  /** How many of each list are loaded. */
-  game_limits: { past_games_skip: number; cancelled_games_skip: number };
-
   reminderModal: boolean;
   showWithDrawPopUp: boolean;
   selected_users_to_pay: SplitPayee[];
@@ -96,9 +87,6 @@ export interface OwnGame {
   leavePayments?: CancelledLeavePayment[];
 }
 
-/** Under the month, such as "06-2024", in the order to show. */
-export type GamesByMonth = Record<string, ListedGame[]>;
-
 const noFeed = { gamesData: [], bill: {}, upcoming_game: [], invites: [], to_follow: [], clubs: [] };
 
 const initial: GameState = {
@@ -115,13 +103,6 @@ const initial: GameState = {
   new_game_added: false,
   game_collection: [],
   out_of_bounds: false,
-
-  game_request_status: false,
-
-  upcoming_games: {},
-  past_games: {},
-  cancelled_games: {},
-  game_limits: { past_games_skip: 0, cancelled_games_skip: 0 },
 
   reminderModal: false,
   showWithDrawPopUp: false,
@@ -167,13 +148,6 @@ export const gameReducer = slice<GameState>(initial, {
   [gameConstants.FEED_PAGE_LOAING]: set('feed_loading'),
   [gameConstants.NEW_GAME_ADDED]: set('new_game_added'),
   [gameConstants.OUT_OF_BOUNDS]: set('out_of_bounds'),
-
-  [gameConstants.GAME_JOIN_REQUEST_LOADING]: set('game_request_status'),
-
-  [gameConstants.UPCOMING_GAMES]: set('upcoming_games'),
-  [gameConstants.PAST_GAMES]: set('past_games'),
-  [gameConstants.CANCELLED_GAMES]: set('cancelled_games'),
-  [gameConstants.GAME_LIMITS]: set('game_limits'),
 
   [gameConstants.SET_REMINDER]: set('reminderModal'),
   [gameConstants.SHOW_WITHDRAW_POPUP]: set('showWithDrawPopUp'),
