@@ -53,3 +53,15 @@ export const cutOff = (...paths: string[]) => {
     instance.defaults.adapter = usual;
   };
 };
+
+/** The backend hears these paths, but its answers are lost until the returned function brings the connection back. */
+export const loseReplies = (path: string) => {
+  const usual = getAdapter(instance.defaults.adapter);
+  instance.defaults.adapter = async (config) => {
+    const response = await usual(config);
+    return config.url?.startsWith(path) ? noNetwork(config) : response;
+  };
+  return () => {
+    instance.defaults.adapter = usual;
+  };
+};

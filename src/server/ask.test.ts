@@ -1,20 +1,29 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { crashReports } from '@/platform/crashReports';
 import { noNetwork } from '../../tests/backendAdapter';
-import { ask } from './ask';
+import { ask, onRefusedSession } from './ask';
 import { askAndReport } from './askAndReport';
+import { askInTurn } from './askInTurn';
 import { instance, removeToken, setToken } from './client';
 import { nothing, record } from './needs';
 import { uploadImage } from './uploads';
 
 let asked: InternalAxiosRequestConfig[] = [];
 
+const replyTo = (config: InternalAxiosRequestConfig, data: unknown, status = 200) => ({
+  data,
+  status,
+  statusText: '',
+  headers: {},
+  config,
+});
+
 /** Every request gets this answer. */
 const answerWith = (data: unknown, status = 200) => {
   instance.defaults.adapter = async (config) => {
     asked.push(config);
-    const response = { data, status, statusText: '', headers: {}, config };
+    const response = replyTo(config, data, status);
     if (status < 300) return response;
     throw new AxiosError('Refused', undefined, config, null, response);
   };
@@ -92,6 +101,33 @@ test('a reply that arrives after the sign-out belongs to nobody', async () => {
   const answer = ask('post', 'v2/user/get_my_profile');
   removeToken();
   expect(await answer).toMatchObject({ ok: false, offline: false });
+});
+
+test('what a player still waits for ends with their session, and touches no later one', async () => {
+  const refused = vi.fn();
+  const stop = onRefusedSession(refused);
+  let answer = () => {};
+  const usual = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  instance.defaults.adapter = async (config) => {
+    asked.push(config);
+    if (config.headers.get('x-access-token') === 'second') return replyTo(config, success);
+    await usual;
+    throw new AxiosError('Refused', undefined, config, null, replyTo(config, {}, 401));
+  };
+  setToken('first');
+  const running = askInTurn('follows', 'post', 'one');
+  const waiting = askInTurn('follows', 'post', 'two');
+  await vi.waitFor(() => expect(asked).toHaveLength(1));
+  setToken('second');
+  // Nothing of the first player's is in the way.
+  expect(await askInTurn('follows', 'post', 'three')).toMatchObject({ ok: true });
+  answer();
+  expect(await Promise.all([running, waiting])).toMatchObject([{ ok: false }, { ok: false }]);
+  expect(asked.map(({ url }) => url)).toEqual(['one', 'three']);
+  expect(refused).not.toHaveBeenCalled();
+  stop();
 });
 
 test('a failed call is reported once to both services, without what was sent', async () => {

@@ -55,7 +55,11 @@ export const send = async <T>(
   body: unknown = {},
   { needs = asItComes as Needs<T>, accepts = isAccepted, config = requestConfig }: AskOptions<T> = {},
 ): Promise<Answer<T>> => {
-  const asker = sessionToken();
+  const asker: string = config.headers?.['x-access-token'] ?? sessionToken();
+  const hasLeft = () => sessionToken() !== asker;
+  const unanswered: Failure = { ok: false, message: failed, offline: false };
+  // Its turn came too late: nobody waits for it any more.
+  if (hasLeft()) return unanswered;
   try {
     const url = path.replace(/^\/+/, '');
     const hasBody = method === 'post' || method === 'put';
@@ -67,17 +71,17 @@ export const send = async <T>(
     });
     const reply = response.data;
     // The player has signed out meanwhile, and nothing of theirs may come back to the device.
-    if (sessionToken() !== asker) return { ok: false, message: failed, offline: false };
+    if (hasLeft()) return unanswered;
     if (reply && typeof reply === 'object' && accepts(reply)) {
       const data = needs(reply);
       if (data !== undefined) return { ok: true, data, reply };
     }
     return { ok: false, message: messageOf(reply), offline: false, status: response.status, reply };
   } catch (error) {
-    if (!isAxiosError(error)) return { ok: false, message: failed, offline: false };
+    if (!isAxiosError(error)) return unanswered;
     if (!error.response) return { ok: false, message: unreachable, offline: true };
     const { data: reply, status } = error.response;
-    if (status === 401 && sessionToken() === asker) for (const listener of refusalListeners) listener();
+    if (status === 401 && !hasLeft()) for (const listener of refusalListeners) listener();
     return { ok: false, message: messageOf(reply), offline: false, status, reply };
   }
 };

@@ -11,14 +11,30 @@ export const askInTurn: Ask<[thing: string]> = <T>(
   path: string,
   body?: unknown,
   options?: AskOptions<T>,
-): Promise<Answer<T>> => {
-  // Of the player who asks, not of whoever is signed in once it is their turn.
+): Promise<Answer<T>> => inTurn(thing, (config) => send<T>(method, path, body, { config, ...options }));
+
+/**
+ * The same for work of several requests. They go out with `config`: as the player who asks, not as whoever is signed
+ * in once it is their turn.
+ */
+export const inTurn = <Result>(
+  thing: string,
+  work: (config: typeof requestConfig) => Promise<Result>,
+): Promise<Result> => {
   const config = requestConfig;
-  const before = turns.get(thing) ?? Promise.resolve();
-  const answer = before.then(() => send<T>(method, path, body, { config, ...options }));
-  turns.set(thing, answer);
-  return answer;
+  const token = config.headers['x-access-token'];
+  // Nobody waits for what another player has asked.
+  if (token !== asker) turns.clear();
+  asker = token;
+  const result = (turns.get(thing) ?? Promise.resolve()).then(() => work(config));
+  turns.set(
+    thing,
+    result.catch(() => {}),
+  );
+  return result;
 };
+
+let asker = '';
 
 /** What was asked last, by thing. */
 const turns = new Map<string, Promise<unknown>>();

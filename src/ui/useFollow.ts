@@ -25,7 +25,7 @@ export const useFollow = (playerId: string, { onPress, requestsFirst }: FollowOp
   const press = () =>
     run(async () => {
       onPress?.(text);
-      const answer = await dispatch(sendFriendRequest(playerId));
+      const answer = await dispatch(sendFriendRequest(playerId, text === 'Follow'));
       if (!answer.ok) say(answer.message);
       return answer;
     });

@@ -13,7 +13,7 @@ import { ExploreShimmer } from './widgets/ExploreShimmer';
 /** The Venues tab. */
 const Explore = () => {
   const venues = useAppSelector(({ venueReducer }) => venueReducer);
-  const { user_fav_venues, new_location_added } = useAppSelector(({ userReducer }) => userReducer);
+  const { user_fav_venues = [], new_location_added } = useAppSelector(({ userReducer }) => userReducer);
   const { load, loadMore, isCutShort } = useVenuesAround();
   const { collection_loading, venues_around, failures } = venues;
   const isEmpty = new_location_added || venues_around.length === 0;

@@ -60,7 +60,7 @@ test('a heart fills at once, and empties again when it is refused', async () => 
   expect(heart()).toBe('true');
   arrive();
   await expect
-    .poll(() => app.store.getState().userReducer.user_fav_venues.map(({ venue }) => venue._id))
+    .poll(() => app.store.getState().userReducer.user_fav_venues?.map(({ venue }) => venue._id))
     .toContain('second_avenue_arena_football');
   expect(heart()).toBe('true');
 

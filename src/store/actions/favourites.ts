@@ -1,21 +1,40 @@
 import { pathId } from '@/domain/ids';
 import type { FavouriteVenue } from '@/domain/records';
-import { askInTurn } from '@/server/askInTurn';
-import { list } from '@/server/needs';
+import { type Answer, ask } from '@/server/ask';
+import { askInTurn, inTurn } from '@/server/askInTurn';
+import { list, listOrNone } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
-export const userFavouriteVenus = () => loadFavourites('v2/user/fetch_favourite_venues');
+const path = 'v2/user/fetch_favourite_venues';
 
-/** Adds the venue to the player's favourites, or takes it out when it is one. */
-export const favouriteVenue = (venueId: string) =>
-  loadFavourites(`v2/user/set_favourite_venue/${pathId(venueId)}`);
+/** Loads the venues that the player has marked. */
+export const userFavouriteVenus = (): Asking<FavouriteVenue[]> =>
+  keepingFavourites(() => askInTurn('favourites', 'post', path, {}, { needs: listOrNone<FavouriteVenue>() }));
+
+/**
+ * Puts a venue among the player's favourites, or takes it out. The backend only turns around how it stands, so that
+ * is read first: another device may have pressed, or an earlier answer was lost.
+ */
+export const favouriteVenue = (venueId: string, wanted: boolean): Asking<FavouriteVenue[]> =>
+  keepingFavourites(() =>
+    inTurn('favourites', async (config) => {
+      const held = await ask('post', path, {}, { needs: listOrNone<FavouriteVenue>(), config });
+      if (!held.ok || held.data.some(({ venue }) => venue._id === venueId) === wanted) return held;
+      return ask(
+        'post',
+        `v2/user/set_favourite_venue/${pathId(venueId)}`,
+        {},
+        { needs: list<FavouriteVenue>(), config },
+      );
+    }),
+  );
 
 /** Both answer with the whole list. */
-const loadFavourites =
-  (path: string): Asking<FavouriteVenue[]> =>
+const keepingFavourites =
+  (work: () => Promise<Answer<FavouriteVenue[]>>): Asking<FavouriteVenue[]> =>
   async (dispatch) => {
-    const answer = await askInTurn('favourites', 'post', path, {}, { needs: list<FavouriteVenue>() });
+    const answer = await work();
     if (answer.ok) dispatch({ type: userConstants.USER_FAV_VENUS, payload: answer.data });
     return answer;
   };

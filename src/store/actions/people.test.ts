@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { instance } from '@/server/client';
 import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
-import { delayReply, startSession } from '../../../tests/session';
+import { delayReply, loseReplies, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { favouriteVenue } from './favourites';
 import { getContactSync, sendFriendRequest, userFollower } from './people';
@@ -51,17 +51,43 @@ test('players followed in quick succession are all followed, however late a repl
   for (const user of others) user.visibility = 'public';
   const [one, other] = others.map(({ _id }) => _id).filter((id) => !me.following.includes(id));
   const arrive = delayReply(`v2/user/send_friend_request/${one}`);
-  const pressed = [one, other].map((id) => store.dispatch(sendFriendRequest(id)));
+  const pressed = [one, other].map((id) => store.dispatch(sendFriendRequest(id, true)));
   setTimeout(arrive);
   await Promise.all(pressed);
   expect(login().user.following).toEqual(expect.arrayContaining([one, other]));
 });
 
-test('a venue becomes a favourite and stops being one', async () => {
-  const venue = Object.keys(backend.state.venues).at(-1) ?? '';
-  const favourites = () => store.getState().userReducer.user_fav_venues.map((entry) => entry.venue._id);
-  await store.dispatch(favouriteVenue(venue));
-  expect(favourites()).toContain(venue);
-  await store.dispatch(favouriteVenue(venue));
-  expect(favourites()).not.toContain(venue);
-});
+const favourites = () => store.getState().userReducer.user_fav_venues?.map((entry) => entry.venue._id);
+
+test.each([
+  [
+    'a favourite',
+    (wanted: boolean) => store.dispatch(favouriteVenue('tower_park_turf_football', wanted)),
+    'v2/user/set_favourite_venue',
+    () => backend.state.favourites.user_asha?.some(({ venue }) => venue === 'tower_park_turf_football'),
+    () => favourites()?.includes('tower_park_turf_football'),
+  ],
+  [
+    'a followed player',
+    (wanted: boolean) => store.dispatch(sendFriendRequest('user_meera', wanted)),
+    'v2/user/send_friend_request',
+    () => me.following.includes('user_meera'),
+    () => login().user.following.includes('user_meera'),
+  ],
+])(
+  '%s is what the player wanted, also after a lost answer or a press elsewhere',
+  async (_, press, path, isSo, isShown) => {
+    backend.state.users.user_meera.visibility = 'public';
+    await press(false);
+    for (const wanted of [true, false]) {
+      const reconnect = loseReplies(path);
+      expect(await press(wanted)).toMatchObject({ ok: false });
+      expect([isSo(), isShown()]).toEqual([wanted, !wanted]);
+      reconnect();
+      for (let time = 0; time < 2; time++) {
+        expect(await press(wanted)).toMatchObject({ ok: true });
+        expect([isSo(), isShown()]).toEqual([wanted, wanted]);
+      }
+    }
+  },
+);

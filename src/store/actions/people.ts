@@ -1,3 +1,4 @@
+import { followState } from '@/domain/follows';
 import { pathId } from '@/domain/ids';
 import { followedBy } from '@/domain/pages';
 import type {
@@ -10,7 +11,7 @@ import type {
 } from '@/domain/records';
 import { readContacts } from '@/platform/contacts';
 import { ask } from '@/server/ask';
-import { askInTurn } from '@/server/askInTurn';
+import { inTurn } from '@/server/askInTurn';
 import { filled, list, record } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
@@ -94,13 +95,20 @@ const loadFollows =
     return answer;
   };
 
-/** Follows a player, asks a private one, or takes either back: the backend knows which is due. */
+/**
+ * Follows a player or asks a private one; with `wanted` false it takes back whichever it was. The backend only turns
+ * around how it stands, so that is read first: another device may have pressed, or an earlier answer was lost.
+ */
 export const sendFriendRequest =
-  (userId: string): Asking<UserRecord> =>
+  (userId: string, wanted: boolean): Asking<UserRecord> =>
   async (dispatch, getState) => {
-    const path = `v2/user/send_friend_request/${pathId(userId)}`;
-    const body = { id: getState().loginReducer.user._id };
-    const answer = await askInTurn('follows', 'post', path, body, { needs: record<UserRecord>() });
+    const answer = await inTurn('follows', async (config) => {
+      const options = { needs: record<UserRecord>(), config };
+      const me = await ask('post', 'v2/user/get_my_profile', {}, options);
+      if (!me.ok || (followState(me.data, userId) !== 'Follow') === wanted) return me;
+      const body = { id: me.data._id };
+      return ask('post', `v2/user/send_friend_request/${pathId(userId)}`, body, options);
+    });
     if (answer.ok) {
       const { sent_requests, following, followers } = answer.data;
       const user = { ...getState().loginReducer.user, sent_requests, following, followers };

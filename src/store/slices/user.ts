@@ -22,7 +22,8 @@ export interface UserState {
   user_coins: number;
   /** false: dues must be paid before the player joins another game. */
   paid_up: boolean;
-  user_fav_venues: FavouriteVenue[];
+  /** Absent until they are loaded: what is marked is not known then. */
+  user_fav_venues?: FavouriteVenue[];
   user_page_loading: boolean;
   track_receipt_data: Partial<LegacyRefundStatus>;
   track_receipt_loading: boolean;
@@ -69,7 +70,6 @@ const initial: UserState = {
   userID: '',
   user_coins: 0,
   paid_up: true,
-  user_fav_venues: [],
   user_page_loading: true,
   track_receipt_data: {},
   track_receipt_loading: true,

@@ -77,10 +77,12 @@ describe('the Venues tab', () => {
   });
 
   test('leaves the hearts alone when only the favourites fail', async () => {
-    await dispatch(favouriteVenue('shuttle_house_badminton'));
+    await dispatch(favouriteVenue('shuttle_house_badminton', true));
+    const { user_fav_venues } = store.getState().userReducer;
     cutOff('v2/user/fetch_favourite_venues');
     await dispatch(exploreData(near(annaNagar)));
-    expect(store.getState().userReducer.user_fav_venues).toHaveLength(1);
+    expect(user_fav_venues).not.toEqual([]);
+    expect(store.getState().userReducer.user_fav_venues).toEqual(user_fav_venues);
   });
 
   test('drops what comes late for the place before', async () => {

@@ -23,8 +23,10 @@ export const FavouriteHeart = ({
   ground = 'rgba(12, 12, 13, 0.55)',
 }: FavouriteHeartProps) => {
   const dispatch = useAppDispatch();
-  const isFavourite = useAppSelector(({ userReducer }) =>
-    userReducer.user_fav_venues.some((favourite) => favourite.venue._id === venue._id),
+  const isFavourite = useAppSelector(({ userReducer: { user_fav_venues }, loginReducer: { user } }) =>
+    user_fav_venues
+      ? user_fav_venues.some((favourite) => favourite.venue._id === venue._id)
+      : Boolean(user.fav_venues?.includes(venue._id)),
   );
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
   const [wanted, setWanted] = useState<boolean>();
@@ -44,7 +46,7 @@ export const FavouriteHeart = ({
         Area: venue.venue.area,
       }),
     );
-    const answer = await dispatch(favouriteVenue(venue._id));
+    const answer = await dispatch(favouriteVenue(venue._id, !isFavourite));
     setWanted(undefined);
     if (!answer.ok) say(answer.message);
   };
