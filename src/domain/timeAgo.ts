@@ -9,3 +9,16 @@ export const timeAgo = (instant: Time, now: Time = new Date()): string => dayjs(
 
 /** The same without a word about the direction: "3 hours". */
 export const timeApart = (instant: Time, now: Time = new Date()): string => dayjs(instant).from(now, true);
+
+/** How long until a game begins, as its cards say it: "20 mins", "1 hr", "5 hrs", "3d", "2 months". */
+export const timeToGo = (start: Time, now: Time = new Date()): string => {
+  const hours = Math.trunc((dayjs(start).valueOf() - dayjs(now).valueOf()) / 3_600_000);
+  const words = timeApart(start, now);
+  if (words === 'a day') return `${hours} hrs`;
+  return words
+    .replace(/^(a few seconds|an?) ?/, '1 ')
+    .replace(/^1 $/, '1 min')
+    .replace(/minute/, 'min')
+    .replace(/hour/, 'hr')
+    .replace(/ days?/, 'd');
+};

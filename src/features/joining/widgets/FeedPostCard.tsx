@@ -1,0 +1,231 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isAmong } from '@/domain/games';
+import type { FeedPost, ListedGame, ShoutoutGiver } from '@/domain/records';
+import { gameLink } from '@/domain/shareLinks';
+import { timeToGo } from '@/domain/timeAgo';
+import { FeedPageLoad } from '@/features/games/actions';
+import { DescriptionView } from '@/features/games/widgets/DescriptionView';
+import { HostedGameCard } from '@/features/hosting/widgets/HostedGameCard';
+import { push } from '@/platform/navigation';
+import { share } from '@/platform/sharing';
+import { say } from '@/platform/shortMessage';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { removeshoutOutToInvite, shoutOutToInvite } from '@/store/actions/feedPosts';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Button } from '@/ui/Button';
+import { CircularImage } from '@/ui/CircularImage';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { declineInvite } from '../requests';
+import { nextStep, stepButtons } from '../rules';
+import type { JoinFlow } from '../useJoinFlow';
+import { CommentView } from './CommentView';
+import { GameDeclinePopup } from './GameDeclinePopup';
+import { GameOptionsPopup } from './GameOptionsPopup';
+
+/** A game as the earlier feed lists it. */
+export interface FeedEntry {
+  _id: string;
+  type?: 'game_invite' | string;
+  /** Ids of those who have seen the invite. */
+  read?: string[];
+  game: ListedGame;
+  feed?: FeedPost;
+}
+
+interface FeedPostCardProps {
+  item: FeedEntry;
+  /** The screen's way into its games. */
+  flow: JoinFlow;
+  hasInvitedBy?: string;
+  inviters?: ShoutoutGiver[];
+}
+
+type Sheet = 'options' | 'private' | 'decline';
+
+/** The earlier card of a posted game, with all that can be done about it. */
+export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPostCardProps) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const [sheet, setSheet] = useState<Sheet>();
+  const close = () => setSheet(undefined);
+  const { game, feed: post, type, read = [] } = item;
+  const [host] = game.host;
+  const isYourGame = isAmong(game.users, userId);
+  const isInvited = type === 'game_invite';
+  const step = nextStep(game, userId, isInvited ? 'invited' : undefined);
+  const page = { _id: post?._id ?? game._id, game };
+
+  const report = (name: string) =>
+    dispatch(storeMixPanelEvent(name, { 'Game name': game.name, 'Game ID': game._id, From: 'Lumo' }));
+  const open = () =>
+    isYourGame
+      ? push('GameInfoScreen', {
+          screen: 'GameInfo',
+          params: { channel: { _id: game.channel, game }, prev_page: 'lumo' },
+        })
+      : push('GameDetails', { gameId: game._id });
+  const invite = () => {
+    push('ShareNew', { share_page: false, gameId: game._id });
+    report('Invite Players - Share Sheet');
+  };
+  const comment = () => {
+    push('PostComments', { game: page });
+    report(post?.comments ? 'View Comments' : 'Write a comment');
+  };
+  const decline = async () => {
+    close();
+    const answer = await declineInvite(game._id);
+    if (answer.ok) dispatch(FeedPageLoad(true));
+    else say(answer.message);
+  };
+
+  return (
+    <View style={styles.card}>
+      {hasInvitedBy ? (
+        <View
+          row
+          ai="center"
+          disabled={inviters.length < 2}
+          onPress={() => push('Shoutouts', { game: page, type: 'invites', inviters })}
+          testID="invited by"
+          style={styles.line}
+        >
+          <Picture name="Invites" width={14} />
+          <Text style={styles.muted}>{hasInvitedBy}</Text>
+        </View>
+      ) : null}
+      <View row ai="center" style={styles.line}>
+        {isInvited && !read.includes(userId) && <View style={styles.unread} testID="unread" />}
+        <View
+          row
+          ai="center"
+          f={1}
+          onPress={() => push('UserProfile', { user_id: host._id })}
+          testID={`host ${host.handle}`}
+          style={styles.line}
+        >
+          <CircularImage url={host.profile_picture} size={42} defaultImage="empty_user_profile" />
+          <View f={1}>
+            <Text numberOfLines={1} style={styles.host}>
+              {host.handle.toLowerCase()}
+            </Text>
+            <Text style={styles.muted}>
+              {`${timeToGo(game.start_time)} to ${game.sport_name === 'football' ? 'kickoff' : 'game'}`}
+            </Text>
+          </View>
+        </View>
+        <View onPress={() => setSheet('options')} hitSlop={12} testID="options">
+          <Picture name="options" width={22} />
+        </View>
+      </View>
+      <View onPress={open} ao={0.9} testID={`game ${game.name}`}>
+        <HostedGameCard game={game} />
+      </View>
+      <View row ai="center" style={styles.line}>
+        {post && !game.private_game && <ShoutoutButton post={post} game={game} />}
+        {!isYourGame && (
+          <Button
+            text={stepButtons[step].text}
+            w={134}
+            actionActive={Boolean(stepButtons[step].look)}
+            tc={stepButtons[step].look === 'red' ? '#E5737C' : undefined}
+            onPress={() =>
+              step === 'request' || step === 'request_invite' ? open() : flow.press(game, step)
+            }
+          />
+        )}
+        {isInvited && !isYourGame && (
+          <Button text="Decline" actionActive onPress={() => setSheet('decline')} />
+        )}
+        {game.private_game ? (
+          <Button text="🤐 Private" actionActive w={100} onPress={() => setSheet('private')} />
+        ) : (
+          <Button icon="game_send" actionActive w={64} testID="invite" onPress={invite} />
+        )}
+      </View>
+      <DescriptionView item={item} lowerCase />
+      <CommentView commentsCount={post?.comments} onPressComment={comment} />
+
+      <GameOptionsPopup
+        isVisible={sheet === 'options'}
+        closeModal={close}
+        handle={host.handle}
+        messageUser={
+          isYourGame
+            ? undefined
+            : () =>
+                push('IndividualChat', {
+                  screen: 'IndividualChat',
+                  params: { selectedUser: host, newChat: true },
+                })
+        }
+        viewShoutouts={
+          post?.shoutouts?.length && !game.private_game
+            ? () => push('Shoutouts', { game: page, type: 'feed' })
+            : undefined
+        }
+        onPressShare={() => share(gameLink(game))}
+      />
+      <ModalComponent
+        valid={sheet === 'private'}
+        heading="Private game"
+        body_1={'Only the host can send out invites for this game.\nYou can nominate players once you join.'}
+        button_text_2="Close"
+        continue={close}
+        onBackPress={close}
+      />
+      <GameDeclinePopup isVisible={sheet === 'decline'} closeModal={close} onPress={decline} />
+    </View>
+  );
+};
+
+/** Moves at once, and back when the shoutout is refused. */
+const ShoutoutButton = ({ post, game }: { post: FeedPost; game: ListedGame }) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { isBusy, run } = useTask();
+  const shoutouts = post.shoutouts ?? [];
+  const wasGiven = isAmong(shoutouts, userId);
+  const [isGiven, setGiven] = useState(wasGiven);
+  const count = shoutouts.length + Number(isGiven) - Number(wasGiven);
+
+  const press = () =>
+    run(async () => {
+      setGiven(!isGiven);
+      const change = isGiven ? removeshoutOutToInvite : shoutOutToInvite;
+      const answer = await dispatch(change(post._id, game.channel, game._id));
+      if (!answer.ok) {
+        setGiven(isGiven);
+        say(answer.message);
+      }
+      return answer;
+    });
+  return (
+    <View
+      row
+      ai="center"
+      disabled={isBusy}
+      onPress={press}
+      hitSlop={8}
+      testID="shoutout"
+      style={styles.shoutout}
+    >
+      {count > 0 && <Text style={[styles.host, isGiven && styles.given]}>{count}</Text>}
+      <Picture name={isGiven ? 'Shoutout' : 'shoutout_3'} width={22} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 16, gap: 16 },
+  line: { gap: 10 },
+  unread: { width: 12, height: 12, borderRadius: 6, backgroundColor: '#EC5D69' },
+  host: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  muted: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
+  shoutout: { gap: 6 },
+  given: { color: Colors.COMPLEMENTARY_COLORS_YELLOW },
+});
