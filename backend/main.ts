@@ -10,12 +10,15 @@ const {
   WEB = '.build/web',
   /** A new state has at least so many football venues. */
   VENUES = '0',
+  /** And the first two players have written so many messages to each other. */
+  MESSAGES = '0',
 } = process.env;
 
 try {
   const file = openStateFile(STATE, {
     fresh: process.argv.includes('--fresh'),
     footballVenues: Number(VENUES),
+    messages: Number(MESSAGES),
   });
   const backend = createBackend(file);
   backend.listen(({ name, payload }) => {

@@ -4,10 +4,16 @@ import { gameDefaults } from './newGame';
 import { seed } from './seed';
 import { emptyState, type State } from './state';
 
+/** How much there is at least in a new state. */
+type Amounts = Parameters<typeof seed>[1];
+
 /** Keeps the whole state in one file. A write that is cut off leaves the file as it was. */
-export const openStateFile = (path: string, { fresh = false, now = new Date(), footballVenues = 0 } = {}) => {
+export const openStateFile = (
+  path: string,
+  { fresh = false, now = new Date(), ...amounts }: { fresh?: boolean; now?: Date } & Amounts = {},
+) => {
   let written = !fresh && existsSync(path) ? readFileSync(path, 'utf8') : '';
-  const state = written ? parse(written, path) : seed(now, { footballVenues });
+  const state = written ? parse(written, path) : seed(now, amounts);
 
   const save = () => {
     const text = JSON.stringify(state);

@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
-import { measureScroll } from './bench/scroll.mjs';
+import { measureMessages, measureVenues } from './bench/scroll.mjs';
 import { provideBrowser } from './browser.mjs';
 import { root, setUp, vite } from './setup.mjs';
 
@@ -19,6 +19,7 @@ const main = async () => {
     serve(8191, '.build/web', folder),
     serve(8192, '.build/empty', folder),
     serve(8193, '.build/web', folder, { VENUES: '500' }),
+    serve(8194, '.build/web', folder, { MESSAGES: '10000' }),
   ];
   try {
     await Promise.all(servers.map((server) => server.ready));
@@ -35,9 +36,15 @@ const main = async () => {
     console.log(`Start to first control: ${ratio.toFixed(2)} times an empty app (at most 1.7)`);
     console.log(`Scripts of the first load: ${Math.round(size / 1000)} kB compressed (at most 350)`);
 
-    const { venues, late, rowsAtStart, rowsAtEnd } = await measureScroll(browser, 'http://localhost:8193');
-    console.log(`Late frames over ${venues} venues: ${(100 * late).toFixed(1)} % (under 5)`);
-    console.log(`Rows held at their end: ${rowsAtEnd} (at most ${rowsAtStart}, as after the first screens)`);
+    for (const [what, { seen, late, rowsAtStart, rowsAtEnd }] of [
+      ['venues', await measureVenues(browser, 'http://localhost:8193')],
+      ['messages', await measureMessages(browser, 'http://localhost:8194', 2000)],
+    ]) {
+      console.log(`Late frames over ${seen} ${what}: ${(100 * late).toFixed(1)} % (under 5)`);
+      console.log(
+        `Rows held at their end: ${rowsAtEnd} (at most ${rowsAtStart}, as after the first screens)`,
+      );
+    }
   } finally {
     await browser.close();
     for (const server of servers) server.stop();

@@ -40,13 +40,13 @@ const days = [
 ];
 
 /** The first players' talks with each other, with their clubs and about their games. */
-export const seedChats = (state: State, now: Date) => {
+export const seedChats = (state: State, now: Date, messages = 0) => {
   const [first, second] = Object.keys(state.users);
   for (const { channel, members } of Object.values(state.clubs)) chatter(state, channel, members, now);
 
   const friends = state.users[first].following.filter((id) => id !== second).slice(0, 3);
   for (const friend of friends) chatter(state, openSolo(state, first, friend), [friend, first], now);
-  longTalk(state, openSolo(state, first, second), [second, first], now);
+  longTalk(state, openSolo(state, first, second), [second, first], now, messages);
 
   const own = Object.values(state.games).filter(({ users }) => users.includes(first));
   const coming = own.filter(({ start_time }) => Date.parse(start_time) > now.getTime());
@@ -114,10 +114,11 @@ const chatter = (state: State, channel: string, people: string[], now: Date) => 
   write(state, channel, now, lines, luck.whole(5, 2000), () => luck.whole(1, 300));
 };
 
-/** Weeks of it. */
-const longTalk = (state: State, channel: string, people: string[], now: Date) => {
+/** Weeks of it, or until there are so many messages. */
+const longTalk = (state: State, channel: string, people: string[], now: Date, messages: number) => {
   const luck = chance(channel);
-  const weeks = Array.from({ length: 24 }, (_, at) => days[at % days.length]).flat();
+  const length = Math.max(24, Math.ceil((messages / days.flat().length) * days.length));
+  const weeks = Array.from({ length }, (_, at) => days[at % days.length]).flat();
   const begins = new Set(days.map(([line]) => line));
   const lines = weeks.map((message, at) => ({ message, author: people[at % 2] }));
   write(state, channel, now, lines, 40, (at) =>

@@ -13,7 +13,7 @@ import { seedReviews } from './reviews';
 import { fillWithVenues, seedVenues } from './venues';
 
 /** The world of a first start at `now`; the same moment gives the same world. */
-export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
+export const seed = (now: Date, { footballVenues = 0, messages = 0 } = {}): State => {
   const state = emptyState();
   seedPlaces(state);
   seedPlayers(state, now);
@@ -26,7 +26,7 @@ export const seed = (now: Date, { footballVenues = 0 } = {}): State => {
   seedGames(state, now);
   seedOwnGames(state, now);
   seedPastGames(state, now);
-  seedChats(state, now);
+  seedChats(state, now, messages);
   seedHistory(state, now);
   return state;
 };

@@ -2,22 +2,40 @@ const slowdown = 4;
 const screensPerSecond = 4;
 
 /** Scrolls the Venues tab from its first venue to its last one, at a fraction of the processor's speed. */
-export const measureScroll = async (browser, address) => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
-  const page = await context.newPage();
-  await signIn(page, address);
-  await page.getByTestId('explore-football').waitFor();
-  // Home is busy with the player's place until now.
+export const measureVenues = async (browser, address) => {
+  const { page, context } = await signIn(browser, address);
+  return measure(page, context, {
+    list: 'explore-football',
+    row: 'venuesaroundyou',
+    loading: 'venues-loading',
+    first: 50,
+  });
+};
+
+/** Scrolls back through a long chat, from its newest message to the `last`th before it. */
+export const measureMessages = async (browser, address, last) => {
+  const { page, context } = await signIn(browser, address);
+  await page.getByText('Messages', { exact: true }).tap();
+  await page.getByTestId('chat-vikram').tap();
+  await page.getByTestId('messages').waitFor();
+  return measure(page, context, { list: 'messages', row: 'message-', up: true, first: 200, last });
+};
+
+const measure = async (page, context, road) => {
+  // The start keeps the app busy until now.
   await page.waitForTimeout(3000);
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  const measured = await page.evaluate(scrollToEnd, (844 * screensPerSecond) / 60);
+  const measured = await page.evaluate(scroll, { ...road, pointsPerFrame: (844 * screensPerSecond) / 60 });
   await context.close();
   return measured;
 };
 
-const signIn = async (page, address) => {
+const signIn = async (browser, address) => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const page = await context.newPage();
   const submit = () => page.getByTestId('submit').last().tap();
+  // A link asks for the number at once, and leads to the Venues tab then.
   await page.goto(`${address}/venues`);
   await page.getByTestId('phone-number-input').fill('9000000001');
   await submit();
@@ -25,38 +43,34 @@ const signIn = async (page, address) => {
   const [{ code }] = await (await fetch(`${address}/outbox`)).json();
   await page.getByTestId('otp-input').fill(code);
   await submit();
+  await page.getByTestId('explore-football').waitFor();
+  return { page, context };
 };
 
 /** Runs in the page. A frame is late when the one before it stayed on the screen for another turn. */
-const scrollToEnd = async (pointsPerFrame) => {
+const scroll = async ({ pointsPerFrame, list: listId, row, loading, up = false, first, last }) => {
   const frame = () => new Promise((resolve) => requestAnimationFrame(resolve));
-  const countRows = () => document.querySelectorAll('[data-testid^="venuesaroundyou"]').length;
-  let list = document.querySelector('[data-testid="explore-football"]');
+  const rowsHeld = () => [...document.querySelectorAll(`[data-testid^="${row}"]`)];
+  let list = document.querySelector(`[data-testid="${listId}"]`);
   while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
 
   const seen = new Set();
   let [frames, late, rowsAtStart, isAtEnd] = [0, 0, 0, false];
-  let last = await frame();
-  for (let top = 0; !isAtEnd; top += pointsPerFrame) {
-    list.scrollTop = top;
+  let before = await frame();
+  for (let way = 0; !isAtEnd; way += pointsPerFrame) {
+    list.scrollTop = up ? -way : way;
     const now = await frame();
     frames += 1;
-    if (now - last > 25) late += 1;
-    last = now;
+    if (now - before > 25) late += 1;
+    before = now;
     if (frames % 20 > 0) continue;
-    for (const row of document.querySelectorAll('[data-testid^="venuesaroundyou"]'))
-      seen.add(row.dataset.testid);
-    if (seen.size < 50) rowsAtStart = Math.max(rowsAtStart, countRows());
+    for (const { dataset } of rowsHeld()) seen.add(dataset.testid);
+    if (seen.size < first) rowsAtStart = Math.max(rowsAtStart, rowsHeld().length);
     // The list grows while it is scrolled.
-    top = Math.min(top, list.scrollTop);
-    const isLoading = document.querySelector('[data-testid="venues-loading"]');
-    isAtEnd = !isLoading && list.scrollTop + list.clientHeight >= list.scrollHeight - 1;
+    way = Math.min(way, Math.abs(list.scrollTop));
+    const isLoading = loading && document.querySelector(`[data-testid="${loading}"]`);
+    const isWholeWay = way + list.clientHeight >= list.scrollHeight - 1;
+    isAtEnd = last ? seen.size >= last : !isLoading && isWholeWay;
   }
-  return {
-    venues: seen.size,
-    late: late / frames,
-    rowsAtStart,
-    rowsAtEnd: countRows(),
-    seconds: frames / 60,
-  };
+  return { seen: seen.size, late: late / frames, rowsAtStart, rowsAtEnd: rowsHeld().length };
 };

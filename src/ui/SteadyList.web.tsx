@@ -2,10 +2,13 @@ import {
   type ComponentType,
   isValidElement,
   type Ref,
+  startTransition,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
+  useState,
 } from 'react';
 import {
   Animated,
@@ -17,11 +20,13 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { Device } from './Device';
 import type { ListHandle } from './List';
 
 /**
  * The library's list can't keep its place in the browser, and turns an inverted one upside down, with all that the
- * keyboard does there. This one holds all its rows.
+ * keyboard does there. This one draws each row once to measure it; further away than `windowSize` says, a gap of the
+ * same height stands in its place.
  */
 export const SteadyList = <Item,>({
   data,
@@ -38,13 +43,29 @@ export const SteadyList = <Item,>({
   onScroll,
   onEndReached,
   onEndReachedThreshold,
+  windowSize = 21,
   ...scrolling
 }: FlatListProps<Item> & { ref?: Ref<FlatList<Item>> }) => {
   const rows = Array.from(data ?? []);
+  const [offset, setOffset] = useState(0);
+  const [heights] = useState(() => new Map<string, number>());
+  const cells = useRef(new Map<string, View>());
   const endIsNear = useEffectEvent((distanceFromEnd: number) => {
     if (rows.length > 0) onEndReached?.({ distanceFromEnd });
   });
-  const scroller = useSteadyScroller(Boolean(inverted), onEndReachedThreshold ?? 0.5, endIsNear);
+  const moved = useEffectEvent((reached: number) => {
+    const next = Math.floor(reached / step) * step;
+    if (next !== offset) startTransition(() => setOffset(next));
+  });
+  const scroller = useSteadyScroller(Boolean(inverted), onEndReachedThreshold ?? 0.5, endIsNear, moved);
+
+  useLayoutEffect(() => {
+    for (const [key, cell] of cells.current) {
+      const { offsetHeight } = cell as unknown as HTMLElement;
+      // Under another screen nothing has a height.
+      if (offsetHeight > 0) heights.set(key, offsetHeight);
+    }
+  });
 
   useImperativeHandle(ref as Ref<ListHandle>, () => ({
     scrollToOffset: ({ offset, animated }) =>
@@ -73,16 +94,56 @@ export const SteadyList = <Item,>({
     >
       {draw(ListHeaderComponent)}
       {rows.length === 0 && draw(ListEmptyComponent)}
-      {rows.map((item, index) => (
-        <View key={keyExtractor(item, index)} style={direction}>
-          <Row item={item} index={index} renderItem={renderItem} />
-          {index < rows.length - 1 && draw(ItemSeparatorComponent)}
-        </View>
-      ))}
+      {partsOf(rows.map(keyExtractor), heights, offset, windowSize).map(({ key, index, gap }) =>
+        gap ? (
+          <View key={`gap ${key}`} style={{ height: gap }} {...isGap} />
+        ) : (
+          <View
+            key={key}
+            ref={(cell) => {
+              if (cell) cells.current.set(key, cell);
+              else cells.current.delete(key);
+            }}
+            style={direction}
+          >
+            <Row item={rows[index]} index={index} renderItem={renderItem} />
+            {index < rows.length - 1 && draw(ItemSeparatorComponent)}
+          </View>
+        ),
+      )}
       {draw(ListFooterComponent)}
     </Animated.ScrollView>
   );
 };
+
+interface Part {
+  key: string;
+  index: number;
+  /** The height of the rows that this one stands for. */
+  gap?: number;
+}
+
+/** The rows to draw, and the gaps between them. */
+const partsOf = (keys: string[], heights: Map<string, number>, offset: number, windowSize: number) => {
+  const margin = (Device.height * (windowSize - 1)) / 2;
+  const parts: Part[] = [];
+  let top = 0;
+  for (const [index, key] of keys.entries()) {
+    const height = heights.get(key);
+    const isNear = top + (height ?? 0) > offset - margin && top < offset + step + Device.height + margin;
+    top += height ?? 0;
+    const last = parts.at(-1);
+    if (isNear || height === undefined) parts.push({ key, index });
+    else if (last?.gap) last.gap += height;
+    else parts.push({ key, index, gap: height });
+  }
+  return parts;
+};
+
+/** How far the list moves before it looks again which rows it needs. */
+const step = 400;
+
+const isGap = { dataSet: { gap: true } } as object;
 
 /** A component of its own, so that a row which stays is not drawn again. */
 const Row = <Item,>({ item, index, renderItem }: { item: Item; index: number } & Drawing<Item>) =>
@@ -108,7 +169,12 @@ const turned = (style: FlatListProps<unknown>['contentContainerStyle']) => {
 const nearStart = 40;
 
 /** Moves along with the first row in view whenever the rows before it have grown, and tells when the end is near. */
-const useSteadyScroller = (inverted: boolean, threshold: number, onEndNear: (distance: number) => void) => {
+const useSteadyScroller = (
+  inverted: boolean,
+  threshold: number,
+  onEndNear: (distance: number) => void,
+  onMove: (offset: number) => void,
+) => {
   const ref = useRef<ScrollView>(null);
 
   useEffect(() => {
@@ -126,10 +192,13 @@ const useSteadyScroller = (inverted: boolean, threshold: number, onEndNear: (dis
     const follow = () => {
       // Under another screen nothing has a height.
       if (box.clientHeight === 0) return;
+      onMove(Math.abs(box.scrollTop));
       const isAtStart = Math.abs(box.scrollTop) < nearStart;
       const row = isAtStart
         ? undefined
-        : [...content.children].find((child) => fromStart(child) + child.clientHeight > 0);
+        : [...content.children].find(
+            (child) => !child.hasAttribute('data-gap') && fromStart(child) + child.clientHeight > 0,
+          );
       held = row && { row, from: fromStart(row) };
 
       const left = box.scrollHeight - box.clientHeight - Math.abs(box.scrollTop);

@@ -26,7 +26,7 @@ export const ChatItem = ({ row, userId, showName = true, onSelect }: ChatItemPro
   const select = () => onSelect(message);
   const hasTime = (join === 'TOP' || join === 'NONE') && !status;
   return (
-    <View style={hasTime || status ? styles.last : styles.joined}>
+    <View testID={`message-${message._id}`} style={hasTime || status ? styles.last : styles.joined}>
       <Message
         name={showName && type === 'RECEIVER' ? author?.handle || author?.name : ''}
         url={author?.profile_picture}
