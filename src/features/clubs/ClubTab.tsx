@@ -71,6 +71,7 @@ const ClubTab = () => {
         bg={isBusy}
         handleBackAction={() => back()}
       />
+      <View h={22} />
       {isMember ? (
         <SwipeTabs
           wide
