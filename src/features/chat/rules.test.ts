@@ -1,0 +1,92 @@
+import { expect, test } from 'vitest';
+import type { ChatMessage } from '@/domain/records';
+import { newMessage, textParts, threadRows, timeToVote } from './rules';
+
+/** Said at this Indian time of the 9th or 10th of March. */
+const said = (by: string, time: string, more: Partial<ChatMessage> = {}): ChatMessage => ({
+  _id: `${by} ${time}`,
+  author: { _id: by, name: by, profile_picture: '' },
+  channel: 'A',
+  type: 'text',
+  message: 'Hi',
+  created_at: new Date(`2030-03-${time}+05:30`).toISOString(),
+  is_deleted: false,
+  _v: 0,
+  ...more,
+});
+
+/** The rows from top to bottom: a day, or who spoke and how their bubble is joined. */
+const look = (messages: ChatMessage[], isComplete = true) =>
+  threadRows({ arrived: messages.toReversed(), unsent: [], userId: 'me', isComplete })
+    .reverse()
+    .map((row) => (row.kind === 'day' ? row.key : `${row.message.author._id} ${row.join}`));
+
+test('bubbles of one author join within two minutes of a day, and each day has its strip', () => {
+  const talk = [
+    said('ravi', '09T23:57:30'),
+    said('ravi', '09T23:59:00'),
+    said('ravi', '10T00:00:30'),
+    said('ravi', '10T00:02:30'),
+    said('me', '10T00:02:40'),
+    said('me', '10T00:03:00'),
+    said('me', '10T00:04:59'),
+    said('me', '10T00:05:10', { type: 'system_message', message_type: 'joined' }),
+  ];
+  const rows = [
+    'ravi BOTTOM',
+    'ravi TOP',
+    '20300310',
+    // Over midnight they stand on two days; after two whole minutes they part.
+    'ravi NONE',
+    'ravi NONE',
+    'me BOTTOM',
+    'me BOTH',
+    'me TOP',
+    'me NONE',
+  ];
+  expect(look(talk)).toEqual(['20300309', ...rows]);
+  // Older messages of that day may follow.
+  expect(look(talk, false)).toEqual(rows);
+});
+
+test('what failed shows to its author alone', () => {
+  const failed = { failed: true };
+  expect(look([said('ravi', '09T10:00:00', failed), said('me', '09T10:00:00', failed)])).toEqual([
+    '20300309',
+    'me NONE',
+  ]);
+});
+
+test('no two messages of a moment share an id', () => {
+  const now = new Date();
+  const write = () => newMessage({ _id: 'me', name: 'Me', handle: 'me' }, 'A', ' Hi ', false, now);
+  const ids = Array.from({ length: 1000 }, write).flatMap(({ _id, messageId }) => [_id, messageId]);
+  expect(new Set(ids).size).toBe(2000);
+  expect(write().message).toBe('Hi');
+});
+
+test.each([
+  ['no link', []],
+  ['See https://zendaro.example/a?b=c#d, ok?', ['https://zendaro.example/a?b=c#d']],
+  [
+    '(http://localhost:8080/game/g1/) and HTTPS://A.example.',
+    ['http://localhost:8080/game/g1/', 'HTTPS://A.example'],
+  ],
+  ['javascript:alert(1) ftp://x.example www.x.example https://', []],
+  ['<https://x.example/"onclick>', ['https://x.example/']],
+])('the links of "%s"', (text, links) => {
+  const parts = textParts(text);
+  expect(parts.filter(({ isLink }) => isLink).map((part) => part.text)).toEqual(links);
+  expect(parts.map((part) => part.text).join('')).toBe(text);
+});
+
+test.each([
+  ['20:00:00', '24h : 0m'],
+  ['17:00:30', '3h : 0m'],
+  ['17:54:50', '2h : 5m'],
+  ['19:59:50', '0h : 0m'],
+  ['20:00:00', undefined],
+])('the time left to vote at %s', (time, left) => {
+  const game = { end_time: '2030-03-10T20:00:00+05:30', voting_end_time: left === '24h : 0m' ? 24 : 0 };
+  expect(timeToVote(game, new Date(`2030-03-10T${time}+05:30`))).toBe(left);
+});
