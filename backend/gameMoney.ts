@@ -1,6 +1,6 @@
 import { pricePerHead } from '@/domain/games';
-import { addAmounts, compareAmounts } from '@/domain/money';
-import type { GameMoney, WalletReason } from '@/domain/records';
+import { addAmounts, compareAmounts, newRoundOff } from '@/domain/money';
+import type { GameMoney, GamePaymentDetails, WalletReason } from '@/domain/records';
 import { found } from './checks';
 import type { Call } from './endpoint';
 import { newId } from './ids';
@@ -93,6 +93,24 @@ export const duesOf = (state: State, game: StoredGame): Due[] => {
 /** What the host has added to the bill, such as balls. */
 export const addedExpense = ({ added_expenses }: StoredGame): number =>
   addAmounts(...added_expenses.map(({ amount }) => amount));
+
+/** What joining a game costs each player. Games on the feed bring a fee for having been found there. */
+export const joinBill = (state: State, game: StoredGame, feed: boolean): GamePaymentDetails => {
+  const { cost_per_head = 0, limit, added_expenses } = game;
+  const rate = (state.documents['Service Fee'].joining_on_lumo_rate || 10) / 100;
+  const your_share = newRoundOff(cost_per_head / limit);
+  const added_exp = addedExpense(game);
+  const added_exp_share = newRoundOff(added_exp / limit);
+  const service_fee = feed ? newRoundOff(addAmounts(your_share, added_exp_share) * rate) : 0;
+  return {
+    total: addAmounts(your_share, added_exp_share, service_fee),
+    your_share,
+    service_fee,
+    added_exp,
+    added_exp_share,
+    aaded_exp_details: added_expenses.map(({ type, amount }) => ({ type, amount })),
+  };
+};
 
 /** Whoever does must pay before joining another game. */
 export const owesShare = (state: State, userId: string): boolean =>

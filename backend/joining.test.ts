@@ -116,3 +116,17 @@ test('each game stands in one of a player’s lists', async () => {
   expect((await names('cancelled_games')).sort()).toEqual(['called off', 'left']);
   expect(await names('common_games/user_vikram')).toEqual(['played']);
 });
+
+test('joining costs a share of the slot and of what was added, and a fee on the feed', async () => {
+  const { backend, game, karthik } = start({ cost_per_head: 1000, limit: 3 });
+  game.added_expenses = [{ type: 'Balls', amount: 100 }] as StoredGame['added_expenses'];
+  const bill = async () => (await karthik.post(`v2/game/game_payment_details/${game._id}`)).data;
+  expect(await bill()).toMatchObject({
+    your_share: 333.34,
+    added_exp_share: 33.34,
+    service_fee: 0,
+    total: 366.68,
+  });
+  backend.state.posts.one = { _id: 'one', game: game._id, shoutouts: [], created_at: '' };
+  expect(await bill()).toMatchObject({ service_fee: 36.67, total: 403.35 });
+});

@@ -3,7 +3,8 @@ import type { GameInvite, ListedGame } from '@/domain/records';
 import { addAlert } from './alerts';
 import { found, pageOf, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
-import { listedGame, openRequests, summaryOf } from './gameRecords';
+import { joinBill } from './gameMoney';
+import { listedGame, openRequests, postOf, summaryOf } from './gameRecords';
 import { hostedGame } from './games';
 import { newId } from './ids';
 import { push } from './outbox';
@@ -37,6 +38,11 @@ export const joining: Endpoints = {
     return { _id: game._id, users: game.users, game_full: isFullFor(call, game, call.me._id) };
   },
   'POST v2/game/fetch_game/:game_id': (call): ListedGame => listedGame(call, gameOf(call)),
+
+  'POST v2/game/game_payment_details/:game_id': (call) => {
+    const game = gameOf(call);
+    return joinBill(call.state, game, Boolean(postOf(call.state, game._id)));
+  },
 
   'POST v2/game/join/waitlist/:game_id': (call) => {
     const { me } = call;

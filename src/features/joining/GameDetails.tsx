@@ -26,7 +26,7 @@ const GameDetails = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
-  const { game, invite, invitesToMe, failure, load } = useGameDetails(gameId);
+  const { game, invite, invitesToMe, joinPrice, failure, load } = useGameDetails(gameId);
   const flow = useJoinFlow({ from: 'Game Profile' });
   useReturnAfterSignIn(gameUrl(gameId));
 
@@ -64,7 +64,7 @@ const GameDetails = () => {
       {!isGone && game && (
         <View f={1}>
           <View scroll f={1} testID="game-details" cStyle={step ? styles.aboveButton : styles.end}>
-            <GameDetailsContent game={game} invites={invitesToMe} />
+            <GameDetailsContent game={game} invites={invitesToMe} addedShare={joinPrice?.added_exp_share} />
           </View>
           {step && (
             <BottomButton

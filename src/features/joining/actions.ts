@@ -26,15 +26,17 @@ const loadStanding =
   async (dispatch) => {
     questions[gameId] ??= latest();
     const isLatest = questions[gameId]();
-    const [invite, invites] = await Promise.all([
+    const [invite, invites, price] = await Promise.all([
       requests.getOwnInvite(gameId),
       requests.getInvitesToGame(gameId),
+      requests.getJoinPrice(gameId),
     ]);
     if (!isLatest()) return;
     dispatch(
       keepOfGame(gameId, {
         ...(invite.ok && { invite: invite.data }),
         ...(invites.ok && { invitesToMe: invites.data }),
+        ...(price.ok && { joinPrice: price.data }),
       }),
     );
   };

@@ -1,5 +1,5 @@
 import { pathId } from '@/domain/ids';
-import type { AnyGame, ApiReply, Game, GameInvite, ListedGame } from '@/domain/records';
+import type { AnyGame, ApiReply, Game, GameInvite, GamePaymentDetails, ListedGame } from '@/domain/records';
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { fields, list, nothing, record } from '@/server/needs';
@@ -59,6 +59,15 @@ export const getInvitesToGame = (gameId: string) =>
   askAndReport('get', `v2/game/user/invites/${pathId(gameId)}`, undefined, {
     needs: ({ invites }: ApiReply & { invites?: GameInvite[] | null }) => invites ?? [],
   });
+
+/** The player's bill for joining. */
+export const getJoinPrice = (gameId: string) =>
+  ask(
+    'post',
+    `v2/game/game_payment_details/${pathId(gameId)}`,
+    {},
+    { needs: fields<GamePaymentDetails>('total') },
+  );
 
 /** Spots that payments hold count as taken here. */
 export const fetchGameDetails = (gameId: string) =>

@@ -1,6 +1,6 @@
 import { isAmong, pricePerHead } from '@/domain/games';
 import { addAmounts } from '@/domain/money';
-import type { AnyGame, InviteStatus, SportInterest } from '@/domain/records';
+import type { AnyGame, InviteStatus } from '@/domain/records';
 import { isFull } from '@/domain/spots';
 
 /** What a player who is not in a game can do about it. */
@@ -38,10 +38,6 @@ export const stepButtons: Record<JoinStep, StepButton> = {
   request_invite: { text: 'Request an Invite' },
   withdraw: { text: 'Requested', look: 'inactive' },
 };
-
-/** Whoever joins their first game of a sport is asked how they play it. Swimmers have no position. */
-export const knowsPosition = (interests: SportInterest[] | undefined, sport: string): boolean =>
-  sport === 'swimming' || (interests ?? []).some((interest) => interest.sport === sport);
 
 /** What a game without a price is taken to cost each player. */
 const usualPrice = 200;

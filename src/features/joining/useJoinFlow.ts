@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isUnanswered } from '@/domain/positions';
 import type { AnyGame } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { go, push, thisScreen } from '@/platform/navigation';
@@ -10,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useTask } from '@/ui/useTask';
 import { changeStanding, joinFreeGame, type StandingChange } from './actions';
 import { gameJoined, joinCartOpened } from './events';
-import { type JoinStep, knowsPosition } from './rules';
+import type { JoinStep } from './rules';
 
 interface JoinFlowOptions {
   /** Where the games stand, for the statistics. */
@@ -61,7 +62,7 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
     if (isGuest) return go('MobileNumber');
     if (step === 'withdraw') return change(game, step);
     const isRequest = step === 'request' || step === 'request_invite';
-    const isAsked = !isRequest && !knowsPosition(interests, game.sport_name);
+    const isAsked = !isRequest && isUnanswered(interests, game.sport_name);
     setAsked({ game, step, sheet: isAsked ? 'position' : 'confirm' });
   };
 
