@@ -3,6 +3,7 @@ import { addGame } from '../tests/addGame';
 import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 import { enterPayment, paidInto, walletBalance } from './gameMoney';
+import { gameRecord } from './gameRecords';
 import type { StoredGame } from './state';
 
 let now: Date;
@@ -176,10 +177,12 @@ test('a host marks what was paid beside the app, but cannot take back what was p
     asha.post('v3/wallet/hostMarkingPlayerAsPaid', { game_id: game._id, user_id, mark_as_unpaid });
   await mark('user_vikram');
   await mark('guest_1');
-  expect(game).toMatchObject({ paid_users: ['user_vikram'], offline_users: [{ paid_status: true }] });
+  const view = () => gameRecord({ state: backend.state, now, token: asha.token }, game);
+  expect(view().paid_users).toEqual(['user_asha', 'user_vikram', 'user_karthik']);
+  expect(view().offline_users).toMatchObject([{ paid_status: true }]);
   expect(await mark('user_karthik', true)).toMatchObject({ message: 'This share was paid in the app.' });
   await mark('user_vikram', true);
-  expect(game.paid_users).toEqual([]);
+  expect(view().paid_users).toEqual(['user_asha', 'user_karthik']);
   const all_users = [{ user: 'user_vikram', amount: 300 }];
   await asha.post('v2/user/report_a_player', { game: game._id, all_users, report_by: 'user_karthik' });
   expect(game.reported_user).toEqual([{ user_id: 'user_vikram' }]);

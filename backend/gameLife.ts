@@ -46,7 +46,6 @@ export const gameLife: Endpoints = {
     const game = found(state.games[call.params.game_id], 'game');
     if (!game.users.includes(me._id)) return;
     refuseOnceStarted(call, game);
-    if (game.paid_users.includes(me._id)) throw new Refusal('You have settled your share of this game.');
     const leavesAlone = game.users.length === 1;
     if (isOriginalHost(game, me._id)) {
       if (game.host.length === 1 && !leavesAlone) throw new Refusal('Assign another host first.');

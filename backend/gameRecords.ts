@@ -1,7 +1,7 @@
 import type { FeedPost, Game, GameBasics, GameVenue, ListedGame, Venue } from '@/domain/records';
 import { found } from './checks';
 import type { Call } from './endpoint';
-import { moneyFor } from './gameMoney';
+import { duesOf, moneyFor } from './gameMoney';
 import { heldSpots } from './heldSpots';
 import { gamePlayer, playerOf, playersOf, summary } from './players';
 import type { State, StoredGame } from './state';
@@ -48,7 +48,11 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
   // Who voted for whom and what others earned stays here.
   const { votes, rewards, split, booked_by, host_credit_method, added_expenses, ...open } = game;
   const host = playersOf(state, game.host).map(gamePlayer);
-  const reward = rewards[playerOf(state, token)?._id ?? ''];
+  const viewerId = playerOf(state, token)?._id ?? '';
+  const reward = rewards[viewerId];
+  const settled = duesOf(state, game)
+    .filter(({ status }) => status !== 'pending')
+    .map(({ _id }) => _id);
   return {
     ...open,
     host,
@@ -58,7 +62,12 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
     join_requests: openRequests(state, game).map(({ _id }) => _id),
     reward,
     reward_status: Boolean(reward) && reward.status !== 'claimed',
-    leave_game: true,
+    leave_game: game.users.includes(viewerId),
+    paid_users: [...new Set([...game.paid_users, ...settled.filter((id) => game.users.includes(id))])],
+    offline_users: game.offline_users.map((guest) => ({
+      ...guest,
+      paid_status: guest.paid_status || settled.includes(guest._id ?? ''),
+    })),
   };
 };
 

@@ -59,15 +59,10 @@ const dueIn = ({ state }: Call, game: StoredGame, id: string): Due =>
     'share',
   );
 
-const mark = (game: StoredGame, id: string, isPaid: boolean) => {
-  const without = (ids: string[]) => ids.filter((other) => other !== id);
-  const { split } = game;
-  if (split) split.marked = isPaid ? [...without(split.marked), id] : without(split.marked);
-  if (game.users.includes(id))
-    game.paid_users = isPaid ? [...without(game.paid_users), id] : without(game.paid_users);
-  game.offline_users = game.offline_users.map((guest) =>
-    guest._id === id ? { ...guest, paid_status: isPaid } : guest,
-  );
+const mark = ({ split }: StoredGame, id: string, isPaid: boolean) => {
+  if (!split) return;
+  const others = split.marked.filter((other) => other !== id);
+  split.marked = isPaid ? [...others, id] : others;
 };
 
 const splitOf = (call: Call, game: StoredGame): SplitBillData => {
