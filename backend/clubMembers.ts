@@ -11,7 +11,7 @@ export const clubMembers: Endpoints = {
     const { club, member } = readMember(call);
     if (club.captains.includes(member._id)) return null;
     club.captains = [...club.captains, member._id];
-    addNotice(call, club.channel, { message: `${member.handle} is now a captain` });
+    addNotice(call, club.channel, { message: `${call.me.handle} made ${member.handle} a captain` });
     addAlert(call, member._id, { alertType: 'madeCaptain', club: club._id });
     return null;
   },
@@ -19,7 +19,7 @@ export const clubMembers: Endpoints = {
     const { club, member } = readMember(call);
     if (!club.captains.includes(member._id)) return null;
     club.captains = without(club.captains, member._id);
-    addNotice(call, club.channel, { message: `${member.handle} is no longer a captain` });
+    addNotice(call, club.channel, { message: `${call.me.handle} dismissed ${member.handle} as captain` });
     addAlert(call, member._id, { alertType: 'leftCaptain', club: club._id });
     return null;
   },
@@ -79,7 +79,7 @@ const takeOut = (call: Call, club: StoredClub, player: StoredUser, notice: Leavi
   if (club.captains.length > 0) return;
   club.captains = [longest];
   addNotice(call, club.channel, {
-    message: `${state.users[longest].handle} is now a captain`,
+    message: `${state.users[longest].handle} became captain`,
     author: longest,
   });
   addAlert(call, longest, { alertType: 'madeCaptain', club: club._id });

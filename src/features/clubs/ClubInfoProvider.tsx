@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { clubRole } from '@/domain/clubs';
 import type { ClubLoad, ClubPolicy, ClubRequest, ToastRecord } from '@/domain/records';
 import { close, useParams } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
+import { onLive } from '@/server/live';
 import { latest } from '@/store/actions/latest';
 import { myProfile } from '@/store/actions/profiles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -51,6 +52,9 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     if (isCaptain) getClubRequests(clubId);
   }, [isCaptain, clubId]);
+  // Somebody asks to join, or the player was let in: the chat tells neither.
+  const hearPush = useEffectEvent(refresh);
+  useEffect(() => onLive('push', ({ data }) => data?.club === clubId && hearPush()), [clubId]);
 
   // The player's profile lists their clubs.
   const isListed = me.new_clubs.some(({ _id }) => _id === clubId);

@@ -45,6 +45,7 @@ const Invite = () => {
         <List
           data={followers.slice(0, most)}
           initialNumToRender={most}
+          ccStyle={{ paddingTop: 28 }}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <ClubInviteRow player={item} />}
           separatorComponent={Gap}

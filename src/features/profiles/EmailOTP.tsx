@@ -48,7 +48,7 @@ const EmailOTP = () => {
 
   return (
     <EditFrame heading="Email" ready={isCode(code)} onSave={confirm} isBusy={isBusy} failure={failure}>
-      <Text mb={28} fs={16} lh={24} c={Colors.WHITE_WHITE_2}>
+      <Text mt={16} mb={28} fs={16} lh={24} c={Colors.WHITE_WHITE_2}>
         {`A code has been sent to ${email}. Please enter the code to verify your email.`}
       </Text>
       <CodeField

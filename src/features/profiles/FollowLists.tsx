@@ -53,9 +53,7 @@ const FollowLists = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={`@${handle.toLowerCase()}`} onPress={() => back()} />
-      <View f={1} mt={16}>
-        <SwipeTabs wide tabs={isOwn ? tabs.slice(1) : tabs} page={firstPage(isOwn, type)} />
-      </View>
+      <SwipeTabs wide tabs={isOwn ? tabs.slice(1) : tabs} page={firstPage(isOwn, type)} />
     </View>
   );
 };

@@ -20,10 +20,12 @@ const UserProfile = () => {
   const { user_id } = useParams('UserProfile');
   const dispatch = useAppDispatch();
   const me = useAppSelector(({ loginReducer }) => loginReducer.user);
-  const [user, setUser] = useState<PlayerProfile>();
+  const [loaded, setUser] = useState<PlayerProfile>();
   const [failure, setFailure] = useState('');
+  // One's own follows every change.
+  const user = loaded && user_id === me._id ? me : loaded;
   const isFollowed = me.following.includes(user_id);
-  const isOpen = user?.visibility === 'public' || isFollowed || user_id === me._id;
+  const isOpen = user?.visibility === 'public' || isFollowed || user === me;
 
   const load = async () => {
     setFailure('');

@@ -1,0 +1,159 @@
+import { expect, test } from 'vitest';
+import type { Club } from '@/domain/records';
+import { createBackend } from '../../../backend/backend';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { player } from '../../../tests/player';
+import { cutOff } from '../../../tests/session';
+
+/** A club of Vikram's with these others in it, and the app on its page. */
+const openClub = async (members: string[], change: Partial<Club> = {}) => {
+  const backend = createBackend();
+  const [vikram, meera] = ['vikram', 'meera'].map((handle) => player(backend, handle));
+  const reply = await vikram.post('v3/club', { name: 'Night Owls', description: 'Late', sport: ['Tennis'] });
+  const club = backend.state.clubs[(reply.data as Club)._id];
+  club.members = ['user_vikram', ...members.map((handle) => `user_${handle}`)];
+  Object.assign(club, change);
+  const app = await openApp({
+    backend,
+    as: 'asha',
+    at: 'ClubScreens',
+    params: { screen: 'ClubTab', params: { clubId: club._id } },
+  });
+  return { ...app, club, vikram, meera };
+};
+
+test('a club is created once, under a name that only the backend can call taken', async () => {
+  const app = await openApp({ as: 'asha', at: 'ClubScreens', params: { screen: 'NewClub' } });
+  const reconnect = cutOff('v3/club');
+  await app.type('Eg. FC Phoenix', 'Sunday Legs');
+  await app.type('Give a description to your club.', 'Another one');
+  await app.press('Cricket');
+  await app.press('Create Club');
+  await app.sees('No connection');
+  await app.seesNo('already exists');
+  reconnect();
+  await app.press('Create Club');
+  await app.sees('already exists');
+
+  await app.type('Eg. FC Phoenix', 'A name of 21 letters.');
+  await app.type('Eg. FC Phoenix', 'A name of 20 letters');
+  await app.press('Only Captains');
+  await app.press('All Members');
+  await app.press('back');
+  await app.press('Create Club');
+  await app.sees('created the club');
+  const made = Object.values(app.backend.state.clubs).filter(({ created_by }) => created_by === 'user_asha');
+  expect(made.filter(({ name }) => name === 'A name of 20 letters')).toMatchObject([
+    { sport: ['Cricket'], invite_policy: 'all', game_policy: 'captain', members: ['user_asha'] },
+  ]);
+});
+
+test('a stranger asks to join, takes it back, and accepts an invite', async () => {
+  const app = await openClub(['meera']);
+  const items = () =>
+    Object.values(app.backend.state.clubRequests).filter(({ club }) => club === app.club._id);
+  const reconnect = cutOff('v3/club/request');
+  await app.press('Join Club');
+  await app.press('Request to join');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Join Club');
+  await app.press('Request to join');
+  await app.press('Requested');
+  await app.press('Yes, Cancel');
+  await app.sees('Join Club');
+  expect(items()).toEqual([]);
+
+  // The push of the invite reaches the open page.
+  await app.vikram.post('v3/club/invite', { club: app.club._id, user: 'user_asha' });
+  await app.press('Accept Invite');
+  await app.sees('joined the club');
+  expect(app.club.members).toContain('user_asha');
+  await expect
+    .poll(() => app.store.getState().loginReducer.user.new_clubs.map(({ _id }) => _id))
+    .toContain(app.club._id);
+});
+
+test('members see what the club allows, captains change it, and nobody changes who created it', async () => {
+  const app = await openClub(['asha', 'meera']);
+  await app.press('Club info');
+  await app.press('Only Captains');
+  await app.seesNo('Edit club info');
+  await app.press('player-meera');
+  await app.sees('View proflie');
+  await app.seesNo('Make club captain');
+  await app.press('backdrop');
+
+  await app.vikram.post('v3/club/promote', { club: app.club._id, user: 'user_asha' });
+  await app.sees('Edit club info');
+  await app.press('player-vikram');
+  await app.sees('View proflie');
+  await app.seesNo('Remove vikram');
+  await app.press('backdrop');
+  await app.press('player-meera');
+  await app.press('Make club captain');
+  await app.press('Yes');
+  await app.sees('meera is now a captain of the club');
+  expect(app.club.captains).toEqual(['user_vikram', 'user_asha', 'user_meera']);
+});
+
+test('a captain saves only what they have changed, whatever others do meanwhile', async () => {
+  const app = await openClub(['asha'], { captains: ['user_vikram', 'user_asha'] as never });
+  await app.press('Club info');
+  await app.press('Edit club info');
+  await app.type('Give a description to your club.', 'Early birds');
+  app.club.name = 'Day Owls';
+  await app.press('Save');
+  await app.sees('Club info edited successfully');
+  expect(app.club).toMatchObject({ name: 'Day Owls', description: 'Early birds' });
+
+  await app.press('Who can share games?');
+  await app.press('All Members');
+  await app.vikram.post('v3/club/invite', { club: app.club._id, user: 'user_meera' });
+  const [{ _id: request }] = Object.values(app.backend.state.clubRequests).filter(
+    ({ receiver }) => receiver === 'user_meera',
+  );
+  await app.meera.post('v3/club/invite/accept', { request });
+  await app.press('Save');
+  await app.sees('Club rules have been edited');
+  expect(app.club.game_policy).toBe('all');
+  await app.sees('3 Members');
+});
+
+test('invites go out and come back, and a join request is not taken for one', async () => {
+  const app = await openClub(['asha'], { captains: ['user_vikram', 'user_asha'] as never });
+  await app.meera.post(`v3/club/request/${app.club._id}`);
+  await app.press('Club info');
+  await app.press('Invite members');
+  await app.press('search');
+  const search = (text: string) => app.type('mobileTextBox', text);
+  await search('vi');
+  await app.seesNo('Coudn');
+  await search('vikram');
+  await app.sees('In-club');
+  await search('meera');
+  await app.press('invite-meera');
+  await app.sees('Requested');
+  await search('karthik');
+  await app.press('invite-karthik');
+  await app.sees('Invited');
+  await app.press('invite-karthik');
+  await app.sees('Invite');
+  await app.seesNo('Invited');
+  await search('nobody at all');
+  await app.sees('Coudn\'t find "nobody at all"');
+  expect(
+    Object.values(app.backend.state.clubRequests).filter(({ club }) => club === app.club._id),
+  ).toMatchObject([{ sender: 'user_meera', invitee_status: 'requested' }]);
+});
+
+test('whoever is removed finds the club closed, with all that was open in it', async () => {
+  const app = await openClub(['asha', 'meera']);
+  await app.press('Club info');
+  await app.press('player-meera');
+  await app.press('View proflie');
+  await app.sees('Meera Nair');
+  await app.vikram.post('v3/club/kick', { club: app.club._id, user: 'user_asha' });
+  await expect.poll(() => openRoute().name).toBe('Home');
+});
