@@ -59,6 +59,6 @@ const ticket: Shape[] = [
 export const bookingDrawings: Drawings = {
   slot_taken: taken,
   blueClock: clock,
-  split_bill: { shapes: split, box: [156, 116] },
+  split_promo: { shapes: split, box: [156, 116] },
   no_coupons: { shapes: ticket, box: 120 },
 };

@@ -2,7 +2,8 @@ import type { Dayjs } from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { dayKey, india, type Time } from '@/domain/time';
+import { comingDays } from '@/domain/days';
+import { dayKey, type Time } from '@/domain/time';
 import { callToAction } from '@/ui/gradient';
 import { Colors, Text, View } from '@/ui/UiKit';
 
@@ -41,12 +42,6 @@ export const Calendar2 = ({ date, getSelectedDate, booking_window, isLoading }: 
     />
   );
 };
-
-/** Today and the days after it, each from its midnight on. */
-export const comingDays = (booking_window = 15, now?: Time): Dayjs[] =>
-  Array.from({ length: (booking_window || 15) + 1 }, (_, ahead) =>
-    india(now).startOf('day').add(ahead, 'day'),
-  );
 
 const Day = ({ day, isChosen, onPress }: { day: Dayjs; isChosen: boolean; onPress: () => void }) => {
   const color = isChosen ? Colors.WHITE_WHITE_1 : Colors.WHITE_WHITE_3;

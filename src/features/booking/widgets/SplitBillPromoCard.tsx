@@ -39,7 +39,7 @@ export const SplitBillPromoCard = ({
         </View>
       </View>
       <View>
-        <Picture name="split_bill" width={146} />
+        <Picture name="split_promo" width={146} />
       </View>
     </View>
   </View>
