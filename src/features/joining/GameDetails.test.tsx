@@ -135,7 +135,11 @@ test('only a game that is over or gone is invalid, not one that could not be loa
   await app.sees('No connection');
   await app.seesNo('Game invalid');
   reconnect();
-  post(app.backend, addGame(app.backend, ['divya'], { _id: 'other', name: 'Another game' }));
+  addGame(app.backend, ['divya'], { _id: 'other', name: 'Another game', private_game: true });
+  const findInvite = cutOff('v2/game/user/state');
   await app.press('Retry');
   await app.sees('Another game');
+  findInvite();
+  await app.press('Retry');
+  await app.sees('Request to Join');
 });

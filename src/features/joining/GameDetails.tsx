@@ -66,6 +66,7 @@ const GameDetails = () => {
           <View scroll f={1} testID="game-details" cStyle={step ? styles.aboveButton : styles.end}>
             <GameDetailsContent game={game} invites={invitesToMe} addedShare={joinPrice?.added_exp_share} />
           </View>
+          {!isStandingKnown && failure && <BottomButton text="Retry" onPress={load} />}
           {step && (
             <BottomButton
               {...stepButtons[step]}

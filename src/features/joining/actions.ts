@@ -2,7 +2,7 @@ import type { Game, GameInvite } from '@/domain/records';
 import { gameRequests, loadGame } from '@/features/games/actions';
 import { latest } from '@/store/actions/latest';
 import { keepOfGame } from '@/store/actions/ownGame';
-import type { Asking, Deferred } from '@/store/store';
+import type { Asking, AskingLatest } from '@/store/store';
 import * as requests from './requests';
 import type { JoinStep } from './rules';
 
@@ -14,15 +14,16 @@ export const loadGameDetails =
   (gameId: string): Asking<Game> =>
   async (dispatch, getState) => {
     const isGuest = !getState().loginReducer.token;
-    const [game] = await Promise.all([
+    const [game, invite] = await Promise.all([
       dispatch(loadGame({ gameId })),
       isGuest ? undefined : dispatch(loadStanding(gameId)),
     ]);
-    return game;
+    // What can be done about a private game is unknown without it.
+    return game.ok && game.data.private_game && invite?.ok === false ? invite : game;
   };
 
 const loadStanding =
-  (gameId: string): Deferred<Promise<void>> =>
+  (gameId: string): AskingLatest<GameInvite | null> =>
   async (dispatch) => {
     questions[gameId] ??= latest();
     const isLatest = questions[gameId]();
@@ -39,6 +40,7 @@ const loadStanding =
         ...(price.ok && { joinPrice: price.data }),
       }),
     );
+    return invite;
   };
 
 const changes: Record<
