@@ -7,7 +7,10 @@ import { List, type ListHandle } from './List';
 
 const height = 40;
 const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, at) => `Row ${from + at}`);
-const rest = () => new Promise((resolve) => setTimeout(resolve, 60));
+/** Lets the page lay itself out and the list follow, however slow the machine is. */
+const rest = async () => {
+  for (let frame = 0; frame < 6; frame++) await new Promise(requestAnimationFrame);
+};
 
 test.each([
   { inverted: false, way: 1 },
