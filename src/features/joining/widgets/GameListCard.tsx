@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { DashedLine } from './DashedLine';
 
 /** One of a player's own games in a list: a tap opens what fits their part in it. */
@@ -58,7 +58,7 @@ export const GameListCard = ({ item }: { item: ListedGame }) => {
             {`${venue.venue.name}, ${venue.venue.area}`}
           </Text>
           <DashedLine />
-          <View row style={styles.chips}>
+          <View row style={[styles.chips, Device.width < 360 && styles.underPicture]}>
             <Chip>
               <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} />
             </Chip>
@@ -119,6 +119,8 @@ const styles = StyleSheet.create({
   waiting: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
   chips: { gap: 8 },
+  // A narrow phone has no room for them beside it.
+  underPicture: { marginLeft: -58 },
   chip: {
     height: 32,
     minWidth: 32,
