@@ -131,14 +131,13 @@ export const changePlayer = (
 
 /** Puts the game on the feed, or takes it off. */
 export const changePosting =
-  (game: Game): Asking<Game> =>
+  ({ _id, booking_date, booking_status }: Game, isPosted: boolean): Asking<Game> =>
   async (dispatch, getState) => {
-    const { _id, booking_date, booking_status, feed } = game;
     const posted_by = getState().loginReducer.user._id;
     const answer = await dispatch(
-      feed
-        ? removePostonLumo({ feed: false, game: _id })
-        : createPostonLumo({ game: _id, posted_by, booking_date, game_status: booking_status }),
+      isPosted
+        ? createPostonLumo({ game: _id, posted_by, booking_date, game_status: booking_status })
+        : removePostonLumo({ feed: false, game: _id }),
     );
     if (!answer.ok) say(answer.message);
     return answer;

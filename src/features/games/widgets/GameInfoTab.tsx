@@ -79,7 +79,7 @@ export const GameInfoTab = ({
     switch (kind) {
       case 'post':
       case 'unpost':
-        return dispatch(actions.changePosting(game));
+        return dispatch(actions.changePosting(game, kind === 'post'));
       case 'cancel':
         dispatch(actions.cancelGameAPI(game));
         return dispatch(gameEvent('Game - Cancel Booking', game, { 'Safe Cancellation Time': timeLeft }));
@@ -138,7 +138,9 @@ export const GameInfoTab = ({
       <View scroll f={1} cStyle={{ paddingBottom: bottomButtonHeight }} testID="game-info">
         <View ph={16} pt={20} pb={28}>
           <DetailsCard game={game} receipt={receipt} status={statusOf(viewed)} />
-          <DescriptionView item={{ game }} />
+          <View mt={game.description ? 14 : 0}>
+            <DescriptionView item={{ game }} />
+          </View>
           <CommentsCard game={game} />
           {canBook(viewed) && (
             <View mt={24} style={{ gap: 10 }}>

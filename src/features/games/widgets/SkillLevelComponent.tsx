@@ -61,9 +61,10 @@ const Stars = ({ texts, end }: { texts: string[]; end?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  boxes: { gap: 10 },
+  boxes: { gap: 8 },
+  // As wide as their words need on a small phone, else nearly alike.
   box: {
-    flex: 1,
+    flexGrow: 1,
     gap: 4,
     paddingVertical: 12,
     paddingHorizontal: 4,
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     borderColor: '#2E3336',
     borderRadius: 10,
   },
-  line: { gap: 6 },
-  tag: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 19, color: Colors.WHITE_WHITE_1 },
+  line: { gap: 4 },
+  tag: { fontFamily: 'Nexa-TextBold', fontSize: 13, lineHeight: 19, color: Colors.WHITE_WHITE_1 },
   range: { fontSize: 13, lineHeight: 18, color: '#7B818C' },
 });
