@@ -115,3 +115,6 @@ export const newInvitesBanner = (payload: boolean) => ({ type: gameConstants.NEW
 
 /** The Games tab loads anew when it next comes into view: a game that it lists has changed. */
 export const FeedPageLoad = (payload: boolean) => ({ type: gameConstants.FEED_PAGE_LOAING, payload });
+
+/** Reminds the host, on the game's page, that the venue waits for its money. */
+export const setReminder = (payload: boolean) => ({ type: gameConstants.SET_REMINDER, payload });

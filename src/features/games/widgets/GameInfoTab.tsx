@@ -35,6 +35,7 @@ import { CommentsCard } from './CommentsCard';
 import { DescriptionView } from './DescriptionView';
 import { DetailsCard } from './DetailsCard';
 import { GameInfoModal } from './GameInfoModal';
+import { GentleReminder } from './GentleReminder';
 import { LinkSection } from './LinkSection';
 import { type Chosen, OptionListSection } from './OptionListSection';
 import { PlayersList } from './PlayersList';
@@ -201,6 +202,7 @@ export const GameInfoTab = ({
         }
         onClose={close}
       />
+      <GentleReminder />
       <OptionListSection
         viewed={viewed}
         chosen={chosen}
