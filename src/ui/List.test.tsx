@@ -78,3 +78,39 @@ test.each([
   await rest();
   expect(isInView('Row 0')).toBe(true);
 });
+
+test('a long list holds only what is near, and its rows are where they were on the way back', async () => {
+  const list = createRef<ListHandle>();
+  await render(
+    <div style={{ display: 'flex', height: 400, width: 300 }}>
+      <List
+        ref={list}
+        inverted
+        windowSize={3}
+        data={rows(0, 500)}
+        keyExtractor={(row) => row}
+        renderItem={({ item, index }) => (
+          <View style={{ height: height + (index % 5) * 10 }}>
+            <Text>{item}</Text>
+          </View>
+        )}
+      />
+    </div>,
+  );
+  const held = () =>
+    page
+      .getByText(/^Row/)
+      .elements()
+      .map(({ textContent }) => textContent);
+  const go = async (offset: number, row: string) => {
+    list.current?.scrollToOffset({ offset, animated: false });
+    await expect.poll(held).toContain(row);
+  };
+  await go(3000, 'Row 52');
+  const before = page.getByText('Row 52', { exact: true }).element().getBoundingClientRect().top;
+  await go(20_000, 'Row 333');
+  await expect.poll(held).not.toContain('Row 52');
+  expect(held().length).toBeLessThan(80);
+  await go(3000, 'Row 52');
+  expect(page.getByText('Row 52', { exact: true }).element().getBoundingClientRect().top).toBe(before);
+});

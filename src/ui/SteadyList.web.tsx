@@ -181,27 +181,39 @@ const useSteadyScroller = (
     const box = ref.current?.getScrollableNode() as HTMLElement;
     const content = box.firstElementChild as HTMLElement;
     box.style.overflowAnchor = 'none';
-    let held: { row: Element; from: number } | undefined;
+    let held: { row: Element; from: number; scrollTop: number } | undefined;
     let heightAtEnd = 0;
+    const way = inverted ? 1 : -1;
 
     const fromStart = (row: Element) => {
       const [own, around] = [row.getBoundingClientRect(), box.getBoundingClientRect()];
       return inverted ? around.bottom - own.bottom : own.top - around.top;
     };
 
+    /** Undoes what the rows before the held one have moved it, but not what the player has scrolled meanwhile. */
+    const keepPlace = () => {
+      if (!held?.row.isConnected) return;
+      const scrolled = way * (box.scrollTop - held.scrollTop);
+      const shift = fromStart(held.row) - held.from - scrolled;
+      // Written anew, even the same value would end a movement under way.
+      if (Math.abs(shift) > 0.5) box.scrollTop -= way * shift;
+    };
+
     const follow = () => {
       // Under another screen nothing has a height.
       if (box.clientHeight === 0) return;
-      onMove(Math.abs(box.scrollTop));
-      const isAtStart = Math.abs(box.scrollTop) < nearStart;
+      keepPlace();
+      const { scrollTop } = box;
+      onMove(Math.abs(scrollTop));
+      const isAtStart = Math.abs(scrollTop) < nearStart;
       const row = isAtStart
         ? undefined
         : [...content.children].find(
             (child) => !child.hasAttribute('data-gap') && fromStart(child) + child.clientHeight > 0,
           );
-      held = row && { row, from: fromStart(row) };
+      held = row && { row, from: fromStart(row), scrollTop };
 
-      const left = box.scrollHeight - box.clientHeight - Math.abs(box.scrollTop);
+      const left = box.scrollHeight - box.clientHeight - Math.abs(scrollTop);
       if (left > threshold * box.clientHeight) heightAtEnd = 0;
       else if (heightAtEnd !== box.scrollHeight) {
         heightAtEnd = box.scrollHeight;
@@ -209,13 +221,7 @@ const useSteadyScroller = (
       }
     };
 
-    const keep = () => {
-      if (box.clientHeight > 0 && held?.row.isConnected)
-        box.scrollTop += (fromStart(held.row) - held.from) * (inverted ? -1 : 1);
-      follow();
-    };
-
-    const observer = new ResizeObserver(keep);
+    const observer = new ResizeObserver(follow);
     observer.observe(content);
     box.addEventListener('scroll', follow, { passive: true });
     return () => {

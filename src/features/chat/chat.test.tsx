@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { push } from '@/platform/navigation';
+import { type Backend, createBackend } from '../../../backend/backend';
+import { addGame } from '../../../tests/addGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { player } from '../../../tests/player';
+import { cutOff } from '../../../tests/session';
+
+const say = (backend: Backend, handle: string, channel: string, ...texts: string[]) =>
+  player(backend, handle).post('v3/dm/failed', {
+    messages: texts.map((message) => ({ channel, message, messageId: message })),
+  });
+
+const soloOf = ({ state }: Backend, ...ids: string[]) =>
+  Object.values(state.channels).find(
+    ({ type, members }) => type === 'solo' && ids.every((id) => members.includes(id)),
+  )?._id ?? '';
+
+const unread = () => page.getByLabelText(/unread/).elements().length;
+
+test('a message is unread until the player looks at its chat, and not again after that', async () => {
+  const backend = createBackend();
+  const chat = soloOf(backend, 'user_asha', 'user_vikram');
+  backend.state.messages = { ...backend.state.messages, [chat]: [] };
+  for (const { read } of Object.values(backend.state.channels)) read.user_asha = new Date().toISOString();
+  const app = await openApp({ backend, as: 'asha', at: 'Chat' });
+  await app.sees('Sunday Legs');
+  expect(unread()).toBe(0);
+
+  await say(backend, 'vikram', chat, 'One', 'Two');
+  await expect.element(page.getByLabelText('2 unread')).toBeVisible();
+  await app.press('chat-vikram');
+  await app.sees('Two');
+  await expect.poll(unread).toBe(0);
+
+  // Under another screen nobody reads it.
+  push('ProfilePage');
+  await expect.poll(() => openRoute().name).toBe('ProfilePage');
+  await say(backend, 'vikram', chat, 'Three');
+  await expect.poll(unread).toBe(1);
+  window.history.back();
+  await app.sees('Three');
+  await expect.poll(unread).toBe(0);
+  window.history.back();
+  await app.sees('Sunday Legs');
+  await expect.poll(() => app.store.getState().messagesReducer.channelsLoading).toBe(false);
+  expect(unread()).toBe(0);
+});
+
+test('a first text stays on screen until its chat can be started', async () => {
+  const app = await openApp({ as: 'asha', at: 'NewMessages' });
+  await app.type('search-players', 'karth');
+  await app.press('write-karthik');
+  const reconnect = cutOff('v3/channel/start');
+  await app.type('message-input', 'Hi Karthik');
+  await app.press('send-message');
+  await app.sees('No connection');
+  await app.sees('Hi Karthik');
+  reconnect();
+  await app.press('Retry');
+  await app.seesNo('Retry');
+  const chat = () => soloOf(app.backend, 'user_asha', 'user_karthik');
+  await expect.poll(() => app.backend.state.messages[chat()]).toMatchObject([{ message: 'Hi Karthik' }]);
+  await say(app.backend, 'karthik', chat(), 'Hello Asha');
+  await app.sees('Hello Asha');
+});
+
+test('whoever reads older messages stays there while new ones arrive', async () => {
+  const backend = createBackend();
+  const { channel, _id, name } = addGame(backend, ['vikram', 'asha', 'meera']);
+  const lines = Array.from({ length: 50 }, (_, at) => `Line ${at + 1} of the talk`);
+  await say(backend, 'vikram', channel, ...lines);
+  const params = { screen: 'GameInfo', params: { channel: { _id: channel, game: { _id } } } } as const;
+  const app = await openApp({ backend, as: 'asha', at: 'GameInfoScreen', params });
+  await app.sees(name);
+  await app.sees('Line 50 of the talk');
+
+  // Two more pages load on the way.
+  for (const line of [31, 11, 1]) await app.sees(`Line ${line} of the talk`);
+  const place = () => page.getByText('Line 1 of the talk').element().getBoundingClientRect().top;
+  const before = place();
+  await say(backend, 'meera', channel, 'Am I late?');
+  await expect.poll(() => page.getByText('Am I late?').elements()).toHaveLength(1);
+  await expect.poll(() => Math.abs(place() - before)).toBeLessThan(2);
+
+  await app.type('message-input', 'Not at all');
+  await app.press('send-message');
+  await app.sees('Not at all');
+  await app.sees('Am I late?');
+});
+
+test('the support is asked with one press, and answers', async () => {
+  const params = { screen: 'IndividualChat', params: { support: 'general' } } as const;
+  const app = await openApp({ as: 'asha', at: 'IndividualChat', params });
+  await app.sees('I am the Zendaro bot');
+  await app.press('Refund related issues');
+  await app.sees('Thank you for writing to us.');
+  await app.seesNo('I am the Zendaro bot');
+
+  await app.press('Refund related issues');
+  await app.press('Delete Message');
+  await app.press('Yes');
+  await app.seesNo('Refund related issues');
+});
