@@ -49,5 +49,11 @@ const styles = StyleSheet.create({
   },
   next: { borderColor: Colors.BLUE_BLUE_1 },
   digit: { fontFamily: 'Nexa-Bold', fontSize: 24, lineHeight: 30, color: Colors.WHITE_WHITE_1 },
-  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // Takes the digits, but the boxes show them.
+  field: {
+    ...StyleSheet.absoluteFill,
+    color: 'transparent',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });
