@@ -25,7 +25,7 @@ export const fetchShareApi =
   (gameId: string, viewerId: string): AskingLatest<Game> =>
   async (dispatch) => {
     openGame = gameId;
-    dispatch({ type: commonConstants.RECENT_CHAT_LOADING });
+    dispatch(targetsLoading(true));
     const [targets, invites, post, game] = await Promise.all([
       fetchAllList(),
       ask('post', `v3/invite/game_new/${pathId(gameId)}`, {}, { needs: listOrNone<SentGameInvite>() }),
@@ -36,7 +36,7 @@ export const fetchShareApi =
     ]);
     if (openGame !== gameId) return;
     if (!targets.ok || !invites.ok || !post.ok || !game.ok) {
-      dispatch({ type: commonConstants.RECENT_CHATS, payload: [] });
+      dispatch(targetsLoading(false));
       return [targets, invites, post, game].find(isFailure);
     }
     const { users, clubs } = targets.data;
@@ -52,6 +52,8 @@ export const fetchShareApi =
     );
     return game;
   };
+
+const targetsLoading = (payload: boolean) => ({ type: commonConstants.RECENT_CHAT_LOADING, payload });
 
 const isFailure = (answer: Answer<unknown>): answer is Failure => !answer.ok;
 

@@ -54,7 +54,6 @@ export interface CommonState {
   notifcation_foreground: boolean;
 }
 
-const noTargets = { recent_chats: [], single_chats: [], group_chats: [] };
 const noCoupon = { coupon_discount: 0, coupon_code: '', coupon_applied: false };
 
 const initial: CommonState = {
@@ -71,7 +70,9 @@ const initial: CommonState = {
   ...noCoupon,
   coupon_modal: false,
 
-  ...noTargets,
+  recent_chats: [],
+  single_chats: [],
+  group_chats: [],
   recent_chat_loading: true,
   selected_user_invite: '',
   sent_club_invites: [],
@@ -112,7 +113,8 @@ export const commonReducer = slice<CommonState>(initial, {
   [commonConstants.CLEAR_COUPON]: () => noCoupon,
   [commonConstants.COUPON_MODAL_TOGGLE]: set('coupon_modal'),
 
-  [commonConstants.RECENT_CHAT_LOADING]: () => ({ ...noTargets, recent_chat_loading: true }),
+  // They are the player's own for every game, and stay until they are there anew.
+  [commonConstants.RECENT_CHAT_LOADING]: set('recent_chat_loading'),
   [commonConstants.RECENT_CHATS]: (recent_chats: CommonState['recent_chats']) => ({
     recent_chats,
     recent_chat_loading: false,

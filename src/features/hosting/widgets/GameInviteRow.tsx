@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Club, ShareablePlayer } from '@/domain/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -10,8 +11,11 @@ interface GameInviteRowProps {
   item: ShareablePlayer | Club;
 }
 
-/** Somebody who can be invited to this game. It follows the store by itself: an invite draws no other row anew. */
-export const GameInviteRow = ({ gameId, item }: GameInviteRowProps) => {
+/**
+ * Somebody who can be invited to this game. It follows the store by itself, and is remembered, since a list draws all
+ * its rows anew whenever it grows: so an invite draws no other row.
+ */
+export const GameInviteRow = memo(({ gameId, item }: GameInviteRowProps) => {
   const dispatch = useAppDispatch();
   const { state, inviteId } = useAppSelector(
     ({ gameReducer }) => standingOf(gameReducer.games[gameId] ?? {}, item._id),
@@ -30,4 +34,4 @@ export const GameInviteRow = ({ gameId, item }: GameInviteRowProps) => {
       change={change()}
     />
   );
-};
+});
