@@ -13,12 +13,10 @@ interface Calendar2Props {
   getSelectedDate: (day: Dayjs) => void;
   /** Days after today; 15 when missing. */
   booking_window?: number;
-  /** A day that is loading must come first. */
-  isLoading?: boolean;
 }
 
 /** The days that can be booked, in India. */
-export const Calendar2 = ({ date, getSelectedDate, booking_window, isLoading }: Calendar2Props) => {
+export const Calendar2 = ({ date, getSelectedDate, booking_window }: Calendar2Props) => {
   const [days] = useState(() => comingDays(booking_window));
   return (
     <FlatList
@@ -33,11 +31,7 @@ export const Calendar2 = ({ date, getSelectedDate, booking_window, isLoading }: 
       testID="calendar1"
       accessibilityLabel="calendar"
       renderItem={({ item }) => (
-        <Day
-          day={item}
-          isChosen={dayKey(item) === dayKey(date)}
-          onPress={() => !isLoading && getSelectedDate(item)}
-        />
+        <Day day={item} isChosen={dayKey(item) === dayKey(date)} onPress={() => getSelectedDate(item)} />
       )}
     />
   );

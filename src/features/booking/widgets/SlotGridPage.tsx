@@ -49,8 +49,10 @@ const SlotRow = ({ slots, picked }: { slots: Slot[]; picked: Picked }) => {
         <Text style={[styles.hour, styles.lastHour]}>{slots[6]?.time}</Text>
       </View>
       {isGone ? (
-        <View style={[styles.cell, styles.taken, styles.start, styles.end]}>
-          <Hatch />
+        <View row>
+          <View style={[styles.cell, styles.taken, styles.start, styles.end]}>
+            <Hatch />
+          </View>
         </View>
       ) : (
         <View row>

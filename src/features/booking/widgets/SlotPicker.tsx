@@ -188,7 +188,6 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
         <Calendar2
           date={day}
           booking_window={venue.booking_window}
-          isLoading={isLoading}
           getSelectedDate={(date) => change({ day: date })}
         />
         {isLoading && grid.hasOffers && <OfferShimmer />}
