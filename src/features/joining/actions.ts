@@ -65,14 +65,18 @@ export const changeStanding =
     return answer;
   };
 
-/** Joins a game that costs nothing to join. A full one is loaded anew, to show how it stands now. */
+/** Joins a game that costs nothing to join. One that doesn't take the player is loaded anew, to show why. */
 export const joinFreeGame =
-  (gameId: string): Asking<requests.JoinOutcome> =>
+  (gameId: string): Asking<'joined' | 'full'> =>
   async (dispatch) => {
     let answer = await requests.joinGame(gameId);
     if (answer.ok && answer.data === 'unsettled') answer = await requests.joinGame(gameId);
-    if (answer.ok && answer.data === 'full') await dispatch(loadGameDetails(gameId));
-    return answer;
+    if (answer.ok && answer.data === 'joined') return { ...answer, data: 'joined' };
+    if (answer.ok || !answer.offline) await dispatch(loadGameDetails(gameId));
+    if (!answer.ok) return answer;
+    return answer.data === 'full'
+      ? { ...answer, data: 'full' }
+      : { ok: false, message: 'The game could not be joined. Please try again.', offline: false };
   };
 
 /** Lets a player in, or not. */
