@@ -14,18 +14,24 @@ NetInfo.configure({
   useNativeReachability: false,
 });
 
-/** Null while it is not known yet. */
-type Reachable = boolean | null;
+/** "offline": the device has no network. "unreachable": it has one, but the backend doesn't answer. */
+export type Reachability = 'online' | 'offline' | 'unreachable';
 
-const read = ({ isConnected, isInternetReachable }: NetInfoState): Reachable =>
-  isConnected === false ? false : isInternetReachable;
+/** Nothing while it is not known yet. */
+const read = ({ isConnected, isInternetReachable }: NetInfoState): Reachability | undefined => {
+  if (isConnected === false) return 'offline';
+  if (typeof isInternetReachable === 'boolean') return isInternetReachable ? 'online' : 'unreachable';
+};
 
-/** Returns what ends the listening. */
-export const onReachability = (listener: (reachable: Reachable) => void) =>
-  NetInfo.addEventListener((state) => listener(read(state)));
+/** Hears how it is now, and each change. Returns what ends the listening. */
+export const onReachability = (listener: (now: Reachability) => void) =>
+  NetInfo.addEventListener((state) => {
+    const now = read(state);
+    if (now) listener(now);
+  });
 
 /** What is known by now. */
 export const lastReachability = async () => read(await NetInfo.fetch());
 
-/** Measures anew. */
-export const readReachability = async () => read(await NetInfo.refresh());
+/** Measures anew. Whoever listens hears of it, which may take a while longer than this answer. */
+export const measureReachability = async () => read(await NetInfo.refresh());

@@ -13,7 +13,7 @@ test('the session token never stands in the open', async () => {
   expect(await keyValueStorage.getItem('token')).toBeNull();
 });
 
-test('a sign-out leaves nothing of the player, old copies included', async () => {
+test('a sign-out leaves nothing of its own player, old copies included', async () => {
   await store('token', '"abc"');
   await keyValueStorage.setItem('user', '{"from":"an earlier version"}');
   await store('phone', '"9000000001"');
@@ -21,7 +21,9 @@ test('a sign-out leaves nothing of the player, old copies included', async () =>
   await storeData('oneTimeClubModal', true);
   await secureStorage.setItem('login', '{}');
 
-  await clearCredentials();
+  await clearCredentials('xyz');
+  expect(await retrieveItem('phone')).toBe('9000000001');
+  await clearCredentials('abc');
 
   for (const key of ['token', 'user', 'phone', 'unsentMessage']) expect(await retrieveItem(key)).toBeNull();
   expect(await getData('oneTimeClubModal')).toBe(true);

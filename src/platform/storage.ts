@@ -42,7 +42,10 @@ export const readSecure = async (key: string) => {
   return earlier;
 };
 
-export const clearCredentials = async () => {
+/** Removes what the device keeps of this session, and leaves one that another tab has made since. */
+export const clearCredentials = async (token: string) => {
+  const stored = await retrieveItem<string>('token');
+  if (stored && stored !== token) return;
   await Promise.all([
     ...secureKeys.map((key) => secureStorage.removeItem(key)),
     ...[...secureKeys, ...playersKeys].map((key) => keyValueStorage.removeItem(key)),

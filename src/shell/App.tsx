@@ -10,7 +10,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { dragByMouse } from '@/platform/mouseDrag';
 import { go, navigation } from '@/platform/navigation';
-import { onReachability, readReachability } from '@/platform/reachability';
+import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
 import { storedToken } from '@/platform/storage';
 import { persistor } from '@/store/persist';
 import { store } from '@/store/store';
@@ -29,13 +29,13 @@ interface Props {
 }
 
 export const App = ({ initialState }: Props) => {
-  const { reachable, refresh } = useReachability();
+  const reachability = useReachability();
   const start = useStart(initialState);
   useLinks();
   useEffect(dragByMouse, []);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>
-      <ErrorBoundary onReset={refresh}>
+      <ErrorBoundary onReset={measureReachability}>
         <Provider store={store}>
           <SafeAreaProvider>
             {start && (
@@ -54,7 +54,7 @@ export const App = ({ initialState }: Props) => {
         </Provider>
       </ErrorBoundary>
       <ShortMessage />
-      {!reachable && <OfflineScreen onRetry={refresh} />}
+      {reachability !== 'online' && <OfflineScreen kind={reachability} onRetry={measureReachability} />}
     </View>
   );
 };
@@ -86,18 +86,17 @@ const useStart = (state?: InitialState) => {
 const welcome: InitialState = { routes: [{ name: 'auth_stack' }] };
 
 const useReachability = () => {
-  const [reachable, setReachable] = useState(true);
   // Not known yet is no reason to cover the app.
-  const refresh = () => readReachability().then((now) => setReachable(now !== false));
+  const [reachability, setReachability] = useState<Reachability>('online');
   useEffect(() => {
-    const stop = onReachability((now) => now !== null && setReachable(now));
+    const stop = onReachability(setReachability);
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') refresh();
+      if (state === 'active') measureReachability();
     });
     return () => {
       stop();
       subscription.remove();
     };
   }, []);
-  return { reachable, refresh };
+  return reachability;
 };

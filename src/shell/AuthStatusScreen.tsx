@@ -20,25 +20,23 @@ const AuthStatusScreen = () => {
     setFailed(false);
     const token = await storedToken();
     if (token === null) {
-      if ((await lastReachability()) !== false) startAt('auth_stack', 'WelcomeScreen');
+      if ((await lastReachability()) !== 'offline') startAt('auth_stack', 'WelcomeScreen');
       return;
     }
     await wait(100);
-    setFailed(!(await dispatch(storeUser1(token))));
+    const isDecided = await dispatch(storeUser1(token));
+    if (isDecided !== undefined) setFailed(!isDecided);
   };
 
   useEffect(() => {
     if (!isFocused) return;
-    let deciding = false;
-    const decideOnce = async () => {
-      if (deciding) return;
-      deciding = true;
-      await decide();
-      deciding = false;
-    };
-    decideOnce();
-    // Without a network it stays here, and decides again as soon as there is one.
-    return onReachability((reachable) => reachable && decideOnce());
+    decide();
+    let wasLost = false;
+    return onReachability((now) => {
+      // Also while the last question hangs: nobody may answer it any more.
+      if (now === 'online' && wasLost) decide();
+      wasLost = now !== 'online';
+    });
   }, [isFocused]);
 
   return (

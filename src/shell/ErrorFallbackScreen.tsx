@@ -5,7 +5,7 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
 
 interface Props {
-  kind: 'error' | 'offline';
+  kind: 'error' | 'offline' | 'unreachable';
   resetError: () => void;
 }
 
@@ -14,7 +14,7 @@ export const ErrorFallbackScreen = ({ kind, resetError }: Props) => (
   <View bg={Colors.BLACK_BG_BLACK} style={StyleSheet.absoluteFill}>
     <HeaderComponent type />
     <View animate delay={150} f={1} center>
-      {kind === 'error' ? <Broken /> : <Offline />}
+      {kind === 'offline' ? <Offline /> : <Broken title={brokenTitles[kind]} />}
       <CapsuleButton
         text="Retry"
         testID="Retry"
@@ -27,11 +27,16 @@ export const ErrorFallbackScreen = ({ kind, resetError }: Props) => (
   </View>
 );
 
-const Broken = () => (
+const brokenTitles = {
+  error: 'Oops! Something went wrong!',
+  unreachable: 'Zendaro can’t be reached right now.\nWe are on it.',
+};
+
+const Broken = ({ title }: { title: string }) => (
   <>
     <Picture name="something_wrong" width={(Device.width * 2) / 3} height={Device.width / 3} />
     <Text c={Colors.WHITE_WHITE_1} ta="center" mt={40} mb={56} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
-      Oops! Something went wrong!
+      {title}
     </Text>
   </>
 );

@@ -39,15 +39,12 @@ export const RootNavigator = () => {
 const useRemoteSettings = (signedIn: boolean) => {
   const dispatch = useAppDispatch();
   const [outdated, setOutdated] = useState(false);
-  useEffect(() => {
-    const stops = [
-      onDocument('Version', (version) => setOutdated(mustUpdate(version, platformName(), appVersion()))),
-      onDocument('location', (config) => config && dispatch(locationFlow(config))),
-    ];
-    return () => {
-      for (const stop of stops) stop();
-    };
-  }, []);
+  useEffect(
+    () => onDocument('Version', (version) => setOutdated(mustUpdate(version, platformName(), appVersion()))),
+    [],
+  );
+  // Again after each sign-out, which forgets it.
+  useEffect(() => onDocument('location', (config) => config && dispatch(locationFlow(config))), [signedIn]);
   useEffect(() => {
     if (!signedIn) return;
     return onDocument('Flags', (flags) => dispatch(setGameWAlletStatus(Boolean(flags?.game_wallet))));

@@ -78,7 +78,7 @@ test('a link that starts the app waits for the splash', async () => {
     expect(openRoute().name).toBe('Home');
   } finally {
     history.replaceState(null, '', address);
-    await clearCredentials();
+    await clearCredentials('session-of-asha');
   }
 });
 

@@ -1,5 +1,5 @@
 import { type ComponentType, lazy as lazyComponent } from 'react';
-import { readReachability } from '@/platform/reachability';
+import { measureReachability } from '@/platform/reachability';
 import { wait } from '@/platform/wait';
 
 /** A component whose code comes with its first use. In the browser a lost connection only delays it. */
@@ -12,6 +12,6 @@ export const loadCode = async <Code>(load: () => Promise<Code>): Promise<Code> =
   } catch {
     await wait(1_000);
     // Missing although the backend is there: a newer build has taken its place.
-    return (await readReachability()) ? load() : loadCode(load);
+    return (await measureReachability()) === 'online' ? load() : loadCode(load);
   }
 };

@@ -9,11 +9,12 @@ import { clearLoginState } from '@/store/actions/session';
 import type { Deferred } from '@/store/store';
 import { type FriendsEnd, friendsFields, type Given, stepForPermissions } from './rules';
 
-/** Whoever was signed in on this device no longer is. A link that waits for the sign-in stays. */
-export const forgetPlayer = (): Deferred => (dispatch) => {
+/** Whoever was signed in here no longer is. A link that waits for the sign-in stays. */
+export const forgetPlayer = (): Deferred => (dispatch, getState) => {
+  const { token } = getState().loginReducer;
   removeToken();
   dispatch(clearLoginState());
-  clearCredentials().catch(() => console.error('The stored session could not be removed.'));
+  clearCredentials(token).catch(() => console.error('The stored session could not be removed.'));
 };
 
 /** Reads them without asking for any. */

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { forgetPlayer } from '@/features/onboarding/actions';
 import { sentAnalytics } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import { navigation } from '@/platform/navigation';
@@ -125,6 +126,27 @@ test('a session that the backend refuses ends; without an answer it is kept for 
   expect(login().token).toBe('');
   expect(headerToken()).toBe('');
   expect(await retrieveItem('token')).toBeNull();
+});
+
+test('a session that cannot be read right now is kept, and so is one that another tab has made', async () => {
+  await signIn();
+  await opens('Home');
+  const { token } = login();
+  instance.defaults.adapter = async (config) => ({
+    data: { status: 'error', message: 'Busy' },
+    status: 200,
+    statusText: '',
+    headers: {},
+    config,
+  });
+  expect(await store.dispatch(storeUser1(token))).toBe(false);
+  expect(login().token).toBe(token);
+
+  await keep('token', JSON.stringify('of another tab'));
+  store.dispatch(forgetPlayer());
+  expect(login().token).toBe('');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(await retrieveItem('token')).toBe('of another tab');
 });
 
 test('a session that has ended elsewhere makes way for the newest on the device, or for the sign-in', async () => {

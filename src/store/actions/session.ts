@@ -14,6 +14,7 @@ import { loginConstants, userConstants } from '../actionTypes';
 import { type Asking, batch, type Deferred } from '../store';
 import { openStep } from './account';
 import { storeMixPanelEvent } from './analytics';
+import { latest } from './latest';
 
 /** Has a one-time code sent to the number and opens the screen that asks for it. */
 export const sendOtp =
@@ -113,16 +114,20 @@ const openSession =
     );
   };
 
+const newRestore = latest();
+
 /**
  * Takes up the stored session and opens the app where the player belongs. False when that could not be found out:
- * the splash then offers to try again.
+ * the splash then offers to try again. Nothing when it was tried again meanwhile.
  */
 export const storeUser1 =
-  (token: string): Deferred<Promise<boolean>> =>
+  (token: string): Deferred<Promise<boolean | undefined>> =>
   async (dispatch) => {
+    const isLatest = newRestore();
     setToken(token);
     dispatch({ type: 'SET_TOKEN', payload: token });
     const answer = await ask('post', 'v2/user/get_user', {}, { needs: record<UserRecord>() });
+    if (!isLatest()) return;
     if (!answer.ok) {
       const hasEnded = isRefused(answer) || hasNoAccount(answer);
       if (hasEnded) await dispatch(endSession());
@@ -154,16 +159,20 @@ export const appLogOut =
 /** The session has ended already. */
 const isRefused = ({ status }: Failure) => status === 401 || status === 403;
 
-const hasNoAccount = ({ status, reply }: Failure) =>
-  status === 200 && typeof reply === 'object' && reply !== null && !(reply as ApiReply).data;
+/** A reply that was accepted, but holds nobody. */
+const hasNoAccount = ({ reply }: Failure) => {
+  const { status, data } = (reply ?? {}) as Partial<ApiReply>;
+  return status === 'success' && !data;
+};
 
 /** Whatever belongs to the player leaves the device with them. */
-const endSession = (): Deferred<Promise<void>> => async (dispatch) => {
+const endSession = (): Deferred<Promise<void>> => async (dispatch, getState) => {
+  const { token } = getState().loginReducer;
   resetMixpanel();
   crashReports.identify({});
   removeToken();
   // A token that stays behind is of no use: its session has ended.
-  await clearCredentials().catch(() => console.error('The stored session could not be removed.'));
+  await clearCredentials(token).catch(() => console.error('The stored session could not be removed.'));
   startAt('auth_stack', 'WelcomeScreen');
   dispatch({ type: 'LOGOUT' });
 };
