@@ -32,6 +32,21 @@ export interface Call {
   emit: (event: BackendEvent) => void;
 }
 
+/** What happens by itself, or by somebody else than the app. */
+export type Happening = Pick<Call, 'state' | 'now' | 'emit'>;
+
+/** For what then happens in a player's name. */
+export const inNameOf = ({ state, now, emit }: Happening, userId: string): Call => ({
+  state,
+  now,
+  emit,
+  params: {},
+  body: {},
+  list: [],
+  token: '',
+  me: state.users[userId],
+});
+
 export interface BackendEvent {
   name: string;
   /** A chat channel's id, a player's id for what reaches all of their devices, or empty for everyone. */

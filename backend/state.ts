@@ -13,7 +13,10 @@ import type {
   GuestPlayer,
   HostCreditMethod,
   NotificationPreferences,
+  PaymentTransactionType,
+  PreferredPaymentMethod,
   Review,
+  SavedCard,
   UserRecord,
   Venue,
   VenueType,
@@ -54,6 +57,11 @@ export interface State {
   games: Record<string, StoredGame>;
   gamePayments: Record<string, StoredGamePayment>;
   heldSpots: Record<string, StoredHeldSpot>;
+  orders: Record<string, StoredOrder>;
+  /** By payment id: all money that was ever taken. */
+  charges: Record<string, StoredCharge>;
+  /** By user id. */
+  payers: Record<string, StoredPayer>;
   posts: Record<string, StoredPost>;
   invites: Record<string, StoredInvite>;
 
@@ -224,6 +232,54 @@ export interface StoredHeldSpot {
   held_until: string;
 }
 
+/** What a player wants to pay for with money. Coins and coupon are set aside with it, until it fails. */
+export interface StoredOrder {
+  _id: string;
+  user: string;
+  kind: PaymentTransactionType;
+  /** The id of the held slots, else of the game. */
+  thing: string;
+  /** Rupees to collect. */
+  amount: number;
+  coins: number;
+  coupon_code: string;
+  /** The whole price, with the fee in it. */
+  total: number;
+  service_fee: number;
+  /** Of a booking. */
+  limit?: number;
+  format?: string;
+  /** Whose shares are paid: players and guests. */
+  shares?: string[];
+  /** The way to pay may be offered again. */
+  isSaved: boolean;
+  status: 'open' | 'done' | 'timeout' | 'cancelled';
+  /** So long is kept what it pays for. */
+  until: string;
+  created_at: string;
+  /** For refunds, which outlive slots and games; true instants. */
+  about: { venue: string; start_time: string; end_time: string };
+}
+
+/** Money that a player has paid. It buys what its order is for, or it goes back. */
+export interface StoredCharge {
+  /** The payment id. */
+  _id: string;
+  order: string;
+  /** Rupees. */
+  amount: number;
+  created_at: string;
+  refunded_at?: string;
+}
+
+/** What the orchestrator knows of a player. */
+export interface StoredPayer {
+  customer?: string;
+  cards: SavedCard[];
+  /** Newest first. */
+  methods: PreferredPaymentMethod[];
+}
+
 export type StoredPost = Pick<FeedPost, '_id'> & { game: string; shoutouts: string[]; created_at: string };
 
 export type StoredInvite = Pick<GameInvite, '_id' | 'invitee_status'> & {
@@ -310,6 +366,9 @@ export const emptyState = (): State => ({
   games: table(),
   gamePayments: table(),
   heldSpots: table(),
+  orders: table(),
+  charges: table(),
+  payers: table(),
   posts: table(),
   invites: table(),
   clubs: table(),
