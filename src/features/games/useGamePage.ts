@@ -3,7 +3,7 @@ import type { Routes } from '@/domain/routes';
 import { joinRoom } from '@/server/rooms';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
-import { gameOfChannel, getGame2, getGameInfoNew } from './actions';
+import { gameOfChannel, getGame2, getGameInfoNew, loadGame } from './actions';
 
 const nothing: OwnGame = {};
 
@@ -13,6 +13,7 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
   const own = useAppSelector(
     ({ gameReducer: { games } }) => games[glimpse?._id ?? ''] ?? gameOfChannel(games, channelId) ?? nothing,
   );
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const [failure, setFailure] = useState('');
   const [isLoading, setLoading] = useState(false);
 
@@ -25,10 +26,18 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
 
   useEffect(() => {
     load();
-    const refresh = () => dispatch(getGame2(channelId));
+    let wasLost = false;
     const room = joinRoom(channelId, {
-      // What happened before, or while the connection was gone, was not heard.
-      joined: refresh,
+      // What has happened before, or during a break, was not heard.
+      joined: () => {
+        dispatch(wasLost ? getGame2(channelId) : loadGame({ channelId }));
+      },
+      lost: () => {
+        wasLost = true;
+      },
+      refused: () => {
+        if (wasLost) dispatch(getGame2(channelId, userId));
+      },
       message: ({ type, message_type, author }) => {
         if (type !== 'text')
           dispatch(getGame2(channelId, message_type === 'kick_player' ? author : undefined));

@@ -63,14 +63,15 @@ export const takeAction =
     }
   };
 
+/** `asked`: whether everybody has come. */
 export const openSplit =
-  (game: Game): Deferred =>
+  (game: Game, { asked = false } = {}): Deferred =>
   (dispatch) => {
     push(isOfOlderKind(game) ? 'OldInitiatePayment' : 'InitiatePayment', {
       gameId: game._id,
       from: 'others',
     });
-    dispatch(gameEvent('Game - Initiate Payment Split', game));
+    dispatch(gameEvent(`Game - ${asked ? 'Initiate Payment Split' : 'InitiatePayment'}`, game));
   };
 
 export const openNoShows =

@@ -196,7 +196,7 @@ export const GameInfoTab = ({
           dialog?.kind === 'noShows'
             ? () => {
                 close();
-                dispatch(ways.openSplit(game));
+                dispatch(ways.openSplit(game, { asked: true }));
               }
             : undefined
         }
