@@ -26,6 +26,9 @@ import { games, publicGames } from './games';
 import { gameWallet } from './gameWallet';
 import { hosting } from './hosting';
 import { joining } from './joining';
+import { settleOrders } from './orders';
+import { payments } from './payments';
+import { payToJoin } from './payToJoin';
 import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
 import { playerOf } from './players';
@@ -65,6 +68,8 @@ const areas: Endpoints[] = [
   gameWallet,
   hosting,
   joining,
+  payments,
+  payToJoin,
   places,
   profiles,
   refunds,
@@ -129,6 +134,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
         },
         emit,
       };
+      settleOrders(call);
       settleGames(call);
       const result = await endpoint(call);
       settleGames(call);
@@ -153,6 +159,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
 
   return {
     state,
+    clock,
     handle: async (request: Request): Promise<Reply> =>
       copy(await change((emit) => answer(request, emit)), request.origin),
     change,

@@ -7,7 +7,7 @@ import type { BookingConfig } from '@/domain/records';
 import { gameNameOf, trueTimes, usualLimit } from '@/domain/slotRows';
 import { formatTypeForSport, setbaseFormat } from '@/domain/sports';
 import { india } from '@/domain/time';
-import { coinBalance } from './coins';
+import { coinBalance, moveCoins } from './coins';
 import { type Call, Refusal } from './endpoint';
 import { enterPayment } from './gameMoney';
 import type { Moment } from './heldSpots';
@@ -67,30 +67,41 @@ export const billOf = ({ state }: Moment, held: StoredBooking, terms: Terms): Ca
   return bill;
 };
 
+/**
+ * The same by what is paid: it tells which of the two amounts the player has chosen. A price that has changed meanwhile
+ * is refused.
+ */
+export const billFor = (
+  moment: Moment,
+  held: StoredBooking,
+  { amount, coins, coupon_code }: Spent & { amount: number },
+): CartTotals => {
+  const full = billOf(moment, held, { coupon_code, coins: 0, fullPayment: true });
+  const fullPayment = compareAmounts(addAmounts(amount, coins), full.total_amount_to_show) === 0;
+  const bill = billOf(moment, held, { coupon_code, coins, fullPayment });
+  if (compareAmounts(bill.price, amount) !== 0)
+    throw new Refusal('The price has changed. Please look again.');
+  return bill;
+};
+
+type Spent = Omit<Terms, 'fullPayment'>;
+
+type Booked = Pick<StoredBooking, '_id' | 'user' | 'venue'>;
+
 /** Takes the coins and the coupon of a booking from its player. */
-export const spend = ({ state, now }: Moment, held: StoredBooking, { coins, coupon_code }: Terms) => {
-  const { user = '', venue, _id } = held;
-  const created_at = now.toISOString();
-  if (coins > 0)
-    state.coins[user] = [
-      { type: 'booking', amount: -coins, booking_id: _id, created_at },
-      ...(state.coins[user] ?? []),
-    ];
-  if (coupon_code)
-    state.usedCoupons[user] = [...(state.usedCoupons[user] ?? []), { venue, coupons_used: coupon_code }];
+export const spend = (moment: Moment, { user = '', venue, _id }: Booked, { coins, coupon_code }: Spent) => {
+  const { usedCoupons } = moment.state;
+  moveCoins(moment, user, { type: 'booking', amount: -coins, booking_id: _id });
+  if (coupon_code) usedCoupons[user] = [...(usedCoupons[user] ?? []), { venue, coupons_used: coupon_code }];
 };
 
 /** Gives them back when the booking came to nothing. */
-export const unspend = ({ state, now }: Moment, held: StoredBooking, { coins, coupon_code }: Terms) => {
-  const { user = '', venue, _id } = held;
-  if (coins > 0)
-    state.coins[user] = [
-      { type: 'booking', amount: coins, booking_id: _id, created_at: now.toISOString() },
-      ...(state.coins[user] ?? []),
-    ];
-  const used = state.usedCoupons[user] ?? [];
+export const unspend = (moment: Moment, { user = '', venue, _id }: Booked, { coins, coupon_code }: Spent) => {
+  const { usedCoupons } = moment.state;
+  moveCoins(moment, user, { type: 'booking', amount: coins, booking_id: _id });
+  const used = usedCoupons[user] ?? [];
   const last = used.findLastIndex((use) => use.venue === venue && use.coupons_used === coupon_code);
-  state.usedCoupons[user] = used.filter((_, at) => at !== last);
+  if (last >= 0) usedCoupons[user] = used.filter((_, at) => at !== last);
 };
 
 interface Paid {

@@ -1,13 +1,13 @@
-import { compareAmounts } from '@/domain/money';
 import type { BookingSlotRow, Game, Venue, VenueType } from '@/domain/records';
 import { brokenHourRule, hasBegun } from '@/domain/slots';
 import { dayKey, daysFromToday, india } from '@/domain/time';
-import { billOf, bookHold, bookingConfig, canBeBooked, hostGame, isWaiting, spend } from './bookHold';
+import { billFor, bookHold, bookingConfig, canBeBooked, hostGame, isWaiting, spend } from './bookHold';
 import { count, found, isRecord, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
 import { areFree, type Courts, gameOf, holdCourts, isSame, rowsOf } from './holds';
+import { cancelOrders } from './orders';
 import { isHalfHour, readDay } from './slots';
 import type { StoredGame } from './state';
 
@@ -32,6 +32,7 @@ export const booking: Endpoints = {
     if (!held.held_until) throw new Refusal('slot is booked');
     const isFree = areFree(call, held, me._id);
     delete state.bookings[held._id];
+    cancelOrders(call, me._id, held._id);
     if (!isFree) throw new Refusal('slot is blocked by another user');
     return available;
   },
@@ -87,15 +88,13 @@ const book = (call: Call): Game => {
   const booked = held.held_until ? undefined : gameOf(state, held);
   if (booked) return gameRecord(call, booked);
 
-  if (first.transaction_id !== 'free_slot') throw new Refusal('This payment is not known.');
+  // Money books when it arrives. A payment that didn't has come too late.
+  if (first.transaction_id !== 'free_slot') throw new Refusal('This payment has booked nothing.');
   const coins = Math.round(100 * rows.reduce((sum, row) => sum + (Number(row.coins) || 0), 0)) / 100;
-  const coupon_code = text(first.coupons_used);
-  // The coins tell which of the two amounts the player has chosen.
-  const { total_amount_to_show } = billOf(call, held, { coupon_code, coins: 0, fullPayment: true });
-  const fullPayment = compareAmounts(coins, total_amount_to_show) === 0;
-  const terms = { coupon_code, coins, fullPayment };
-  const bill = billOf(call, held, terms);
-  if (compareAmounts(bill.price, 0) > 0) throw new Refusal('Coins and coupon do not cover the price.');
+  const terms = { coupon_code: text(first.coupons_used), coins };
+  // What an order before had set aside counts, too.
+  cancelOrders(call, me._id, held._id);
+  const bill = billFor(call, held, { ...terms, amount: 0 });
   if (!canBeBooked(call, held)) throw new Refusal('slot is blocked by another user');
   const game = bookHold(call, held, {
     amount: coins,

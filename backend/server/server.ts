@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { Backend } from '../backend';
+import { hearOfPayment, orderToPay } from '../charges';
 import { changeDocument } from '../documents';
 import { Refusal } from '../endpoint';
 import { drawPicture, pictureFolder, uploadFolder } from '../pictures';
@@ -26,6 +27,16 @@ export const openServer = (backend: Backend, webFolder: string) => {
         origin: originOf(request),
       });
       return endWithJson(response, reply.status, reply.body);
+    }
+    if (path.startsWith('/payments/')) {
+      allowOtherOrigins(request, response);
+      if (method === 'OPTIONS') return end(response, 204);
+      const orderId = decodeURIComponent(path.slice('/payments/'.length));
+      const answer =
+        method === 'POST'
+          ? await hearOfPayment(backend, orderId, await readBody(request))
+          : orderToPay(backend, orderId);
+      return endWithJson(response, 200, answer);
     }
     // Codes and switches are for this machine's user: no other page may read them, so no foreign origins here.
     if (path === '/outbox') return endWithJson(response, 200, backend.state.outbox.toReversed());
