@@ -41,6 +41,29 @@ state.bookings.held = {
   held_until: '2030-03-10T00:00:00.000Z',
 };
 
+state.heldSpots.kept = {
+  _id: 'kept',
+  game: game._id,
+  user: 'user_asha',
+  held_until: '2030-03-10T00:00:00.000Z',
+};
+state.orders.ordered = {
+  _id: 'ordered',
+  user: 'user_asha',
+  kind: 'booking_a_slot',
+  thing: 'held',
+  amount: 100,
+  coins: 0,
+  coupon_code: '',
+  total: 100,
+  service_fee: 0,
+  isSaved: false,
+  status: 'open',
+  until: '2030-03-10T00:00:00.000Z',
+  created_at: new Date().toISOString(),
+  about: { venue: game.venue, start_time: game.start_time, end_time: game.end_time },
+};
+
 /** Vikram has no part in any of it; Meera plays in the game and in the club, but leads neither. */
 test.each([
   ['releases held courts', vikram, 'user/booking_timeout/held', {}],
@@ -51,6 +74,15 @@ test.each([
     `v2/bookings/check_availabity_and_block/${game.venue}`,
     { game_id: game._id },
   ],
+  [
+    'pays for held courts',
+    vikram,
+    'v2/juspay/create_order',
+    { order_creation_type: 'booking_a_slot', booking_id: 'held', amount: 100 },
+  ],
+  ['lets a held spot go', vikram, 'v2/game/cancel_block_spot_for_the_game', { _id: 'kept' }],
+  ['reads how a payment ended', vikram, 'v2/bookings/check_booking_status', { order_id: 'ordered' }],
+  ['reads of a refund', vikram, 'v2/bookings/get_razorpay_order_status', { order_id: 'ordered' }],
   ['edits a review', vikram, 'v2/venue/edit_review', { _id: review, rating: 1 }],
   ['deletes a review', vikram, 'v2/venue/delete_review', { _id: review }],
   ['invites to a private game', vikram, 'v2/game/send/invite', { game: secret._id, receiver: 'user_divya' }],

@@ -1,0 +1,210 @@
+import { expect, test } from 'vitest';
+import { addAmounts } from '@/domain/money';
+import type { BookingSlotRow, HeldSpot, LegacyRefund, LegacyRefundStatus } from '@/domain/records';
+import { addGame } from '../tests/addGame';
+import { type Player, player } from '../tests/player';
+import { createBackend } from './backend';
+import { hearOfPayment } from './charges';
+import { coinBalance } from './coins';
+
+const venueId = 'sixer_box_cricket';
+
+/** One court for an hour, a game with one spot left, and whoever wants either. */
+const openBackend = () => {
+  let time = Date.parse('2027-03-15T12:10:00+05:30');
+  const backend = createBackend({ clock: () => new Date(time) });
+  const { state } = backend;
+  state.bookings = {};
+  const venue = state.venues[venueId];
+  Object.assign(venue, { offers: [], coupons: [] });
+  venue.venue.full_payment = false;
+  const [asha, vikram, karthik] = ['asha', 'vikram', 'karthik'].map((handle) => player(backend, handle));
+  const game = addGame(backend, ['meera', 'divya'], { limit: 3, pay_to_join: true, cost_per_head: 600 });
+
+  const hold = async (who: Player) => {
+    const row = { booking_date: '2027-03-15T00:00:00Z', venue_type: 'ground', courts: 1 };
+    const rows = ['1800-1830', '1830-1900'].map((slot_time) => ({ ...row, slot_time }));
+    return (await who.post(`v2/bookings/block_slot_new/${venueId}`, rows)).data as BookingSlotRow[];
+  };
+  const orderSlots = async (who: Player, rows: BookingSlotRow[], coins = 0, change = 0) => {
+    const cost = addAmounts(...rows.map(({ amount }) => amount));
+    const reply = await who.post('v2/juspay/create_order', {
+      order_creation_type: 'booking_a_slot',
+      booking_id: rows[0].booking_id,
+      amount: addAmounts(cost * 1.03, -coins, change),
+      coins,
+      limit: 8,
+      save_details: true,
+    });
+    return reply.data as { order_id: string } | null;
+  };
+  const orderSpot = async (who: Player, amount = 200) => {
+    const body = { order_creation_type: 'pay_and_join_game', game_id: game._id, amount };
+    return (await who.post('v2/juspay/create_order', body)).data as { order_id: string } | null;
+  };
+  const holdSpot = (who: Player) => who.post('v2/game/block_spot_for_user', { game: game._id });
+  const charge = (order: { order_id: string } | null, payment_id: string, method = {}) =>
+    hearOfPayment(backend, order?.order_id ?? '', { status: 'charged', payment_id, method });
+  /** Payments that went back. */
+  const refunds = async (who: Player) =>
+    ((await who.post('v2/bookings/refund_list')).data as LegacyRefund[]).map(({ payment_id }) => payment_id);
+  const status = async (who: Player, order: { order_id: string } | null) =>
+    (await who.post('v2/bookings/check_booking_status', order ?? {})).message;
+  return {
+    backend,
+    state,
+    venue,
+    game,
+    asha,
+    vikram,
+    karthik,
+    hold,
+    orderSlots,
+    orderSpot,
+    holdSpot,
+    charge,
+    refunds,
+    status,
+    pass: (seconds: number) => {
+      time += seconds * 1000;
+    },
+  };
+};
+
+test('money books what it was ordered for, once, also when the app is closed', async () => {
+  const { state, asha, vikram, hold, orderSlots, charge, refunds, status } = openBackend();
+  const rows = await hold(asha);
+  const coins = coinBalance(state, 'user_asha');
+  expect(await orderSlots(vikram, rows)).toBeNull();
+  expect(await orderSlots(asha, rows, 0, -100)).toBeNull();
+  expect(await orderSlots(asha, rows, 100_000)).toBeNull();
+  expect(coinBalance(state, 'user_asha')).toBe(coins);
+
+  const order = await orderSlots(asha, rows, 100);
+  expect(await orderSlots(asha, rows, 100)).toEqual(order);
+  expect(coinBalance(state, 'user_asha')).toBe(coins - 100);
+  expect(await status(asha, order)).toBe('waiting for juspay');
+
+  const upi = { txn_flow_type: 'COLLECT', payer_vpa: 'asha@upi', payer_app: '' };
+  for (const _ of [1, 2]) await charge(order, 'pay_one', { type: 'UPI', upi });
+  expect(await status(asha, order)).toBe('slot is booked');
+  expect(await refunds(asha)).toEqual([]);
+  const { booking_id } = rows[0];
+  expect(Object.values(state.games).filter((game) => game.booking_id === booking_id)).toMatchObject([
+    { booking_status: 'booked', limit: 8 },
+  ]);
+  expect((await asha.post('v2/user/user_payment_methods')).data).toEqual([{ type: 'UPI', upi }]);
+
+  // It is paid: there is nothing to release, to order or to refund, and more money goes back.
+  expect(await asha.post(`user/booking_timeout/${booking_id}`)).toMatchObject({ status: 'error' });
+  expect(await orderSlots(asha, rows)).toBeNull();
+  expect(await asha.post('v2/bookings/refund_the_money', { payment_id: 'pay_one' })).toMatchObject({
+    status: 'error',
+  });
+  await charge(order, 'pay_two');
+  expect(await refunds(asha)).toEqual(['pay_two']);
+  expect(state.outbox.at(-1)).toMatchObject({
+    to: asha.user.phone,
+    text: expect.stringContaining('pay_two'),
+  });
+  expect(coinBalance(state, 'user_asha')).toBe(coins - 100);
+});
+
+type Place = ReturnType<typeof openBackend> & { rows: BookingSlotRow[]; order: { order_id: string } | null };
+
+test.each<[string, 'booked' | 'refunded', (place: Place) => unknown]>([
+  ['the hold has lapsed and the court is free', 'booked', ({ pass }) => pass(130)],
+  [
+    'the hold has lapsed and somebody else has the court',
+    'refunded',
+    async ({ pass, hold, vikram }) => {
+      pass(130);
+      await hold(vikram);
+    },
+  ],
+  [
+    'the hold was let go',
+    'refunded',
+    ({ asha, rows }) => asha.post(`user/booking_timeout/${rows[0].booking_id}`),
+  ],
+  ['another order was begun', 'refunded', ({ asha, rows, orderSlots }) => orderSlots(asha, rows)],
+  [
+    'the player has read that time ran out',
+    'refunded',
+    async ({ pass, asha, order, status }) => {
+      pass(130);
+      expect(await status(asha, order)).toBe('slot got timeout');
+    },
+  ],
+  [
+    'the payment had failed',
+    'refunded',
+    ({ backend, order }) => hearOfPayment(backend, order?.order_id ?? '', { status: 'failed' }),
+  ],
+  ['nobody has asked for an hour', 'refunded', ({ pass }) => pass(3600)],
+])('money that arrives when %s is %s', async (_, end, happens) => {
+  const place = openBackend();
+  const { state, asha, hold, orderSlots, charge, refunds, status } = place;
+  const coins = coinBalance(state, 'user_asha');
+  const rows = await hold(asha);
+  const order = await orderSlots(asha, rows, 100);
+  await happens({ ...place, rows, order });
+  // Anybody's request lets time do its work.
+  await asha.post('v2/user/user_paid_status');
+  await charge(order, 'pay_one');
+  const isBooked = end === 'booked';
+  expect(await refunds(asha)).toEqual(isBooked ? [] : ['pay_one']);
+  expect(await status(asha, order)).toBe(isBooked ? 'slot is booked' : 'slot got refunded');
+  expect(coinBalance(state, 'user_asha')).toBe(isBooked ? coins - 100 : coins);
+  // Asked for, it goes back no second time.
+  if (!isBooked) await asha.post('v2/bookings/refund_the_money', { payment_id: 'pay_one' });
+  expect(Object.values(state.charges)).toHaveLength(1);
+  const { data } = await asha.post('v2/bookings/get_razorpay_order_status', order ?? {});
+  expect((data as LegacyRefundStatus).payment).toMatchObject([
+    { status: isBooked ? 'captured' : 'refunded' },
+  ]);
+});
+
+test('the last spot of a game goes to one of two who pay, and the other has nothing to lose', async () => {
+  const { state, game, vikram, karthik, holdSpot, orderSpot, charge, refunds, pass } = openBackend();
+  const isFullFor = async (who: Player) =>
+    ((await who.post(`v2/game/game_status/${game._id}`)).data as { game_full: boolean }).game_full;
+  const { game_payment } = (await holdSpot(vikram)).data as HeldSpot;
+  expect((await holdSpot(karthik)).message).toBe('game is full');
+  expect([await isFullFor(vikram), await isFullFor(karthik)]).toEqual([false, true]);
+  expect(await orderSpot(karthik)).toBeNull();
+  expect(await orderSpot(vikram, 150)).toBeNull();
+
+  // The first one takes too long; the other one gets the spot, and the money of the first goes back.
+  const late = await orderSpot(vikram);
+  pass(181);
+  expect((await holdSpot(karthik)).data).toMatchObject({ game_payment: {} });
+  const order = await orderSpot(karthik);
+  await charge(late, 'pay_late');
+  await charge(order, 'pay_in_time');
+  expect(game.users).toEqual(['user_meera', 'user_divya', 'user_karthik']);
+  expect([await refunds(vikram), await refunds(karthik)]).toEqual([['pay_late'], []]);
+  expect(state.heldSpots).toEqual({});
+  const bookIn = (who: Player, payment_id: string) =>
+    who.post('v2/game/book_pay_to_join_spot', { game: game._id, payment_id });
+  expect(await bookIn(karthik, 'pay_in_time')).toMatchObject({ status: 'success' });
+  expect(await bookIn(vikram, 'pay_late')).toMatchObject({ status: 'error' });
+  expect(await bookIn(vikram, 'pay_in_time')).toMatchObject({ status: 'error' });
+  expect(game_payment).toBeDefined();
+});
+
+test('coins join a game at once and in full; whoever waits hears of a spot that is let go', async () => {
+  const { state, game, asha, vikram, karthik, holdSpot } = openBackend();
+  const { game_payment } = (await holdSpot(vikram)).data as HeldSpot;
+  await karthik.post(`v2/game/join/waitlist/${game._id}`);
+  await vikram.post('v2/game/cancel_block_spot_for_the_game', { game: game._id, _id: game_payment?._id });
+  expect(state.alerts.user_karthik[0]).toMatchObject({ alertType: 'WlGameSpotOpened' });
+
+  const before = coinBalance(state, 'user_asha');
+  const join = (coins: number) =>
+    asha.post('v2/game/book_pay_to_join_spot', { game: game._id, payment_id: 'vesk_coin', coins });
+  expect(await join(10)).toMatchObject({ status: 'error' });
+  for (const _ of [1, 2]) expect(await join(200)).toMatchObject({ status: 'success' });
+  expect(before - coinBalance(state, 'user_asha')).toBe(200);
+  expect(game.users).toContain('user_asha');
+});
