@@ -12,9 +12,9 @@ export const payerOf = (state: State, userId: string): StoredPayer => {
 
 /** Offers what was paid with next time. Of a card only what its owner recognises it by is known here. */
 export const keepMethod = (state: State, userId: string, used: unknown) => {
-  const method = readMethod(used);
-  if (!method) return;
   const payer = payerOf(state, userId);
+  const method = readMethod(used, payer);
+  if (!method) return;
   const isOther = (other: PreferredPaymentMethod) => JSON.stringify(other) !== JSON.stringify(method);
   payer.methods = [method, ...payer.methods.filter(isOther)].slice(0, kept);
   const card = method.type === 'CARD' && isRecord(used) && readCard(used.card);
@@ -22,7 +22,7 @@ export const keepMethod = (state: State, userId: string, used: unknown) => {
     payer.cards = [card, ...payer.cards];
 };
 
-const readMethod = (used: unknown): PreferredPaymentMethod | undefined => {
+const readMethod = (used: unknown, { cards }: StoredPayer): PreferredPaymentMethod | undefined => {
   if (!isRecord(used)) return;
   const { upi, card, netbanking } = used;
   if (used.type === 'UPI' && isRecord(upi))
@@ -34,7 +34,8 @@ const readMethod = (used: unknown): PreferredPaymentMethod | undefined => {
         payer_app: text(upi.payer_app),
       },
     };
-  const last = isRecord(card) && /^\d{4}$/.exec(text(card.last_four_digits));
+  const saved = isRecord(card) && cards.find(({ card_token }) => card_token === card.card_token);
+  const last = /\d{4}$/.exec(saved ? saved.card_number : isRecord(card) ? text(card.last_four_digits) : '');
   if (used.type === 'CARD' && last) return { type: 'CARD', card: { last_four_digits: last[0] } };
   if (used.type === 'NB' && isRecord(netbanking))
     return { type: 'NB', netbanking: { bankName: text(netbanking.bankName) } };

@@ -1,10 +1,12 @@
 import { getAdapter } from 'axios';
+import { changePaymentLine } from '@/platform/collecting';
 import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, setToken } from '@/server/client';
 import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
 import { backendAdapter, noNetwork } from './backendAdapter';
+import { backendPayments } from './backendPayments';
 import { player } from './player';
 
 /** Signs a player in on the real store, with a backend in this process and no screen. */
@@ -12,6 +14,7 @@ export const startSession = () => {
   passWaitsAtOnce();
   const backend = createBackend();
   instance.defaults.adapter = backendAdapter(backend);
+  changePaymentLine(backendPayments(backend));
   store.dispatch({ type: 'LOGOUT' });
   return { backend, me: signIn(backend, 'asha') };
 };

@@ -198,4 +198,5 @@ export interface RazorpayCheckoutOptions {
 
 export interface RazorpayResult {
   razorpay_payment_id: string;
+  razorpay_order_id: string;
 }

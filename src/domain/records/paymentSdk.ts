@@ -21,6 +21,8 @@ export interface HyperSdkEvent {
 
 export interface HyperSdkAnswer {
   action: HyperSdkAction;
+  /** Of a payment. */
+  orderId?: string;
   /** "CHARGED" when paid; the failures come in any letter case. */
   status?: string;
   paymentMethods?: JuspayPaymentMethod[];

@@ -1,0 +1,87 @@
+import { settings } from '@/domain/settings';
+
+/** How a payment ended, as the player has chosen on the sheet. */
+export type PaymentEnd = 'charged' | 'failed' | 'cancelled';
+
+/** What the backend learns of a payment past the app. */
+export interface ToldPayment {
+  status: PaymentEnd;
+  payment_id: string;
+  method?: object;
+}
+
+/** How the orchestrator and the gateway reach the backend: over the network, or in this very process. */
+export interface PaymentLine {
+  read: (orderId: string) => Promise<{ amount: number }>;
+  tell: (orderId: string, told: ToldPayment) => Promise<unknown>;
+}
+
+/** The sheet that stands for the pages of banks and apps. */
+export interface PaymentSheet {
+  /** Rupees. */
+  amount: number;
+  /** What it is paid with, such as a UPI id. */
+  paidWith: string;
+  /** Rejects when the backend could not be told: nothing has happened then. */
+  choose: (end: PaymentEnd) => Promise<void>;
+}
+
+/** Has the player pay an order on the sheet. Nothing is taken before the backend has heard of it. */
+export const collect = async (
+  orderId: string,
+  paidWith: string,
+  method?: object,
+): Promise<Pick<ToldPayment, 'status' | 'payment_id'>> => {
+  const { amount } = await line.read(orderId);
+  // Told twice, it is one payment.
+  const payment_id = `pay_${Math.random().toString(36).slice(2)}${Date.now().toString(36)}`;
+  return new Promise((resolve) => {
+    show({
+      amount,
+      paidWith,
+      choose: async (status) => {
+        await line.tell(orderId, { status, payment_id, method });
+        show(undefined);
+        resolve({ status, payment_id });
+      },
+    });
+  });
+};
+
+export const openSheet = () => sheet;
+
+/** Whoever draws the sheet. The result ends the listening. */
+export const onSheet = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+/** Changes to another kind of line; an open sheet closes. */
+export const changePaymentLine = (other: PaymentLine) => {
+  line = other;
+  show(undefined);
+};
+
+const listeners = new Set<() => void>();
+let sheet: PaymentSheet | undefined;
+
+const show = (next?: PaymentSheet) => {
+  sheet = next;
+  for (const listener of [...listeners]) listener();
+};
+
+const overNetwork = async (orderId: string, told?: ToldPayment) => {
+  const reply = await fetch(`${settings.backendOrigin}/payments/${encodeURIComponent(orderId)}`, {
+    ...(told && {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(told),
+    }),
+  });
+  if (!reply.ok) throw new Error(`HTTP status ${reply.status}`);
+  return reply.json();
+};
+
+let line: PaymentLine = { read: overNetwork, tell: overNetwork };

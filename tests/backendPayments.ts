@@ -1,0 +1,9 @@
+import type { PaymentLine } from '@/platform/collecting';
+import type { Backend } from '../backend/backend';
+import { hearOfPayment, orderToPay } from '../backend/charges';
+
+/** Lets the orchestrator and the gateway reach a backend in this process. */
+export const backendPayments = (backend: Backend): PaymentLine => ({
+  read: async (orderId) => orderToPay(backend, orderId),
+  tell: (orderId, told) => hearOfPayment(backend, orderId, told),
+});
