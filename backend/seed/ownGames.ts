@@ -225,7 +225,7 @@ const plans: Plan[] = [
     hour: 18,
     of: ['asha', 'vikram'],
     others: 6,
-    change: { ...olderKind, ...guests('Guest 1') },
+    change: { ...olderKind, ...guests('Guest 1'), voting: 'no_mvp' },
     money: split(),
   },
   {
