@@ -1,0 +1,204 @@
+import { expect, test } from 'vitest';
+import { india } from '@/domain/time';
+import { sentAnalytics } from '@/platform/analytics';
+import { back, push } from '@/platform/navigation';
+import { createBackend } from '../../../backend/backend';
+import type { StoredGame } from '../../../backend/state';
+import { addGame } from '../../../tests/addGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { player } from '../../../tests/player';
+import { findSeen } from '../../../tests/seen';
+import { cutOff } from '../../../tests/session';
+
+const posted = (backend: ReturnType<typeof createBackend>, { _id }: StoredGame) => {
+  backend.state.posts.post = { _id: 'post', game: _id, shoutouts: [], created_at: '' };
+  return () => 'post' in backend.state.posts;
+};
+
+const isOn = (name: string) => findSeen(name, true)?.ariaChecked === 'true';
+
+test('a host changes the game that the screen was opened for, and a refusal keeps what was entered', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha', 'vikram']);
+  const other = addGame(backend, ['asha'], { _id: 'game_two', channel: 'channel_two', name: 'Other game' });
+  const params = { gameId: game._id, channel: game.channel };
+  const app = await openApp({ as: 'asha', at: 'CustomiseScreen', params, backend });
+  await app.type('game-name', 'Late tackles');
+  await app.press('game-format');
+  await app.press('players 1');
+  await app.sees('There are 2 players in the game.');
+  await app.press('players 2');
+  await app.press('Confirm');
+  // A link opens another game on top.
+  push('CustomiseScreen', { gameId: other._id });
+  await app.sees('Other game');
+  await app.press('back');
+
+  // Somebody joins in the meantime.
+  game.users.push('user_karthik');
+  await app.press('Save');
+  await app.sees("3 spots are taken already. The limit can't be lower.");
+  await app.sees('Late tackles');
+  await app.press('game-format');
+  await app.press('players 5');
+  await app.press('Confirm');
+  await app.press('Save');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(game).toMatchObject({ name: 'Late tackles', limit: 5 });
+  expect(other).toMatchObject({ name: 'Other game', limit: 10 });
+  expect(app.store.getState().commonReducer.toasts.subtext).toBe('Game settings edited successfully.');
+});
+
+test('a posted game leaves the feed only with a "Yes", which saves its privacy, too', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha']);
+  const isPosted = posted(backend, game);
+  const params = { gameId: game._id };
+  const app = await openApp({ as: 'asha', at: 'CustomiseScreen', params, backend });
+  await app.press('Private game');
+  await app.press('Cancel');
+  await app.seesNo('Make game private?');
+  expect(isOn('Private game')).toBe(false);
+  await app.press('Private game');
+  await app.press('Yes');
+  await expect.poll(() => isOn('Private game')).toBe(true);
+  await app.press('Pay to join');
+  await app.press('Cancel');
+  await expect.poll(() => isOn('Pay to join')).toBe(false);
+  expect(isPosted()).toBe(true);
+
+  await app.press('Pay to join');
+  await app.press('Yes');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(game).toMatchObject({ pay_to_join: true, private_game: true });
+  expect(isPosted()).toBe(false);
+});
+
+test('guests are named, and not lost by going back or by a failed save', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha', 'vikram'], { limit: 4 });
+  const params = { gameId: game._id };
+  const app = await openApp({ as: 'asha', at: 'BlockSpots', params, backend });
+  await app.press('more');
+  await app.press('more');
+  await app.sees('4/4');
+  expect(findSeen('more', true)?.ariaDisabled).toBe('true');
+  await app.press('rename Guest 2');
+  await app.type('guest-name', 'Guest 1');
+  await app.sees('A guest already exists with that name');
+  await app.type('guest-name', 'Ravi');
+  await app.press('submit');
+  await app.press('remove Guest 1');
+  await app.press('back');
+  await app.sees('Discard changes?');
+  const reconnect = cutOff('v2/game/update_offline_users');
+  await app.press('Save');
+  await app.sees('No connection');
+  await app.sees('Ravi');
+  reconnect();
+  await app.press('save');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(game.offline_users).toMatchObject([{ name: 'Ravi' }]);
+});
+
+test('expenses are saved whole, once they were loaded, and the card tells what they come to', async () => {
+  const backend = createBackend();
+  const added_expenses = [{ sno: 1, type: 'Balls', amount: 90 }];
+  const game = addGame(backend, ['asha'], { added_expenses });
+  const params = { gameId: game._id };
+  const app = await openApp({ as: 'asha', at: 'CustomiseScreen', params, backend });
+  const reconnect = cutOff('v3/wallet/getAddedExpense');
+  await app.press('Edit added expense');
+  await app.sees('No connection');
+  expect(findSeen('Save', true)).toBeNull();
+  reconnect();
+  await app.press('Retry');
+  await app.sees('90.00');
+  await app.press('Add another expense');
+  await app.type('expense-name', 'Bibs');
+  await app.type('expense-price', '60');
+  await app.press('Save');
+  await app.sees('Expense has been edited.');
+  await app.sees('Rs. 150 currently added to the bill.');
+  expect(game.added_expenses).toMatchObject([{ type: 'Balls', amount: 90 }, { type: 'Bibs' }]);
+});
+
+test('from the summary of a new game all ways lead on, and the first one asks how the host plays', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha'], { description: 'Bring both bibs' });
+  player(backend, 'asha').user.sports_interest = [];
+  const params = { gameId: game._id };
+  const app = await openApp({ as: 'asha', at: 'GameSuccess', params, backend });
+  await app.sees('Your all set!');
+  back();
+  await app.press('finishButton');
+  await app.press('Cancel');
+  expect(openRoute().name).toBe('GameSuccess');
+  await app.press('invitePlayersButton');
+  await app.press('Goalkeeper');
+  await app.press('Save');
+  await expect.poll(openRoute).toMatchObject({ name: 'ShareNew', params: { gameId: game._id } });
+  expect(sentAnalytics.map(([, , name]) => name)).toContain('Invite Players - Share Sheet');
+
+  await app.press('back');
+  await app.press('finishButton');
+  await expect.poll(() => openRoute().name).toBe('Lumo');
+});
+
+test('a game is shared by its host and recommended by others, and what is refused says so', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha', 'vikram']);
+  const params = { gameId: game._id };
+  const host = await openApp({ as: 'asha', at: 'ShareNew', params, backend });
+  const reconnect = cutOff('v2/feed/post_on_lumo', 'v2/game/send/invite');
+  await host.press('Post on Lumo');
+  await host.press('Post');
+  await host.sees('No connection');
+  expect(isOn('Post on Lumo')).toBe(false);
+  await host.press('invite-meera');
+  await host.sees('No connection');
+  reconnect();
+  await host.press('Post on Lumo');
+  await host.press('Post');
+  await host.sees('Your game is now on Lumo!');
+  await host.press('invite-meera');
+  await host.press('Invited');
+  await host.seesNo('Invited');
+  expect(Object.values(backend.state.invites).filter((invite) => invite.game === game._id)).toEqual([]);
+
+  game.private_game = true;
+  const other = await openApp({ as: 'vikram', at: 'ShareNew', params, backend });
+  await other.press('Give a shoutout');
+  await other.sees('Shoutout has been given!');
+  await other.press('search');
+  await other.press('Clubs');
+  await other.sees('Private games cannot be shared to clubs by other players.');
+  await other.type('mobileTextBox', 'divya');
+  await other.press('Lumoies');
+  await other.press('invite-divya');
+  await other.sees('Nominated');
+});
+
+test('the sports of the city are asked for again until they are there, and venues are found by time', async () => {
+  const app = await openApp({ as: 'asha', at: 'Chat' });
+  await app.sees('Messages');
+  const reconnect = cutOff('v2/venue/city_wise_sports');
+  push('HostingScreen');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.press('host-football');
+  await app.press('pick-date-and-time');
+  await app.press(india().add(1, 'day').format('D-MMM'));
+  await app.press('5 AM-slot');
+  await app.press('5:30 AM-slot');
+  const reconnectAgain = cutOff('v2/venue/filter_venues');
+  await app.press('booking-next-button');
+  await app.sees('No connection');
+  reconnectAgain();
+  await app.press('Retry');
+  await app.sees('5 am - 6 am');
+  await app.press('Clear filter');
+  await app.sees('Looking for a specific');
+});
