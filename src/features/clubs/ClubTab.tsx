@@ -71,7 +71,6 @@ const ClubTab = () => {
         bg={isBusy}
         handleBackAction={() => back()}
       />
-      <View h={22} />
       {isMember ? (
         <SwipeTabs
           wide
@@ -86,7 +85,8 @@ const ClubTab = () => {
                   channelId={channel}
                   isShown={shown === 1}
                   onChange={actions.refresh}
-                  onRemoved={actions.closeClub}
+                  // Until the club has loaded, the record may be older than the player's leaving.
+                  onRemoved={() => club && actions.closeClub()}
                 />
               ),
             },

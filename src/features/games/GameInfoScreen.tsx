@@ -42,7 +42,6 @@ const GameInfoScreen = () => {
         total={sharing ? 0 : (game?.limit ?? 0)}
         handleBackAction={leave}
       />
-      <View h={22} />
       <SwipeTabs
         wide
         page={tab}
