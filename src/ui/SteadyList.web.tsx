@@ -1,6 +1,7 @@
 import {
   type ComponentType,
   isValidElement,
+  memo,
   type Ref,
   startTransition,
   useEffect,
@@ -145,9 +146,11 @@ const step = 400;
 
 const isGap = { dataSet: { gap: true } } as object;
 
-/** A component of its own, so that a row which stays is not drawn again. */
-const Row = <Item,>({ item, index, renderItem }: { item: Item; index: number } & Drawing<Item>) =>
+const DrawnRow = <Item,>({ item, index, renderItem }: { item: Item; index: number } & Drawing<Item>) =>
   renderItem?.({ item, index, separators });
+
+/** The compiler leaves a list that measures itself alone, and each step would draw the rows that stay anew. */
+const Row = memo(DrawnRow) as typeof DrawnRow;
 
 type Drawing<Item> = Pick<FlatListProps<Item>, 'renderItem'>;
 
@@ -185,8 +188,8 @@ const useSteadyScroller = (
     let heightAtEnd = 0;
     const way = inverted ? 1 : -1;
 
-    const fromStart = (row: Element) => {
-      const [own, around] = [row.getBoundingClientRect(), box.getBoundingClientRect()];
+    const fromStart = (row: Element, around = box.getBoundingClientRect()) => {
+      const own = row.getBoundingClientRect();
       return inverted ? around.bottom - own.bottom : own.top - around.top;
     };
 
@@ -206,10 +209,11 @@ const useSteadyScroller = (
       const { scrollTop } = box;
       onMove(Math.abs(scrollTop));
       const isAtStart = Math.abs(scrollTop) < nearStart;
+      const around = box.getBoundingClientRect();
       const row = isAtStart
         ? undefined
         : [...content.children].find(
-            (child) => !child.hasAttribute('data-gap') && fromStart(child) + child.clientHeight > 0,
+            (child) => !child.hasAttribute('data-gap') && fromStart(child, around) + child.clientHeight > 0,
           );
       held = row && { row, from: fromStart(row), scrollTop };
 
