@@ -38,6 +38,11 @@ export const settings = {
   defaultPlace: { city: 'Chennai', locality: 'Anna Nagar', lat: 13.085, lng: 80.2101 },
 
   merchantId: 'zq',
+  /** Our name at the payment orchestrator. */
+  orchestratorMerchantId: 'zendaro',
+  /** Where the pages of banks lead back to. */
+  returnUrl: 'https://www.zendaro.example/',
+  logo: 'https://www.zendaro.example/logo.png',
   paymentGatewayKey: 'rzp_live_Zq0000000local',
   analyticsTokens: {
     production: '00000000000000000000000000000001',

@@ -17,6 +17,7 @@ import { reportHostedGame, reportPurchase } from './events';
 import {
   bookHeldSlots,
   findBookedGame,
+  getAppConfig,
   getBookingConfig,
   holdSlots,
   holdSlotsOfGame,
@@ -38,7 +39,8 @@ export const blockSlot =
 /** Holds the slots of a game that was hosted without them, and opens their cart. */
 export const getPendingBookingDetails =
   (game: Pick<Game, '_id' | 'booking_id'> & { venue: Pick<Venue, '_id'> }): Deferred<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    if (getState().gameReducer.game_info_page_loading) return;
     const isStillOpen = thisScreen();
     const loading = (payload: boolean) => ({ type: gameConstants.GAME_INFO_PAGE_LOADING, payload });
     dispatch(loading(true));
@@ -141,12 +143,17 @@ export const fetchBookingConfigWithUserCoins =
     dispatch(batch(clearCoupon(), ...configured(config, coins, bookingConstants.BOOKING_CONFIG)));
   };
 
+/** The same for carts without held slots: those of shares and of spots in a game. */
+export const fetchAppConfigWithUserCoins =
+  (venue_id?: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    const [config, coins] = await Promise.all([getAppConfig({ venue_id }), askCoins()]);
+    await wait(100);
+    dispatch(batch(...configured(config, coins, bookingConstants.APP_CONFIG)));
+  };
+
 /** What could not be read stays as it was. */
-export const configured = (
-  config: Answer<BookingConfig>,
-  coins: Answer<number>,
-  type: string = bookingConstants.APP_CONFIG,
-): StoreAction[] => [
+const configured = (config: Answer<BookingConfig>, coins: Answer<number>, type: string): StoreAction[] => [
   ...(config.ok ? [{ type, payload: config.data }] : []),
   ...(coins.ok ? [{ type: userConstants.USER_COINS, payload: coins.data }] : []),
 ];
@@ -194,12 +201,15 @@ export const slotBooked =
   };
 
 const carts = ['Confirm', 'RazorPayCart'];
-const checkout = [...carts, 'Bookings', 'Coupon', 'SplitPaymentScreen', 'Payment'];
+/** Where the player chooses how to pay, whatever for. */
+export const paymentScreens = ['Payment', 'AddUPI', 'AddUPITimer', 'AddCard', 'NetBanking', 'WalletScreen'];
+
+const checkout = [...carts, ...paymentScreens, 'Bookings', 'Coupon', 'SplitPaymentScreen'];
 
 /** The last one that was opened: another venue's may lie below. */
 const closeCheckout = (from: Cart['from'] = 'others') =>
   close((screens) => {
     const entrance = from === 'others' ? ['Bookings'] : carts;
-    const start = screens.findLastIndex(({ name }) => entrance.includes(name));
+    const start = screens.map(({ name }) => entrance.includes(name)).lastIndexOf(true);
     return start < 0 ? [] : screens.slice(start).filter(({ name }) => checkout.includes(name));
   });

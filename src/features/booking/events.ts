@@ -279,7 +279,9 @@ export const reportHostedGame = (game: Game, venue: Venue) =>
     'Booking Service Fee Paid': 0,
   });
 
-type Purchase = Pick<Cart, 'venue' | 'coupon_discount' | 'totals'>;
+interface Purchase extends Pick<Cart, 'venue' | 'coupon_discount'> {
+  totals: Pick<Cart['totals'], 'total_amount' | 'coins1'>;
+}
 
 /** A booking that was paid for. */
 export const reportPurchase =

@@ -87,9 +87,6 @@ export const getBookingConfig = (booking_id: string) =>
 export const getAppConfig = (body: { venue_id?: string } = {}) =>
   ask('post', 'v2/user/app_config', body, { needs: fields<BookingConfig>() });
 
-export const getBookingRows = (booking_id: string) =>
-  ask('post', 'v2/bookings/get_booking_details', { booking_id }, { needs: list<BookingSlotRow>() });
-
 /** An order of the payment gateway, known by its `id`. */
 export const createRazorpayOrder = (order: RazorpayOrderRequest) =>
   ask('post', 'v2/user/create_payment_order', order, { needs: fields<{ id: string }>('id') });

@@ -6,13 +6,13 @@ import { customAppsFlyerEvent, customCleverTapEvent } from '@/platform/analytics
 import { commonFaceBookevent, customGoogleEvent, storeMixPanelEvent } from '@/store/actions/analytics';
 import type { Deferred } from '@/store/store';
 
-const hours = ({ start_time, end_time }: AnyGame, pattern = 'h:mm a') =>
+export const hours = ({ start_time, end_time }: AnyGame, pattern = 'h:mm a') =>
   [start_time, end_time].map((time) => india(time).format(pattern));
 
-const day = ({ start_time }: AnyGame) => india(start_time).format('MMMM Do, YYYY');
+export const day = ({ start_time }: AnyGame) => india(start_time).format('MMMM Do, YYYY');
 
 /** The shops of the advertising services: joining is what is sold there. */
-const forSale = (game: AnyGame) => ({
+export const forSale = (game: AnyGame) => ({
   content_name: game.name,
   Venue: game.venue.venue.name,
   Area: game.venue.venue.area,
@@ -77,7 +77,8 @@ export const joinCartOpened =
     customCleverTapEvent('Join Game', joining(game));
   };
 
-const joining = (game: AnyGame) => {
+/** A game as the engagement service knows it. */
+export const joining = (game: AnyGame) => {
   const { venue, limit } = game;
   const [start, end] = hours(game, 'hh:mm a');
   return {

@@ -85,7 +85,7 @@ export const SlotPager = ({ slots, loading, current_page, handleCurrentPage, pic
         onScroll={settle}
       >
         {dayParts.map((part, at) => (
-          <View key={part} w={width} ph={16} aria-hidden={at !== current_page}>
+          <View key={part} w={width} ph={16}>
             {loading || !slots[at] ? (
               <SlotGridShimmer />
             ) : (

@@ -1,0 +1,130 @@
+/** What a button of a popup does. */
+export type PopupAction = 'close' | 'retry' | 'leaveBooking' | 'payAgain' | 'joinWaitlist' | 'closeSplit';
+
+export interface Popup {
+  icon?: string;
+  heading: string;
+  body: string;
+  /** Money may have been taken: what became of it follows the first paragraph. */
+  tellsRefund?: true;
+  body_2?: string;
+  cancel?: string;
+  button: string;
+  action: PopupAction;
+  /** By any back, too. */
+  back?: PopupAction;
+  /** Drawn by the cart that it belongs to, whose own checkout begins anew. */
+  isCarts?: true;
+}
+
+const deducted = 'Any amount deducted will be refunded in 4-7 business days.';
+
+/** Follows the first paragraph. A refund is announced once the backend has it. */
+export const refundWords = (isRefunded: boolean) =>
+  isRefunded ? 'A refund has been initiated for the debited amount.' : deducted;
+
+const held: Omit<Popup, 'icon'> = {
+  heading: 'Slot blocked for you',
+  body: 'Make your payment before the timer runs down to confirm your booking.',
+  button: 'Ok',
+  action: 'close',
+};
+
+const notThrough = { icon: 'payment-failed', heading: 'Oops! Your payment did not go through.', body: '' };
+
+const timeOut: Popup = {
+  icon: 'hold-over',
+  heading: 'Sorry, you ran out of time!',
+  body: 'Your booking didn’t go through as the session timed out.',
+  body_2: 'Try again to book your slot.',
+  button: 'Retry',
+  action: 'leaveBooking',
+};
+
+/** Every popup about payments, by its name. */
+export const popups: Record<string, Popup | undefined> = {
+  'Red Timer': { icon: 'hold-over', ...held },
+  timer: { icon: 'hold-runs', ...held },
+  toolTip: {
+    icon: 'blueClock',
+    heading: 'This slot is being held for you',
+    body: 'You have 4m:59s to make a payment and confirm the booking.',
+    button: 'Close',
+    action: 'close',
+  },
+  toggle: {
+    heading: 'Service fee',
+    body: 'This helps us run our platform and offer services like 24/7 support.',
+    button: 'Close',
+    action: 'close',
+  },
+
+  retry: { ...notThrough, tellsRefund: true, cancel: 'Cancel', button: 'Retry', action: 'retry' },
+  slotRefunded: { ...notThrough, tellsRefund: true, button: 'Ok', action: 'close' },
+  fullTimeout: timeOut,
+  timeOut: { ...timeOut, tellsRefund: true },
+  sessiontimeOut: { ...timeOut, tellsRefund: true },
+  otherPaymentFullTimeout: {
+    ...timeOut,
+    body: 'Your payment didn’t go through as the session timed out.',
+    tellsRefund: true,
+    action: 'payAgain',
+  },
+
+  gameFull: {
+    icon: 'slot_blocked',
+    heading: 'Oops! Game full',
+    body: 'Another player is making a payment to join this game. Try again in a few minutes.',
+    button: 'Ok',
+    action: 'close',
+  },
+  spotUnavailable: {
+    icon: 'hold-over',
+    heading: 'Oops! Game full',
+    body: "Look's like the spot is not available anymore.",
+    tellsRefund: true,
+    button: 'Close',
+    action: 'close',
+  },
+  joinWaitlist: {
+    heading: 'Join the Waitlist?',
+    body: "We'll notify you if a spot opens up. \n\nAfter being notified, you’ll still have to join the game to confirm your spot.",
+    cancel: 'Cancel',
+    button: 'Join Waitlist',
+    action: 'joinWaitlist',
+  },
+  ClearPending: {
+    heading: 'Clear pending payments!',
+    body: 'Payments from your previous games are still pending.',
+    body_2: 'Please clear the dues to continue hosting and joining on Zendaro.',
+    button: 'Ok',
+    action: 'close',
+  },
+  transactionFailed: {
+    icon: 'payment-failed',
+    heading: 'Transaction failed!',
+    body: "Your payment didn't go through. Try again to confirm your spot.",
+    cancel: 'Cancel',
+    button: 'Retry',
+    action: 'payAgain',
+    isCarts: true,
+  },
+  payjoinTimeout: { ...timeOut, tellsRefund: true, action: 'payAgain', isCarts: true },
+
+  SplitPaymentBlocked: {
+    heading: 'Payment blocked',
+    body: 'Someone from your game is trying to pay for another player. Please try again in a few minutes.',
+    button: 'Ok',
+    action: 'closeSplit',
+    back: 'closeSplit',
+  },
+  SplitPaymentFailed: {
+    icon: 'hold-over',
+    heading: 'Payment Refunded',
+    body: 'Your payment didn’t go through as someone else from your game is trying to make the same payment.',
+    tellsRefund: true,
+    button: 'Ok',
+    action: 'closeSplit',
+    back: 'closeSplit',
+  },
+};

@@ -1,0 +1,134 @@
+import type { AxiosRequestConfig, AxiosRequestHeaders } from 'axios';
+import { pathId } from '@/domain/ids';
+import type {
+  ApiReply,
+  BlockSpotRequest,
+  Game,
+  GamePayment,
+  HeldSpot,
+  JuspayCustomer,
+  JuspayOrderRequest,
+  PaymentOrderDetails,
+  PreferredPaymentMethod,
+  SavedCard,
+  UnknownJuspayCustomer,
+  UserRecord,
+} from '@/domain/records';
+import { settings } from '@/domain/settings';
+import { ask } from '@/server/ask';
+import { requestConfig } from '@/server/client';
+import { fields, listOrNone, nothing, optional, record } from '@/server/needs';
+
+/** These endpoints are asked without the headers that name the device. */
+const plain = (): AxiosRequestConfig => ({
+  ...requestConfig,
+  transformRequest: (body: unknown, headers: AxiosRequestHeaders) => {
+    for (const name of ['App-Version', 'OS-Version', 'Device-ID']) headers.delete(name);
+    return JSON.stringify(body);
+  },
+});
+
+export const getJusPayCustomer = (customer_id: string) =>
+  ask(
+    'post',
+    'v2/juspay/get_customer',
+    { customer_id },
+    { needs: fields<JuspayCustomer | UnknownJuspayCustomer>() },
+  );
+
+export const createCustomer = ({ email, phone, name }: UserRecord) =>
+  ask(
+    'post',
+    'v2/juspay/create_customer',
+    { email_address: email, phone, first_name: name, last_name: '', mobile_country_code: '91' },
+    { needs: fields<JuspayCustomer>('id', 'juspay') },
+  );
+
+export const getOrderId = (order: JuspayOrderRequest) =>
+  ask('post', 'v2/juspay/create_order', order, { needs: fields<{ order_id: string }>('order_id') });
+
+/** Whether a UPI id is somebody's. */
+export const verifyVpa = (vpa: string, { id, juspay }: JuspayCustomer) =>
+  ask(
+    'post',
+    'v2/juspay/verify_vpa',
+    {
+      vpa,
+      merchant_id: settings.orchestratorMerchantId,
+      client_auth_token: juspay.client_auth_token,
+      customer_id: id,
+    },
+    { needs: ({ data }: ApiReply) => (data as { status?: string } | null)?.status === 'VALID' },
+  );
+
+export const getCardList = () =>
+  ask('post', 'v2/juspay/list_of_cards', {}, { needs: fields<{ cards: SavedCard[] }>('cards') });
+
+/** What the player has paid with before. */
+export const getSavedPrefferedMethods = () =>
+  ask(
+    'post',
+    'v2/user/user_payment_methods',
+    {},
+    { needs: listOrNone<PreferredPaymentMethod>(), config: plain() },
+  );
+
+interface OrderStatus {
+  message: string;
+  /** What came of it. */
+  game: Game | null;
+}
+
+const orderStatus = (reply: ApiReply): OrderStatus | undefined => {
+  const game = optional(record<Game>())(reply);
+  return game === undefined ? undefined : { message: reply.message, game };
+};
+
+/** How an order ended, as far as the backend knows. */
+export const askOrderStatus = (order: PaymentOrderDetails, order_id: string) => {
+  const needs = orderStatus;
+  if (order.transactionType === 'booking_a_slot') {
+    const body = { order_id, booking_id: order.booking_data[0].booking_id, venue_id: order.venue._id };
+    return ask('post', 'v2/bookings/check_booking_status', body, { needs });
+  }
+  if (order.transactionType === 'pay_and_join_game') {
+    const body = { order_id, payment_id: order.game_data.data.game_payment?._id };
+    const path = `v2/game/check_game_joining_status/${pathId(order.game._id)}`;
+    return ask('post', path, body, { needs, config: plain() });
+  }
+  const body = { game: order.game_id, users: order.users, order_id };
+  const path = `v2/game/splitbill_payment_status/${pathId(order.game_id)}`;
+  return ask('post', path, body, { needs, config: plain() });
+};
+
+/** Keeps a spot of a game for the player while they pay; nothing when the game is full. */
+const holdSpot = (path: string) => (body: BlockSpotRequest) =>
+  ask('post', path, body, {
+    needs: (reply: ApiReply): ApiReply<HeldSpot> | null | undefined => {
+      if (reply.message === 'game is full') return null;
+      return (reply.data as HeldSpot | null)?.game_payment?._id ? (reply as ApiReply<HeldSpot>) : undefined;
+    },
+  });
+
+export const blockSpotNewAPI = holdSpot('v2/game/block_spot_for_user');
+
+/** The same for an order of the payment gateway. */
+export const updateGame = holdSpot('v2/game/block_spot_for_game');
+
+export const deleteBlockedSpot = (game: string, _id: string) =>
+  ask('post', 'v2/game/cancel_block_spot_for_the_game', { game, _id }, { needs: nothing });
+
+const join = (path: string) => (body: BlockSpotRequest) =>
+  ask('post', path, body, {
+    needs: (reply: ApiReply): GamePayment | null | undefined =>
+      reply.message === 'game is full' ? null : record<GamePayment>()(reply),
+  });
+
+/** Joins with coins, or with a payment that has arrived; nothing when the game is full. */
+export const payToJoinTheGame = join('v2/game/book_pay_to_join_spot');
+
+/** The same when the spot is no longer kept. */
+export const checkAndJoinTheGame = join('v2/game/timeout_join_the_game');
+
+export const unBlockTheSplitPayment = (users: string[], game: string) =>
+  ask('post', 'v2/game/payment/unblock', { users, game }, { needs: nothing });
