@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { memberCount } from '@/domain/clubs';
 import { isAmong } from '@/domain/games';
 import { GroupChat } from '@/features/chat/widgets/GroupChat';
 import { GameInfoHeader } from '@/features/games/widgets/GameInfoHeader';
 import { back, useParams } from '@/platform/navigation';
-import { setCurrentChannelId, setMessageNotificationStatus } from '@/store/actions/tabs';
+import { setMessageNotificationStatus } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -23,7 +22,9 @@ const ClubTab = () => {
   const { club: known, clubId = known?._id ?? '', channelId, from, tab = 1 } = useParams('ClubTab');
   const dispatch = useAppDispatch();
   const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const { club, toast, actions } = useClubInfo();
+  const { club: loaded, toast, actions } = useClubInfo();
+  // Opened for another club, the page starts anew.
+  const club = loaded?._id === clubId ? loaded : undefined;
   const [failure, setFailure] = useState('');
   const [shown, setShown] = useState<number>(tab);
   const { isBusy, failure: refusal, run } = useTask();
@@ -42,15 +43,7 @@ const ClubTab = () => {
 
   // Whoever opens a club may hold its record already.
   const isMember = isAmong((club ?? known)?.members, myId);
-  const channel = channelId ?? club?.channel ?? '';
-  const isInChat = useIsFocused() && isMember && shown === 1;
-  useEffect(() => {
-    if (!isInChat) return;
-    dispatch(setCurrentChannelId(channel));
-    return () => {
-      dispatch(setCurrentChannelId(''));
-    };
-  }, [isInChat, channel]);
+  const channel = channelId ?? (club ?? known)?.channel ?? '';
 
   const info = club ? (
     <ClubInfo club={club} run={run} />

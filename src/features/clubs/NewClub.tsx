@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { clubSports, longestClubName } from '@/domain/clubs';
 import type { ClubSport } from '@/domain/records';
 import { back, go, replace, thisScreen, useParams } from '@/platform/navigation';
@@ -8,6 +8,7 @@ import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
 import { callToAction } from '@/ui/gradient';
 import { HeaderComponent } from '@/ui/HeaderComponent';
+import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { RoundedButton } from '@/ui/RoundedButton';
@@ -75,7 +76,12 @@ const NewClub = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent new_club heading={edit ? 'Edit Club' : 'New Club'} onPress={() => back()} />
-      <View scroll cStyle={styles.content}>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={keyboardDismissMode}
+        showsVerticalScrollIndicator={false}
+      >
         <ClubPictureField
           picture={form.display_picture}
           onChange={(display_picture) => setForm((held) => ({ ...held, display_picture }))}
@@ -131,7 +137,7 @@ const NewClub = () => {
             ))}
           </View>
         </Section>
-      </View>
+      </ScrollView>
       {!keyboardShown && (
         <GradientButton
           button_text={edit ? 'Save' : 'Create Club'}

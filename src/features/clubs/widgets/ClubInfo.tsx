@@ -290,6 +290,13 @@ const styles = StyleSheet.create({
   },
   deleted: { gap: 8 },
   deletedText: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: '#E5606B' },
-  policy: { fontFamily: 'Nexa-Bold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+  policy: {
+    flexShrink: 0,
+    marginLeft: 12,
+    fontFamily: 'Nexa-Bold',
+    fontSize: 14,
+    lineHeight: 20,
+    color: Colors.WHITE_WHITE_3,
+  },
   link: { color: Colors.BLUE_BLUE_1 },
 });
