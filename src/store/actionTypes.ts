@@ -143,8 +143,6 @@ export const bookingConstants = types(
   'CART_LOADING',
   'GAME',
   'APP_CONFIG',
-  'BOOKING_DATA',
-  'PAY_TO_JOIN_LOADING',
   'REFRESH_BOOKING_PAGE',
   'BOOKING_CONFIG',
 );

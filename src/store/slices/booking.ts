@@ -9,9 +9,6 @@ export interface BookingState extends BookingConfig, HeldSlots {
   refresh_booking_page: boolean;
   /** A booking or payment is under way. */
   cart_loading: boolean;
-  /** The slots of a game that the player pays to join. */
-  booking: BookingSlotRow[];
-  pay_to_join_loading: boolean;
 }
 
 /** What the player holds, and where: the open venue may be another one by now. */
@@ -27,8 +24,6 @@ const initial: BookingState = {
   slot_block_error: false,
   refresh_booking_page: false,
   cart_loading: false,
-  booking: [],
-  pay_to_join_loading: true,
 
   block_time: 0,
   service_fee: 0,
@@ -42,8 +37,6 @@ export const bookingReducer = slice<BookingState>(initial, {
   [bookingConstants.SLOT_FAILURE]: set('slot_block_error'),
   [bookingConstants.REFRESH_BOOKING_PAGE]: set('refresh_booking_page'),
   [bookingConstants.CART_LOADING]: set('cart_loading'),
-  [bookingConstants.BOOKING_DATA]: (booking: BookingSlotRow[]) => ({ booking, pay_to_join_loading: false }),
-  [bookingConstants.PAY_TO_JOIN_LOADING]: set('pay_to_join_loading'),
   [bookingConstants.APP_CONFIG]: holdTimesAndFee,
   [bookingConstants.BOOKING_CONFIG]: (config: BookingConfig) => ({
     ...holdTimesAndFee(config),

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { holdRows, hostRows } from '@/domain/slotRows';
+import { india } from '@/domain/time';
+import { slotBlockedToast } from '@/domain/toasts';
+import { store } from '@/store/store';
+import { player } from '../../../tests/player';
+import { cutOff, startSession } from '../../../tests/session';
+import { getPendingBookingDetails, hostGame } from './actions';
+import { isHoldOver, onThisClock } from './cart';
+import { holdSlots } from './requests';
+
+const { dispatch, getState } = store;
+
+const hostTomorrow = async () => {
+  const { backend } = startSession();
+  const { state } = backend;
+  state.bookings = {};
+  const venue = state.venues.sixer_box_cricket;
+  venue.venue.half_hour = false;
+  const booking = {
+    venue,
+    cells: ['1800-1830', '1830-1900'].map((timeRepresentation) => ({ timeRepresentation, price: 600 })),
+    discountedPrice: 1200,
+    courts: 1,
+    format: 'ground' as const,
+    day: india().add(1, 'day'),
+    user: getState().loginReducer.user,
+  };
+  const hosted = await dispatch(hostGame(hostRows(booking), venue));
+  if (!hosted.ok) throw new Error(hosted.message);
+  const holds = () => Object.values(state.bookings).filter(({ user }) => user === 'user_asha');
+  return { backend, venue, booking, game: hosted.data, holds };
+};
+
+test('the slots of a game are held before they are paid, or the player hears why not', async () => {
+  const { backend, venue, booking, game, holds } = await hostTomorrow();
+  const reconnect = cutOff('v2/venue/get_venue_details');
+  await dispatch(getPendingBookingDetails(game));
+  // Nothing is held for a cart that could not open.
+  await expect.poll(holds).toEqual([]);
+  expect(getState().bookingReducer.block).toEqual([]);
+  reconnect();
+
+  await dispatch(getPendingBookingDetails(game));
+  expect(getState().bookingReducer).toMatchObject({
+    block: [{ booking_id: game.booking_id }, {}],
+    held_venue: { _id: venue._id },
+  });
+
+  backend.state.bookings = {};
+  await player(backend, 'vikram').post(`v2/bookings/block_slot_new/${venue._id}`, holdRows(booking));
+  await dispatch(getPendingBookingDetails(game));
+  expect(getState().commonReducer.toasts).toEqual(slotBlockedToast());
+  expect(getState().gameReducer.game_info_page_loading).toBe(false);
+});
+
+test('a hold lasts its time on a phone whose clock is wrong', async () => {
+  const { venue, booking } = await hostTomorrow();
+  const held = await holdSlots(venue._id, holdRows(booking));
+  if (!held.ok) throw new Error(held.message);
+  const yesterday = Date.now() - 86_400_000;
+  const rows = onThisClock(held.data, new Date(yesterday));
+  const isOverAfter = (seconds: number, block_time = 0) =>
+    isHoldOver(rows, block_time, new Date(yesterday + seconds * 1000));
+  expect([isOverAfter(119), isOverAfter(120), isOverAfter(120, 180)]).toEqual([false, true, false]);
+});
