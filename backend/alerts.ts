@@ -1,5 +1,6 @@
 import type { AlertType, DotNotificationData, NotificationPreference, PushData } from '@/domain/records';
 import type { Call, Endpoints } from './endpoint';
+import { openInvitesTo } from './gameInvites';
 import { gameGlimpse } from './gameRecords';
 import { newId } from './ids';
 import { push } from './outbox';
@@ -8,13 +9,12 @@ import type { State, StoredAlert } from './state';
 const kept = 200;
 
 export const alerts: Endpoints = {
-  'POST v3/notifications/dot_notification_data': ({ state, me }): DotNotificationData => {
-    const invite = Object.values(state.invites)
-      .filter(({ receiver, invitee_status }) => receiver === me._id && invitee_status === 'invited')
-      .sort((one, other) => other.created_at.localeCompare(one.created_at))[0];
+  'POST v3/notifications/dot_notification_data': (call): DotNotificationData => {
+    const { state, me } = call;
+    const [invite] = openInvitesTo(call, me._id);
     const [alert] = state.alerts[me._id] ?? [];
     return {
-      invite: invite && { _id: invite._id, read: invite.read ? [me._id] : [] },
+      invite: invite && { _id: invite._id, read: invite.read_by?.includes(me._id) ? [me._id] : [] },
       alert: alert && { _id: alert._id, readStatus: alert.readStatus },
     };
   },

@@ -3,6 +3,7 @@ import type { GameInvite, ListedGame } from '@/domain/records';
 import { addAlert } from './alerts';
 import { found, pageOf, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
+import { isSentTo } from './gameInvites';
 import { joinBill } from './gameMoney';
 import { listedGame, openRequests, postOf, summaryOf } from './gameRecords';
 import { hostedGame } from './games';
@@ -10,7 +11,7 @@ import { newId } from './ids';
 import { push } from './outbox';
 import { playedGames } from './playedGames';
 import { pushInvite } from './sharing';
-import { isFullFor, isSentTo, type NoJoining, noJoiningWords, takeSpot, whyNotJoin } from './spots';
+import { isFullFor, type NoJoining, noJoiningWords, takeSpot, whyNotJoin } from './spots';
 import type { State, StoredGame, StoredInvite } from './state';
 
 const listPage = 20;
@@ -72,7 +73,6 @@ export const joining: Endpoints = {
       sender: me._id,
       invitee_status: 'requested',
       created_at: now.toISOString(),
-      read: false,
     };
     for (const host of game.host)
       addAlert(call, host, { alertType: 'gameJoinRequest', game: game._id, requestId: _id });
@@ -139,12 +139,7 @@ export const joining: Endpoints = {
     for (const { _id } of sent) if (texts(body.ids).includes(_id)) delete state.invites[_id];
   },
 
-  'POST v2/game/upcoming_games': (call) =>
-    gamesOf(call, (game, { me, now }) => {
-      const isAhead = Date.parse(game.end_time) > now.getTime() && !isCalledOff(game);
-      const isWaiting = game.waitlist.includes(me._id) && !isOver(game, now);
-      return isAhead && (game.users.includes(me._id) || isWaiting);
-    }).reverse(),
+  'POST v2/game/upcoming_games': (call) => upcomingGames(call),
   'POST v2/game/past_games': (call) =>
     pageOf(
       gamesOf(call, (game, { me, now }) => isPast(game, now) && game.users.includes(me._id)),
@@ -166,6 +161,14 @@ export const joining: Endpoints = {
       listedGame(call, game),
     ),
 };
+
+/** What the player is in or waits for, the earliest first. */
+export const upcomingGames = (call: Call): ListedGame[] =>
+  gamesOf(call, (game, { me, now }) => {
+    const isAhead = Date.parse(game.end_time) > now.getTime() && !isCalledOff(game);
+    const isWaiting = game.waitlist.includes(me._id) && !isOver(game, now);
+    return isAhead && (game.users.includes(me._id) || isWaiting);
+  }).reverse();
 
 const gameOf = ({ state, params }: Call): StoredGame => found(state.games[params.game_id], 'game');
 
@@ -213,7 +216,7 @@ const setAside = (invite: StoredInvite, userId: string) => {
   invite.set_aside = [...(invite.set_aside ?? []), userId];
 };
 
-const inviteRecord = (state: State, invite: StoredInvite): GameInvite => {
+export const inviteRecord = (state: State, invite: StoredInvite): GameInvite => {
   const { _id, game, sender, receiver, club = '', invitee_status } = invite;
   const invited = state.clubs[club];
   return {

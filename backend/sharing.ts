@@ -68,7 +68,6 @@ const invite = (call: Call) => {
     ...target,
     invitee_status,
     created_at: now.toISOString(),
-    read: false,
   };
   if (invitee_status === 'nominated')
     for (const host of game.host)

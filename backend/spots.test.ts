@@ -47,7 +47,6 @@ test('what keeps a player out of a game', () => {
     receiver: 'user_karthik',
     invitee_status: 'invited' as const,
     created_at: '',
-    read: false,
   };
   state.invites.invite_one = invite;
   expect(why('karthik', { private_game: true })).toBeUndefined();

@@ -2,10 +2,11 @@ import { isAmong, isOver } from '@/domain/games';
 import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
 import type { Call } from './endpoint';
+import { isSentTo } from './gameInvites';
 import { addedExpense, owesShare } from './gameMoney';
 import { heldSpots, type Moment } from './heldSpots';
 import { addNotice } from './notices';
-import type { State, StoredGame, StoredInvite } from './state';
+import type { State, StoredGame } from './state';
 
 export const isFullFor = (moment: Moment, game: StoredGame, userId: string): boolean =>
   isFull(game, heldSpots(moment, game, userId).length);
@@ -43,11 +44,6 @@ export const isInvited = (state: State, { _id }: StoredGame, userId: string): bo
     if (invitee_status === 'accepted') return (receiver ?? sender) === userId;
     return invitee_status === 'invited' && isSentTo(state, invite, userId);
   });
-
-/** Whether an invite is meant for a player, or for a club of theirs, and they have not put it aside. */
-export const isSentTo = (state: State, { receiver, club = '', set_aside }: StoredInvite, userId: string) =>
-  !set_aside?.includes(userId) &&
-  (receiver === userId || Boolean(state.clubs[club]?.members.includes(userId)));
 
 /** Puts a player into a game; whether they may is asked before. Taken twice, it counts once. */
 export const takeSpot = (call: Call, game: StoredGame, userId = call.me._id) => {

@@ -288,7 +288,8 @@ export type StoredInvite = Pick<GameInvite, '_id' | 'invitee_status'> & {
   receiver?: string;
   club?: string;
   created_at: string;
-  read: boolean;
+  /** Players who have seen it. */
+  read_by?: string[];
   /** Players who don't see it any more; its game's hosts still do. */
   set_aside?: string[];
 };

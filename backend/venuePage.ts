@@ -1,11 +1,10 @@
 import type { CloseByVenues, Game, Review, Venue } from '@/domain/records';
-import { isCancelled } from '@/domain/status';
 import { found, pageOf } from './checks';
 import type { Call, Endpoints } from './endpoint';
-import { gameRecord, postOf } from './gameRecords';
+import { gameRecord } from './gameRecords';
+import { openGames } from './openGames';
 import { kilometres } from './places';
 import { latestReviewsOf, ownReview, reviewsOf } from './reviews';
-import type { StoredGame } from './state';
 
 const mostNear = 6;
 
@@ -33,18 +32,9 @@ export const venuePage: Endpoints = {
     pageOf(reviewsOf(call.state, venueOf(call)._id), call.body, 4),
 
   'POST v2/venue/public_games/:venue_id': (call): Game[] => {
-    const { state, now, body } = call;
     const { _id } = venueOf(call);
-    const isOpen = (game: StoredGame) =>
-      game.venue === _id &&
-      !game.private_game &&
-      Date.parse(game.start_time) > now.getTime() &&
-      !isCancelled(game.booking_status) &&
-      Boolean(postOf(state, game._id));
-    const open = Object.values(state.games)
-      .filter(isOpen)
-      .sort((one, other) => Date.parse(one.start_time) - Date.parse(other.start_time));
-    return pageOf(open, body, 10).map((game) => gameRecord(call, game));
+    const here = openGames(call).filter(({ venue }) => venue === _id);
+    return pageOf(here, call.body, 10).map((game) => gameRecord(call, game));
   },
 
   // Statistics, which nothing here reads.

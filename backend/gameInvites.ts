@@ -1,0 +1,22 @@
+import { isOver } from '@/domain/games';
+import type { Call } from './endpoint';
+import type { State, StoredInvite } from './state';
+
+/** Whether an invite is meant for a player, or for a club of theirs, and they have not put it aside. */
+export const isSentTo = (state: State, { receiver, club = '', set_aside }: StoredInvite, userId: string) =>
+  !set_aside?.includes(userId) &&
+  (receiver === userId || Boolean(state.clubs[club]?.members.includes(userId)));
+
+/** What invites a player to games that they are not in and can still join, the newest first. */
+export const openInvitesTo = ({ state, now }: Pick<Call, 'state' | 'now'>, userId: string): StoredInvite[] =>
+  Object.values(state.invites)
+    .filter((invite) => {
+      const game = state.games[invite.game];
+      return (
+        invite.invitee_status === 'invited' &&
+        isSentTo(state, invite, userId) &&
+        !game.users.includes(userId) &&
+        !isOver(game, now)
+      );
+    })
+    .sort((one, other) => other.created_at.localeCompare(one.created_at));
