@@ -8,12 +8,9 @@ import { takenSpots } from '@/domain/spots';
 import { statusIcons } from '@/domain/status';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { india } from '@/domain/time';
-import { getVenueInfo } from '@/features/venues/actions/venuePage';
-import { customCleverTapEvent } from '@/platform/analytics';
+import { openGameVenue } from '@/features/games/events';
 import { push } from '@/platform/navigation';
-import { commonMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { Deferred } from '@/store/store';
 import { CircularImage } from '@/ui/CircularImage';
 import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
@@ -87,7 +84,13 @@ export const GameDetailsCard = ({ game, addedShare }: GameDetailsCardProps) => {
       </View>
 
       <PageSection heading="Venue">
-        <View row ai="center" onPress={() => dispatch(openVenue(game))} testID="venue" style={styles.venue}>
+        <View
+          row
+          ai="center"
+          onPress={() => dispatch(openGameVenue(game, 'Game Profile'))}
+          testID="venue"
+          style={styles.venue}
+        >
           <CircularImage url={picture} size={50} />
           <View f={1}>
             <Text numberOfLines={1} style={styles.venueName}>
@@ -145,23 +148,6 @@ const Distance = ({ to: [latitude, longitude] }: { to: Game['venue']['venue']['l
   const kilometres = getDistanceFromLatLonInKm(latitude, longitude, lat, lng);
   return <Text style={styles.distance}>{`${kilometres.toFixed(1)} km from your location`}</Text>;
 };
-
-const openVenue =
-  ({ venue, sport_name }: Game): Deferred =>
-  (dispatch) => {
-    const { name, area } = venue.venue;
-    const from = { 'Venue Name': name, 'Venue Area': area, From: 'Game Profile' };
-    dispatch(commonMixPanelEvent('Venue Open', { ...from, Sport: venue.type }));
-    dispatch(getVenueInfo(venue));
-    customCleverTapEvent('Venue Open', {
-      ...from,
-      'Venue City': venue.venue_city ?? '',
-      'Venue Zone': venue.region ?? '',
-      'Venue Locality': venue.locality ?? '',
-      'Venue ID': venue._id,
-      'Venue Sport': sport_name,
-    });
-  };
 
 const pillColor = '#B4B4B8';
 
