@@ -8,7 +8,7 @@ export type LinkTarget =
   | { kind: 'game'; id: string }
   | { kind: 'games'; sport?: SportKey }
   /** The id may be the readable one of the website's addresses. */
-  | { kind: 'venue'; sport: SportKey; id: string }
+  | { kind: 'venue'; sport?: SportKey; id: string }
   | { kind: 'venues'; sport?: SportKey; place?: LinkPlace }
   | { kind: 'club'; id: string; channel?: string }
   /** A "user" opens over the tabs, a "player" over whatever is on screen. */
@@ -60,11 +60,10 @@ const parseAppPath = (path: string): LinkTarget | undefined => {
   switch (kind) {
     case 'games':
     case 'venues':
-      // A sport that this version doesn't know still leads to the tab.
-      if (!first || isId(first)) return { kind, ...(isSport(first) && { sport: first }) };
+      if (!first || isId(first)) return { kind, ...sportOf(first) };
       return;
     case 'venue':
-      if (isSport(first) && isId(second)) return { kind, sport: first, id: second };
+      if (isId(first) && isId(second)) return { kind, id: second, ...sportOf(first) };
       return;
     case 'club':
       if (isId(first) && (!second || isId(second)))
@@ -75,6 +74,12 @@ const parseAppPath = (path: string): LinkTarget | undefined => {
     case 'user':
       if (isId(first)) return { kind, id: first };
   }
+};
+
+/** A sport that this version doesn't know still leads to the tab, or to the venue. */
+const sportOf = (word = ''): { sport?: SportKey } => {
+  const sport = word.toLowerCase();
+  return isSport(sport) ? { sport } : {};
 };
 
 const readPath = (text: string) => text.split(/[?&#]/)[0].split('/');
@@ -98,14 +103,14 @@ const parseWebsitePath = (path: string, url: string): LinkTarget | undefined => 
   if (words.includes('sports-venues')) return { kind: 'venues', place };
 
   const sport = words.map((word) => sportPage.exec(word)?.[1]).find(Boolean);
-  if (sport) return { kind: 'venues', place, ...(isSport(sport) && { sport }) };
+  if (sport) return { kind: 'venues', place, ...sportOf(sport) };
 
   const venueAt = words.indexOf('sports-venue');
   if (venueAt >= 0) {
     // "…/sports-venue/adyar-football/the-venue"
-    const venueSport = words[venueAt + 1]?.split('-').at(-1);
-    return isSport(venueSport)
-      ? { kind: 'venue', sport: venueSport, id: words[words.length - 1] }
+    const about = words[venueAt + 1];
+    return about
+      ? { kind: 'venue', id: words[words.length - 1], ...sportOf(about.split('-').at(-1)) }
       : undefined;
   }
   const gameAt = words.findIndex((word) => word === 'game' || word === 'game-details');

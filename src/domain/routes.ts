@@ -45,7 +45,8 @@ export type Routes = {
 
   // The tabs
   home_stack: Inner<Pick<Routes, TabRoute>> | undefined;
-  Home: { from?: 'login' | 'auth' } | undefined;
+  /** `isBack`: a code was all that the player needed to get here. */
+  Home: { from?: 'login' | 'auth'; isBack?: boolean } | undefined;
   Lumo: undefined;
   Details: undefined;
   Chat: undefined;
@@ -331,7 +332,8 @@ type ClubRoute =
 /** Shows and changes the venue that it is opened for. */
 export interface OfVenue {
   venue_id: string;
-  sport: SportKey;
+  /** Absent when a link named one that this version doesn't know. */
+  sport?: SportKey;
 }
 
 /** Shows and changes the game that it is opened for. */

@@ -44,8 +44,8 @@ export const readSecure = async (key: string) => {
 
 /** Removes what the device keeps of this session, and leaves one that another tab has made since. */
 export const clearCredentials = async (token: string) => {
-  const stored = await retrieveItem<string>('token');
-  if (stored && stored !== token) return;
+  const stored = await storedToken();
+  if (stored !== null && stored !== token) return;
   await Promise.all([
     ...secureKeys.map((key) => secureStorage.removeItem(key)),
     ...[...secureKeys, ...playersKeys].map((key) => keyValueStorage.removeItem(key)),

@@ -3,7 +3,7 @@ import { settings } from '@/domain/settings';
 import { sentAnalytics } from '@/platform/analytics';
 import { back } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
-import { sendOtp, verifyOTP1 } from '@/store/actions/session';
+import { sendOtp, setDeeplink, verifyOTP1 } from '@/store/actions/session';
 import { createBackend } from '../../backend/backend';
 import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
@@ -11,6 +11,8 @@ import { openRoute } from '../../tests/openRoute';
 import { receiveLink } from './links';
 
 const site = `https://${settings.websiteHosts[0]}`;
+/** The code of a screen comes with its first use. */
+const patience = 15_000;
 const oneLink = `https://${settings.attributionHosts[0]}/AbC1`;
 
 test('each kind of link opens its screen while the app runs', async () => {
@@ -33,6 +35,7 @@ test('each kind of link opens its screen while the app runs', async () => {
     ['vesk://venues', 'Details'],
     ['vesk://venues/tennis', 'SportWiseHosting', { sport: 'tennis' }],
     [`vesk://venue/football/${venue?._id}`, 'VenueScreen', { venue_id: venue?._id, sport: 'football' }],
+    [`vesk://venue/kabaddi/${venue?._id}`, 'VenueScreen', { venue_id: venue?._id, sport: 'football' }],
     [`${site}/chennai/sports-venue/adyar-tennis/no-such-place`, 'SportWiseHosting', { sport: 'tennis' }],
     ['vesk://club/c1/ch1', 'ClubTab', { clubId: 'c1', channelId: 'ch1' }],
     ['vesk://player/user_vikram', 'UserProfile', { user_id: 'user_vikram' }],
@@ -43,7 +46,7 @@ test('each kind of link opens its screen while the app runs', async () => {
   for (const [link, name, params] of cases) {
     await receiveLink(link);
     const expected = params ? { name, params } : { name };
-    await vi.waitFor(() => expect(openRoute(), link).toMatchObject(expected), 3_000);
+    await vi.waitFor(() => expect(openRoute(), link).toMatchObject(expected), patience);
   }
   const opened = sentAnalytics.filter(([, , event]) => event === 'Game Open');
   expect(opened).toHaveLength(1);
@@ -55,8 +58,9 @@ test('each kind of link opens its screen while the app runs', async () => {
 test("a place of the website becomes the player's own before its venues open", async () => {
   const { store } = await openApp({ as: 'asha', at: 'Home' });
   await receiveLink(`${site}/chennai/velachery/badminton-courts-near-me`);
-  await vi.waitFor(() =>
-    expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'badminton' } }),
+  await vi.waitFor(
+    () => expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'badminton' } }),
+    patience,
   );
   expect(store.getState().loginReducer.user.location?.locality).toBe('Velachery');
   expect(store.getState().userReducer.location).toEqual([12.9815, 80.218]);
@@ -72,7 +76,7 @@ test('a link that starts the app waits for the splash', async () => {
   history.replaceState(null, '', `/game/${gameId}`);
   try {
     const app = await openApp({ as: 'asha', backend });
-    await vi.waitFor(() => expect(openRoute().name).toBe('GameDetails'), 5_000);
+    await vi.waitFor(() => expect(openRoute().name).toBe('GameDetails'), patience);
     back();
     await app.sees('Alerts');
     expect(openRoute().name).toBe('Home');
@@ -87,21 +91,24 @@ test('a link that comes signed out asks for the number, and is open after the si
   const { phone, location: area } = backend.state.users.user_asha;
   const link = `${site}/chennai/velachery/tennis-courts-near-me`;
   await receiveLink(link);
-  await vi.waitFor(() => expect(openRoute().name).toBe('MobileNumber'));
+  await vi.waitFor(() => expect(openRoute().name).toBe('MobileNumber'), patience);
   expect(store.getState().loginReducer.deeplink).toEqual({ url: link });
 
   await store.dispatch(sendOtp(phone));
   await store.dispatch(verifyOTP1(phone, backend.state.outbox.at(-1)?.code ?? ''));
-  await vi.waitFor(() =>
-    expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'tennis' } }),
+  await vi.waitFor(
+    () => expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'tennis' } }),
+    patience,
   );
-  expect(store.getState().loginReducer.deeplink).toBeNull();
+  expect(sentAnalytics.map(([, , event]) => event)).toContain('Login - App Landing');
+  await vi.waitFor(() => expect(store.getState().loginReducer.deeplink).toBeNull());
   // The sign-in has just found out where the player is.
   expect(backend.state.users.user_asha.location).toEqual(area);
 });
 
-test('a link that leads nowhere does not even ask for the number', async () => {
+test('a link that leads nowhere does not even ask for the number, and takes the place of one that waits', async () => {
   const { store } = await openApp({ at: 'WelcomeScreen' });
+  store.dispatch(setDeeplink({ url: 'vesk://games' }));
   await receiveLink('vesk://game/..%2F..');
   expect(openRoute().name).toBe('WelcomeScreen');
   expect(store.getState().loginReducer.deeplink).toBeNull();

@@ -22,7 +22,10 @@ export const useLinks = () =>
 export const receiveLink = async (link: string) => {
   const ownLink = isAttributionLink(link) ? `vesk://${await resolveAttributionLink(link)}` : link;
   const target = parseLink(ownLink);
-  if (!target) return;
+  if (!target) {
+    store.dispatch(setDeeplink());
+    return;
+  }
   const isInside = (await stackAfterSplash()) === 'app_stack';
   const isGuest = !store.getState().loginReducer.token;
   // A venue is there for everyone to see.

@@ -50,7 +50,7 @@ export const openTarget =
   };
 
 const openVenue =
-  (venueId: string, sport: SportKey): Opening =>
+  (venueId: string, sport?: SportKey): Opening =>
   async (dispatch) => {
     const answer = await dispatch(getVenueInfoDeepLink({ _id: venueId, type: sport }));
     if (!answer.ok && isUnknown(answer)) return openVenues(sport);

@@ -15,7 +15,7 @@ import { linkType } from './rules';
 /** What else begins when a player arrives in the app: analytics know them, and payments are ready. */
 export const useSessionStart = () => {
   const dispatch = useAppDispatch();
-  const from = useParams('Home')?.from;
+  const isBack = useParams('Home')?.isBack;
   const link = useAppSelector(({ loginReducer }) => loginReducer.deeplink?.url);
 
   useEffect(() => {
@@ -26,7 +26,7 @@ export const useSessionStart = () => {
 
   useEffect(() => {
     if (!link) return;
-    const arrival = from === 'login' ? 'Login - App Landing' : 'Signup - Finished';
+    const arrival = isBack ? 'Login - App Landing' : 'Signup - Finished';
     dispatch(storeMixPanelEvent(arrival, { 'Deferred Deep link': 'Yes', 'Deep Link Type': linkType(link) }));
   }, [link]);
 

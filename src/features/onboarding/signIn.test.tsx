@@ -90,7 +90,7 @@ test('a player with a verified address can have the code sent there, and is coun
   await app.type('otp-input', app.code());
   await app.press('submit');
   await app.sees('Venues');
-  expect(openRoute()).toEqual({ name: 'Home', params: { from: 'login' } });
+  expect(openRoute()).toEqual({ name: 'Home', params: { from: 'login', isBack: true } });
   expect(tracked()).toEqual(expect.arrayContaining(['Mixpanel: Login - Successful', 'AppsFlyer: af_login']));
 });
 

@@ -13,7 +13,8 @@ const VenueScreen = () => {
   const route = useParams('VenueScreen');
   const { load, ...own } = useOwnVenue(route);
   const { venue, failure } = own;
-  useReturnAfterSignIn(venueLink(route.sport, route.venue_id));
+  // Whatever word stands for the sport, the link leads to the venue.
+  useReturnAfterSignIn(venueLink(route.sport ?? 'any', route.venue_id));
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

@@ -108,7 +108,7 @@ export const getVenueDetails = (venueId: string) =>
 export const getVenueDetailsByFriendlyId = (friendlyId: string) =>
   ask('get', `v2/venue/get_venue_details/${pathId(friendlyId)}`, undefined, { needs: record<Venue>() });
 
-export const getCloseByVenues = (venueId: string, body: { user_id: string; sport: SportKey }) =>
+export const getCloseByVenues = (venueId: string, body: { user_id: string; sport?: SportKey }) =>
   ask('post', `v2/venue/near_by_venues/${pathId(venueId)}`, body, { needs: filled(nothingNear) });
 
 export const nothingNear: CloseByVenues = {

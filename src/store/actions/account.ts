@@ -1,5 +1,6 @@
 import { pathId } from '@/domain/ids';
 import type { HandleSuggestion, UserRecord } from '@/domain/records';
+import type { Routes } from '@/domain/routes';
 import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
 import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
 import { go, startAt, thisScreen } from '@/platform/navigation';
@@ -72,8 +73,8 @@ const saveStep =
     return answer;
   };
 
-export const openStep = (step: SignupScreen) => {
-  if (step === 'Home') startAt('app_stack', 'Home', { from: 'login' });
+export const openStep = (step: SignupScreen, home: Routes['Home'] = {}) => {
+  if (step === 'Home') startAt('app_stack', 'Home', { from: 'login', ...home });
   else go(step);
 };
 

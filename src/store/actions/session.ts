@@ -76,7 +76,7 @@ export const verifyOTP1 =
           storeMixPanelEvent('Login - User Migrated ', { 'Coming from Version': user.handle ? 2 : 1 }),
         );
     }
-    openStep(step);
+    openStep(step, { isBack: true });
     return answer;
   };
 

@@ -15,7 +15,7 @@ import {
 } from '../requests';
 import { reportLinkOpened, reportVenueView } from './venueReports';
 
-type VenueReference = Pick<Venue, '_id' | 'type'>;
+type VenueReference = Pick<Venue, '_id'> & Partial<Pick<Venue, 'type'>>;
 
 interface Opening {
   /** False fills the store alone. */
@@ -81,6 +81,8 @@ const openPage = ({ _id, type }: VenueReference) => {
 /** The readable ids of links have a "-", where a venue's own has none. */
 const isReadable = (id: string) => id.includes('-');
 
+const findVenue = (id: string) => (isReadable(id) ? getVenueDetailsByFriendlyId : getVenueDetails)(id);
+
 /** A failed load keeps what is shown, and so does each part of it. */
 const loadVenue =
   ({ _id, type }: VenueReference): Asking<Venue> =>
@@ -90,12 +92,15 @@ const loadVenue =
       dispatch(keepOfVenue(_id, { isLoading: false, failure: failure.message }));
       return failure;
     };
-    const found = isReadable(_id) ? await getVenueDetailsByFriendlyId(_id) : undefined;
+    const found = type && !isReadable(_id) ? undefined : await findVenue(_id);
     if (found?.ok === false) return fail(found);
     const venueId = found?.data._id ?? _id;
     const [details, near, games] = await Promise.all([
       found ?? getVenueDetails(venueId),
-      getCloseByVenues(venueId, { user_id: getState().loginReducer.user._id, sport: type }),
+      getCloseByVenues(venueId, {
+        user_id: getState().loginReducer.user._id,
+        sport: type ?? found?.data.type,
+      }),
       hostonVenueGames(venueId),
     ]);
     if (!details.ok) return fail(details);
