@@ -34,7 +34,10 @@ const full = new Success({}, { message: noJoiningWords.full });
 const holdSpot = (call: Call): Success | HeldSpot => {
   const { state, me, now, body } = call;
   const game = found(state.games[text(body.game)], 'game');
-  if (!game.users.includes(me._id) && isFullFor(call, game, me._id)) return full;
+  if (!game.users.includes(me._id) && isFullFor(call, game, me._id)) {
+    cancelOrders(call, me._id, game._id);
+    return full;
+  }
   refuseUnlessPayable(call, game);
   for (const { _id, game: at, user } of Object.values(state.heldSpots))
     if (at === game._id && user === me._id) delete state.heldSpots[_id];

@@ -41,6 +41,10 @@ export const thisScreen = () => {
 
 const openScreen = () => (navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined);
 
+/** Whether one of these screens is in front. */
+export const isOpen = (names: string[]): boolean =>
+  navigation.isReady() && names.includes(navigation.getCurrentRoute()?.name ?? '');
+
 /** Closes as many screens as asked, but never the last one. */
 export const back = (screens = 1) => {
   if (!navigation.isReady() || !navigation.canGoBack()) return;

@@ -13,6 +13,8 @@ export interface Popup {
   action: PopupAction;
   /** By any back, too. */
   back?: PopupAction;
+  /** Only its button closes it. */
+  isFirm?: true;
   /** Drawn by the cart that it belongs to, whose own checkout begins anew. */
   isCarts?: true;
 }
@@ -110,6 +112,16 @@ export const popups: Record<string, Popup | undefined> = {
     isCarts: true,
   },
   payjoinTimeout: { ...timeOut, tellsRefund: true, action: 'payAgain', isCarts: true },
+
+  unclear: {
+    icon: 'hold-runs',
+    heading: 'Your payment is being confirmed',
+    body: 'We could not reach Zendaro to confirm it. It gets you what you have paid for, or it comes back to you.',
+    button: 'Check again',
+    action: 'payAgain',
+    isFirm: true,
+    isCarts: true,
+  },
 
   SplitPaymentBlocked: {
     heading: 'Payment blocked',

@@ -104,9 +104,10 @@ export const askOrderStatus = (order: PaymentOrderDetails, order_id: string) => 
 /** Keeps a spot of a game for the player while they pay; nothing when the game is full. */
 const holdSpot = (path: string) => (body: BlockSpotRequest) =>
   ask('post', path, body, {
-    needs: (reply: ApiReply): ApiReply<HeldSpot> | null | undefined => {
+    needs: (reply: ApiReply): ApiReply<Required<HeldSpot>> | null | undefined => {
       if (reply.message === 'game is full') return null;
-      return (reply.data as HeldSpot | null)?.game_payment?._id ? (reply as ApiReply<HeldSpot>) : undefined;
+      const isHeld = (reply.data as HeldSpot | null)?.game_payment?._id;
+      return isHeld ? (reply as ApiReply<Required<HeldSpot>>) : undefined;
     },
   });
 

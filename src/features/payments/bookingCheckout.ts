@@ -1,0 +1,88 @@
+import { addAmounts } from '@/domain/money';
+import type { Game, RazorpayOrderRequest } from '@/domain/records';
+import { trueTimes } from '@/domain/slotRows';
+import { cartLoading, fetchBookingConfigWithUserCoins, slotBooked } from '@/features/booking/actions';
+import { bookingRequest, type Cart, isHoldOver } from '@/features/booking/cart';
+import { holdRanOut, orderHandedOver, reportPurchase } from '@/features/booking/events';
+import { bookHeldSlots, findBookedGame } from '@/features/booking/requests';
+import { isOpen } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import type { Deferred } from '@/store/store';
+import { type GatewayEnd, payByGateway } from './gateway';
+
+/** How a checkout ended for the cart that stays open: with a popup, or with another question. */
+export interface CheckoutEnd {
+  popup?: string;
+  failed?: { order_id: string; isRefunded: boolean };
+  again?: () => Promise<CheckoutEnd>;
+}
+
+/** Pays for held slots through the gateway's checkout. */
+export const payForSlots =
+  (cart: Cart): Deferred<Promise<CheckoutEnd>> =>
+  async (dispatch, getState) => {
+    const { rows, user, totals } = cart;
+    const { booking_id = '' } = rows[0];
+    const isOver = () => isHoldOver(rows, getState().bookingReducer.block_time, new Date());
+
+    const end = async (ended: GatewayEnd<Game>): Promise<CheckoutEnd> => {
+      if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
+      dispatch(cartLoading(false));
+      if (ended.end === 'done') {
+        const { order_id, bought } = ended;
+        dispatch(reportPurchase(bought, cart, { amount: totals.price, order_id }));
+        dispatch(slotBooked(bought, cart.from, isOpen(['RazorPayCart'])));
+      }
+      if (ended.end === 'refused') {
+        say(ended.message);
+        if (ended.isFinal) dispatch(fetchBookingConfigWithUserCoins(booking_id));
+      }
+      if (ended.end !== 'unpaid' && ended.end !== 'refunded') return {};
+      const failed = { order_id: ended.order_id, isRefunded: ended.end === 'refunded' };
+      if (!failed.isRefunded && !isOver()) return { popup: 'retry', failed };
+      dispatch(holdRanOut(cart));
+      return { popup: failed.isRefunded ? 'timeOut' : 'fullTimeout', failed };
+    };
+
+    dispatch(cartLoading(true));
+    return end(
+      await payByGateway<Game>({
+        request: bookingOrder(cart),
+        description: 'Zendaro  Booking',
+        user,
+        prepare: async (order_id) => {
+          dispatch(orderHandedOver(cart, order_id));
+          return true;
+        },
+        find: () => findBookedGame(booking_id),
+        claim: ({ razorpay_payment_id: payment_id, razorpay_order_id: order_id }) =>
+          bookHeldSlots(bookingRequest(cart, { payment_id, order_id, amount: totals.price }), isOver()),
+      }),
+    );
+  };
+
+const bookingOrder = (cart: Cart): RazorpayOrderRequest => {
+  const { rows, user, totals, coupon_code, coupon_discount, limit, format } = cart;
+  const { booking_id } = rows[0];
+  return {
+    amount: inPaise(totals.price),
+    currency: 'INR',
+    receipt: booking_id,
+    notes: {
+      booking_id,
+      type: 'booking_a_slot',
+      user_id: user._id,
+      coupon_code,
+      coupon_discount,
+      coins: totals.coins1,
+      booking_amount: totals.price,
+      service_fee: totals.service_fee,
+      limit,
+      format,
+      ...trueTimes(rows[0]),
+    },
+  };
+};
+
+/** The gateway alone counts in paise. */
+export const inPaise = (amount: number) => Math.round(addAmounts(amount) * 100);

@@ -1,0 +1,77 @@
+import type { AnyGame, Game, RazorpayOrderRequest, RazorpayResult, UserRecord } from '@/domain/records';
+import { settings } from '@/domain/settings';
+import { createRazorpayOrder, isRefused, refundTheMoney } from '@/features/booking/requests';
+import { openCheckout } from '@/platform/gatewayCheckout';
+import { wait } from '@/platform/wait';
+import type { Answer } from '@/server/ask';
+
+/** What is bought through the payment gateway. */
+export interface GatewayPurchase<Bought> {
+  request: RazorpayOrderRequest;
+  description: string;
+  user: UserRecord;
+  /** Before the checkout opens, with the order's id. False ends it there. */
+  prepare?: (order_id: string) => Promise<boolean>;
+  /** What the player has of it by now; null while there is nothing. */
+  find: () => Promise<Answer<Bought | null>>;
+  /** Asks for it with a payment that has arrived. */
+  claim: (payment: RazorpayResult) => Promise<Answer<Bought | null>>;
+}
+
+export type GatewayEnd<Bought> =
+  | { end: 'done'; order_id: string; bought: Bought }
+  /** The money is on its way back. */
+  | { end: 'refunded'; order_id: string }
+  /** Nothing was taken. */
+  | { end: 'unpaid'; order_id: string }
+  /** The order was not made. */
+  | { end: 'refused'; message: string; isFinal: boolean }
+  | { end: 'stopped' }
+  /** The money was taken, but nobody could tell what it bought: asking again is all that may follow. */
+  | { end: 'unclear'; again: () => Promise<GatewayEnd<Bought>> };
+
+/** Has the gateway's own checkout collect the money for an order, and sees to it that it buys something or goes back. */
+export const payByGateway = async <Bought extends Game | AnyGame>(
+  purchase: GatewayPurchase<Bought>,
+): Promise<GatewayEnd<Bought>> => {
+  const { request, description, user, prepare, find } = purchase;
+  const order = await createRazorpayOrder(request);
+  if (!order.ok) return { end: 'refused', message: order.message, isFinal: isRefused(order) };
+  const order_id = order.data.id;
+  if (prepare && !(await prepare(order_id))) return { end: 'stopped' };
+  const payment = await openCheckout({
+    description,
+    image: settings.logo,
+    currency: 'INR',
+    key: settings.paymentGatewayKey,
+    amount: request.amount,
+    name: 'Zendaro',
+    order_id,
+    prefill: { email: user.email ?? '', contact: user.phone, name: user.name || user.handle },
+    theme: { color: '#0956e6' },
+  }).catch(() => undefined);
+  if (payment) return confirm(purchase, payment);
+  // A payment that seemed to have failed may have gone through.
+  const found = await find();
+  return found.ok && found.data ? { end: 'done', order_id, bought: found.data } : { end: 'unpaid', order_id };
+};
+
+const tries = 6;
+
+const confirm = async <Bought>(
+  purchase: GatewayPurchase<Bought>,
+  payment: RazorpayResult,
+): Promise<GatewayEnd<Bought>> => {
+  const { razorpay_order_id: order_id, razorpay_payment_id } = payment;
+  for (let at = 0; at < tries; at += 1) {
+    if (at > 0) await wait(3000);
+    const found = await purchase.find();
+    if (!found.ok) continue;
+    const bought = found.data ? found : await purchase.claim(payment);
+    if (bought.ok && bought.data) return { end: 'done', order_id, bought: bought.data };
+    if (!bought.ok && !isRefused(bought)) continue;
+    const refund = await refundTheMoney(razorpay_payment_id);
+    if (refund.ok) return { end: 'refunded', order_id };
+  }
+  return { end: 'unclear', again: () => confirm(purchase, payment) };
+};

@@ -1,0 +1,56 @@
+import { isAmong } from '@/domain/games';
+import { addAmounts, compareAmounts, roundOff } from '@/domain/money';
+import type { AnyGame, BlockSpotRequest, GamePaymentDetails, UserRecord } from '@/domain/records';
+import { isFull } from '@/domain/spots';
+import type { Sale } from './joinEvents';
+
+/** A place in a game as its cart shows it and as it is paid. */
+export interface JoinCart extends Sale {
+  user: UserRecord;
+  /** Of the share, for a game off the feed. */
+  service_fee: number;
+}
+
+interface Given {
+  game: AnyGame;
+  user: UserRecord;
+  bill: GamePaymentDetails;
+  coinApplied: boolean;
+  user_coins: number;
+  service_fee: number;
+}
+
+/** What the coins don't cover is to be paid. They pay in whole rupees, unless they cover everything. */
+export const joinCartOf = ({ bill, coinApplied, user_coins, ...given }: Given): JoinCart => {
+  const total = roundOff(bill.total);
+  const coversAll = compareAmounts(total, user_coins) < 0;
+  const spent = coversAll ? total : Math.floor(user_coins);
+  const price = coinApplied ? addAmounts(total, -spent) : total;
+  return {
+    ...given,
+    total,
+    price,
+    coins: addAmounts(total, -price),
+    joining_service_fee: given.game.feed ? bill.service_fee : 0,
+  };
+};
+
+/** Its page has the way in only as long as there is one. */
+export const isOpenTo = (game: AnyGame, userId: string, now: Date): boolean =>
+  !isFull(game) && !isAmong(game.users, userId) && Date.parse(game.start_time) > now.getTime();
+
+export const spotRequest = (
+  cart: JoinCart,
+  payment: Pick<BlockSpotRequest, 'payment_status' | 'order_id'> & Partial<BlockSpotRequest>,
+): BlockSpotRequest => ({
+  game: cart.game._id,
+  user_id: cart.user._id,
+  booking_id: cart.game.booking_id,
+  service_fee: cart.service_fee,
+  refund_status: false,
+  amount: cart.price,
+  coins: cart.coins,
+  order_amount: cart.total,
+  joining_service_fee: cart.joining_service_fee,
+  ...payment,
+});

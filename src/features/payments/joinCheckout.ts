@@ -1,0 +1,191 @@
+import { isAmong } from '@/domain/games';
+import { uuid } from '@/domain/ids';
+import { compareAmounts } from '@/domain/money';
+import type { AnyGame } from '@/domain/records';
+import { cartLoading } from '@/features/booking/actions';
+import { isRefused } from '@/features/booking/requests';
+import { fetchGame, fetchGameDetails } from '@/features/joining/requests';
+import { go, isOpen, push, thisScreen } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import type { Answer } from '@/server/ask';
+import { fetchUserPaidState } from '@/store/actions/refunds';
+import type { Deferred } from '@/store/store';
+import { type CheckoutEnd, inPaise } from './bookingCheckout';
+import { type GatewayEnd, payByGateway } from './gateway';
+import { type JoinCart, spotRequest } from './joinCart';
+import { joinCheckoutBegun, joinOrdered, joinSold, joinStep } from './joinEvents';
+import { closeJoinCart, showPaidGame } from './outcome';
+import { blockSpotNewAPI, deleteBlockedSpot, payToJoinTheGame, updateGame } from './requests';
+import { setModalStatus, setOrderDetails } from './sessionState';
+
+/** Collects what coins don't cover. */
+export type CollectForSpot = (cart: JoinCart) => Deferred<Promise<CheckoutEnd>>;
+
+const told: CheckoutEnd = {};
+
+/** From the press of "Pay" on. Whoever tries again is not asked for their dues again. */
+export const checkOut =
+  (cart: JoinCart, collect: CollectForSpot, isAgain = false): Deferred<Promise<CheckoutEnd>> =>
+  async (dispatch, getState) => {
+    const isStillOpen = thisScreen();
+    const { game, user, price } = cart;
+    const tell = ({ message }: { message: string }) => {
+      say(message);
+      return told;
+    };
+    if (!isAgain) {
+      const paidUp = await dispatch(fetchUserPaidState());
+      if (!paidUp.ok) return tell(paidUp);
+      if (!paidUp.data) {
+        setModalStatus('ClearPending');
+        return told;
+      }
+    }
+    dispatch(joinCheckoutBegun(cart, getState().bookingReducer.service_fee));
+    const now = await fetchGameDetails(game._id);
+    if (!isStillOpen()) return told;
+    if (!now.ok) return tell(now);
+    if (isAmong(now.data.users, user._id)) {
+      const channel = { _id: game.channel };
+      push('GameInfoScreen', { screen: 'GameInfo', params: { channel, from: 'pay_to_join' } });
+      closeJoinCart();
+    } else if (now.data.users.length === 0) go('GameDetails', { gameId: game._id, game_full: false });
+    else if (now.data.game_full) setModalStatus('gameFull');
+    else return dispatch(compareAmounts(price, 0) > 0 ? collect(cart) : joinWithCoins(cart));
+    return told;
+  };
+
+const joinWithCoins =
+  (cart: JoinCart): Deferred<Promise<CheckoutEnd>> =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const coins = {
+      payment_status: 'paid',
+      payment_id: 'vesk_coin',
+      razorpay_amount: 0,
+      order_id: '',
+    } as const;
+    const answer = await payToJoinTheGame(spotRequest(cart, coins));
+    const isIn = answer.ok ? answer.data !== null : !isRefused(answer) && (await hasJoined(cart));
+    if (isIn) {
+      dispatch(joinSold(cart));
+      showPaidGame(cart.game, isStillOpen());
+    } else if (answer.ok) setModalStatus('gameFull');
+    else say(answer.message);
+    return told;
+  };
+
+/** The game once the player is in it. */
+const findJoinedGame = async ({ game, user }: JoinCart): Promise<Answer<AnyGame | null>> => {
+  const answer = await fetchGame(game._id);
+  return answer.ok ? { ...answer, data: isAmong(answer.data.users, user._id) ? game : null } : answer;
+};
+
+const hasJoined = async (cart: JoinCart) => {
+  const found = await findJoinedGame(cart);
+  return found.ok && found.data !== null;
+};
+
+/** Keeps a spot and hands the order over: the player chooses how to pay for it. */
+export const orderSpot: CollectForSpot = (cart) => async (dispatch) => {
+  const isStillOpen = thisScreen();
+  const { game, price, coins, joining_service_fee, total } = cart;
+  const createdOrderId = uuid();
+  const held = await blockSpotNewAPI(
+    spotRequest(cart, { payment_status: 'blocked', order_id: createdOrderId }),
+  );
+  if (!held.ok) say(held.message);
+  else if (!held.data) setModalStatus('gameFull');
+  else if (!isStillOpen()) deleteBlockedSpot(game._id, held.data.data.game_payment._id);
+  else {
+    const { game_payment } = held.data.data;
+    // The countdown runs by this phone's clock.
+    const modified_at = new Date().toISOString();
+    setOrderDetails({
+      transactionType: 'pay_and_join_game',
+      price,
+      game,
+      game_data: { ...held.data, data: { game_payment: { ...game_payment, modified_at } } },
+      createdOrderId,
+      final_amount: price,
+      coins,
+      joining_service_fee,
+      total_share: total,
+      slot_time: 180,
+    });
+    push('Payment');
+    dispatch(joinOrdered(cart));
+  }
+  return told;
+};
+
+/** Keeps a spot and has the gateway's checkout collect the money for it. */
+export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) => {
+  const isStillOpen = thisScreen();
+  const { game, user, price } = cart;
+  let spot = '';
+  let heldAt = 0;
+  const release = () => spot && deleteBlockedSpot(game._id, spot);
+
+  const end = async (ended: GatewayEnd<AnyGame>): Promise<CheckoutEnd> => {
+    if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
+    dispatch(cartLoading(false));
+    if (ended.end === 'refused') say(ended.message);
+    if (ended.end === 'done') {
+      dispatch(joinSold(cart, ended.order_id));
+      showPaidGame(game, isOpen(['RazorPayJoinGame']));
+    }
+    if (ended.end !== 'unpaid' && ended.end !== 'refunded') return told;
+    await release();
+    const failed = { order_id: ended.order_id, isRefunded: ended.end === 'refunded' };
+    if (!failed.isRefunded) {
+      dispatch(joinStep('Razorpay Cancelled', game, ended.order_id));
+      return { popup: 'transactionFailed', failed };
+    }
+    const { pay_to_join_block_time } = getState().bookingReducer;
+    const isOver = Date.now() - heldAt >= pay_to_join_block_time * 1000;
+    return { popup: isOver ? 'payjoinTimeout' : 'spotUnavailable', failed };
+  };
+
+  dispatch(cartLoading(true));
+  return end(
+    await payByGateway<AnyGame>({
+      request: {
+        amount: inPaise(price),
+        currency: 'INR',
+        notes: {
+          game_id: game._id,
+          booking_id: game.booking_id,
+          type: 'pay_to_join_game',
+          user_id: user._id,
+          coins: cart.coins,
+        },
+      },
+      description: 'pay to join',
+      user,
+      prepare: async (order_id) => {
+        dispatch(joinStep('Razorpay Order ID Created', game, order_id));
+        const held = await updateGame(spotRequest(cart, { payment_status: 'blocked', order_id }));
+        if (held.ok && held.data) spot = held.data.data.game_payment._id;
+        heldAt = Date.now();
+        if (!held.ok) say(held.message);
+        else if (!held.data) setModalStatus('gameFull');
+        if (spot && isStillOpen()) return true;
+        release();
+        return false;
+      },
+      find: () => findJoinedGame(cart),
+      claim: async (payment) => {
+        const { razorpay_payment_id: payment_id } = payment;
+        const paid = {
+          payment_status: 'paid',
+          payment_id,
+          _id: spot,
+          razorpay_amount: inPaise(price),
+        } as const;
+        const answer = await payToJoinTheGame(spotRequest(cart, paid));
+        return answer.ok ? { ...answer, data: answer.data && game } : answer;
+      },
+    }),
+  );
+};

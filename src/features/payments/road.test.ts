@@ -1,0 +1,208 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { addAmounts } from '@/domain/money';
+import type { AnyGame } from '@/domain/records';
+import { holdRows } from '@/domain/slotRows';
+import { india } from '@/domain/time';
+import { blockSlot, fetchBookingConfigWithUserCoins, reverseBooking } from '@/features/booking/actions';
+import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
+import { getJoinPrice } from '@/features/joining/requests';
+import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
+import { hyperSdk } from '@/platform/hyperSdk';
+import { store } from '@/store/store';
+import { addGame } from '../../../tests/addGame';
+import { backendPayments } from '../../../tests/backendPayments';
+import { type Carry, walkWithMishaps } from '../../../tests/mishaps';
+import { startSession } from '../../../tests/session';
+import { type CheckoutEnd, payForSlots } from './bookingCheckout';
+import { joinCartOf } from './joinCart';
+import { checkOut, orderSpot, payForSpot } from './joinCheckout';
+import { upiCollect } from './sdk';
+import { initJuspay, lookAgain, pay } from './session';
+import { emptySession, readSession, setModalStatus, setOrderDetails } from './sessionState';
+
+const { dispatch, getState } = store;
+const usualListen = hyperSdk.listen;
+
+/** A player before an empty court and a game with a spot left. */
+const start = () => {
+  emptySession();
+  const { backend } = startSession();
+  const { state } = backend;
+  state.bookings = {};
+  const venue = state.venues.sixer_box_cricket;
+  Object.assign(venue, { offers: [], coupons: [] });
+  venue.venue.full_payment = false;
+  const game = addGame(backend, ['vikram', 'divya'], { limit: 3, pay_to_join: true, cost_per_head: 600 });
+  const { user } = getState().loginReducer;
+  const rows = holdRows({
+    venue,
+    cells: ['1800-1830', '1830-1900'].map((timeRepresentation) => ({ timeRepresentation, price: 600 })),
+    discountedPrice: 1200,
+    courts: 1,
+    format: 'ground',
+    day: india().add(2, 'day'),
+    user,
+  });
+  return { backend, state, venue, game, rows, choice: 'charged' as PaymentEnd };
+};
+
+type Place = ReturnType<typeof start>;
+
+/** The player presses on the sheet until the backend has heard of it. */
+const answerSheets = ({ backend, choice }: Place, carry: Carry = (_, send) => send()) => {
+  const { read, tell } = backendPayments(backend);
+  changePaymentLine({ read, tell: (id, told) => carry('what the bank tells', () => tell(id, told)) });
+  hyperSdk.listen = (listener) =>
+    usualListen((text) => {
+      const isPayment = text.includes('orderId');
+      if (isPayment) carry('what the SDK tells', async () => listener(text)).catch(() => {});
+      else listener(text);
+    });
+  const press = async (): Promise<void> => openSheet()?.choose(choice).catch(press);
+  stopPressing();
+  stopPressing = onSheet(press);
+};
+
+let stopPressing = () => {};
+
+afterEach(() => {
+  stopPressing();
+  hyperSdk.listen = usualListen;
+  vi.useRealTimers();
+});
+
+const cart = async () => {
+  const { block, held_venue, ...config } = getState().bookingReducer;
+  if (!held_venue || block.length === 0) return;
+  await dispatch(fetchBookingConfigWithUserCoins(block[0].booking_id ?? ''));
+  return cartOf({
+    rows: block,
+    venue: held_venue,
+    user: getState().loginReducer.user,
+    from: 'others',
+    coupon_code: '',
+    coupon_discount: 0,
+    choices: { ...firstChoices(block, held_venue), coinApplied: false },
+    config: { ...config, ...getState().bookingReducer },
+    user_coins: 0,
+  });
+};
+
+const joinCart = async ({ game }: Place) => {
+  const bill = await getJoinPrice(game._id);
+  if (!bill.ok) return;
+  const { user } = getState().loginReducer;
+  const shown = { ...game, venue: { venue: {} } } as unknown as AnyGame;
+  return joinCartOf({
+    game: shown,
+    user,
+    bill: bill.data,
+    coinApplied: false,
+    user_coins: 0,
+    service_fee: 0,
+  });
+};
+
+/** Until the session has come to an end, which a lost result of the SDK delays until the player is back in the app. */
+const settled = async () => {
+  const isOver = () => !getState().bookingReducer.cart_loading;
+  const end = Date.now() + 150;
+  while (!isOver() && Date.now() < end) await new Promise((resolve) => setTimeout(resolve, 2));
+  if (isOver()) return;
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 181_000 });
+  await dispatch(lookAgain());
+  await vi.waitFor(() => expect(isOver()).toBe(true));
+  vi.useRealTimers();
+};
+
+const payBySdk = async () => {
+  await dispatch(initJuspay(getState().loginReducer.user));
+  if (!readSession().order) return;
+  await dispatch(pay(upiCollect('asha@upi')));
+  await settled();
+};
+
+const askOn = async (end: CheckoutEnd): Promise<void> => end.again && askOn(await end.again());
+
+const hold = async ({ rows, venue }: Place) => {
+  if (getState().bookingReducer.block.length === 0) await dispatch(blockSlot(rows, venue));
+};
+
+const roads: Record<string, (place: Place) => Promise<void>> = {
+  'a booking through the orchestrator': async (place) => {
+    await hold(place);
+    const mine = await cart();
+    if (mine) setOrderDetails(orderOf(mine, 120));
+    await payBySdk();
+  },
+  'a booking through the gateway': async (place) => {
+    await hold(place);
+    const mine = await cart();
+    if (mine) await askOn(await dispatch(payForSlots(mine)));
+  },
+  'a place through the orchestrator': async (place) => {
+    const mine = await joinCart(place);
+    if (mine) await dispatch(checkOut(mine, orderSpot));
+    await payBySdk();
+  },
+  'a place through the gateway': async (place) => {
+    const mine = await joinCart(place);
+    if (mine) await askOn(await dispatch(checkOut(mine, payForSpot)));
+  },
+};
+
+const moneyOf = ({ state }: Place) => {
+  const charges = Object.values(state.charges);
+  const bought = Object.values(state.orders).filter(({ status }) => status === 'done');
+  const sum = (list: { amount: number }[]) => addAmounts(...list.map(({ amount }) => amount));
+  return {
+    charged: sum(charges),
+    refunded: sum(charges.filter(({ refunded_at }) => refunded_at)),
+    bought: sum(bought),
+  };
+};
+
+/** What the player has of it. */
+const hasBought = ({ state, game }: Place) =>
+  Object.values(state.bookings).filter(({ held_until }) => !held_until).length +
+  Number(game.users.includes('user_asha'));
+
+test.each(Object.keys(roads))(
+  'whatever gets lost, late or doubled, %s is paid once or the money is back',
+  async (name) => {
+    const road = roads[name];
+    await walkWithMishaps({
+      start,
+      road: async (place, carry) => {
+        answerSheets(place, carry);
+        await road(place);
+      },
+      end: async (place) => {
+        const check = () => {
+          const { charged, refunded, bought } = moneyOf(place);
+          expect(charged).toBe(addAmounts(refunded, bought));
+          expect(hasBought(place)).toBe(bought > 0 ? 1 : 0);
+        };
+        check();
+        expect(getState().bookingReducer.cart_loading).toBe(false);
+        setModalStatus('');
+        answerSheets(place);
+        if (!hasBought(place)) await road(place);
+        check();
+        expect(hasBought(place)).toBe(1);
+      },
+    });
+  },
+  30_000,
+);
+
+test('a payment that failed leaves the slots to the player, who pays once more or lets them go', async () => {
+  const place = start();
+  place.choice = 'failed';
+  answerSheets(place);
+  await roads['a booking through the orchestrator'](place);
+  expect(readSession()).toMatchObject({ modal: 'retry', failed: { isRefunded: false } });
+  const [{ booking_id = '' }] = getState().bookingReducer.block;
+  expect(await dispatch(reverseBooking(booking_id))).toMatchObject({ ok: true });
+  expect(moneyOf(place)).toEqual({ charged: 0, refunded: 0, bought: 0 });
+});
