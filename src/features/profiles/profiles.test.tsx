@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { RouteName, Routes } from '@/domain/routes';
-import { back } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 import { myProfile } from '@/store/actions/profiles';
 import { createBackend } from '../../../backend/backend';
 import type { StoredUser } from '../../../backend/state';
@@ -113,3 +113,22 @@ test('a long list of followers goes on where it is scrolled to', async () => {
   );
   for (const at of [19, 29, 39, 44]) await app.sees(handles[at].replace('user_', ''));
 });
+
+test.each([
+  ['FindFriends', 'nisha'],
+  ['PlayermightKnow', 'vikram'],
+  ['DiscoverPlayers', 'Popular players around you'],
+  ['DiscoverClubs', 'Box Sixers'],
+  ['ClubsToJoin', 'Box Sixers'],
+] as const)(
+  '%s lists whom and what the backend suggests, and asks again after a lost reply',
+  async (at, first) => {
+    const app = await openApp({ as: 'asha', at: 'Home' });
+    const reconnect = cutOff('v2/feed/', 'v2/user/get_sync_contacts', 'v3/club/');
+    push(at);
+    await app.press('Retry');
+    reconnect();
+    await app.press('Retry');
+    await app.sees(first);
+  },
+);
