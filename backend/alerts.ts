@@ -59,6 +59,7 @@ const kinds: Partial<Record<AlertType, Kind>> = {
     opens: 'shoutouts',
     preference: 'shoutout',
     gathers: true,
+    once: true,
   },
   commentOnGame: {
     words: ({ who, game }) => `${who}: commented on ${game}`,
@@ -123,7 +124,7 @@ export const addAlert = (call: Call, userId: string, about: About) => {
     club === about.club &&
     (kind.gathers || users[0] === me._id);
   const same = kind.gathers || kind.once ? held.find(isSame) : undefined;
-  if (same && kind.once) return;
+  if (kind.once && same?.users.includes(me._id)) return;
 
   const added: StoredAlert = {
     _id: same?._id ?? newId('alert'),

@@ -10,6 +10,8 @@ const {
   WEB = '.build/web',
   /** A new state has at least so many football venues. */
   VENUES = '0',
+  /** And so many public games ahead. */
+  GAMES = '0',
   /** And the first two players have written so many messages to each other. */
   MESSAGES = '0',
 } = process.env;
@@ -18,6 +20,7 @@ try {
   const file = openStateFile(STATE, {
     fresh: process.argv.includes('--fresh'),
     footballVenues: Number(VENUES),
+    publicGames: Number(GAMES),
     messages: Number(MESSAGES),
   });
   const backend = createBackend(file);

@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { dirname } from 'node:path';
 import { gameDefaults } from './newGame';
 import { seed } from './seed';
+import { renewGames } from './seed/games';
 import { emptyState, type State } from './state';
 
 /** How much there is at least in a new state. */
@@ -14,6 +15,7 @@ export const openStateFile = (
 ) => {
   let written = !fresh && existsSync(path) ? readFileSync(path, 'utf8') : '';
   const state = written ? parse(written, path) : seed(now, amounts);
+  renewGames(state, now);
 
   const save = () => {
     const text = JSON.stringify(state);

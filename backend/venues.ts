@@ -14,6 +14,7 @@ import { count, pageOf, text, texts } from './checks';
 import type { Call, Endpoints } from './endpoint';
 import { kilometres, position, servingArea } from './places';
 import { freeCourts, readDay } from './slots';
+import type { State } from './state';
 
 const usualPage = 5;
 
@@ -87,18 +88,23 @@ export const venues: Endpoints = {
 /** The served city's venues, nearest first; none for a place that no city serves. */
 const venuesNear = (call: Call): Venue[] => {
   const place = placeOf(call);
-  const city = place && servingArea(call.state, place)?.cityId.city;
   return Object.values(call.state.venues)
-    .filter(({ venue_city }) => !place || venue_city === city)
+    .filter(servedFrom(call.state, place))
     .map((venue) => listed(venue, place))
     .sort((one, other) => (one.distance ?? 0) - (other.distance ?? 0));
+};
+
+/** Tells the venues of the city that serves a place; as long as there is no place, all of them. */
+export const servedFrom = (state: State, place?: LatLong) => {
+  const city = place && servingArea(state, place)?.cityId.city;
+  return ({ venue_city }: Venue) => !place || venue_city === city;
 };
 
 const venuesOf = (call: Call, sports: string[]) =>
   venuesNear(call).filter(({ type }) => sports.includes(type));
 
 /** The place that is asked about, or the one saved for the player. */
-const placeOf = ({ me, body }: Call): LatLong | undefined => {
+export const placeOf = ({ me, body }: Call): LatLong | undefined => {
   const asked = [body.latLong, body.loc].find((pair) => Array.isArray(pair) && pair.length > 0);
   const { lat, lng } = me.location ?? {};
   if (asked) return position(asked);

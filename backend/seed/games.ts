@@ -4,9 +4,11 @@ import type { GameSkillLevel, Venue, WalletReason } from '@/domain/records';
 import { setbaseFormat, setNoOfPlayers1 } from '@/domain/sports';
 import { dayKey, india } from '@/domain/time';
 import { newGame } from '../newGame';
-import { slotPrice } from '../slots';
+import { openGames } from '../openGames';
+import { freeCourts, slotPrice } from '../slots';
 import type { State, StoredGame } from '../state';
 import { ago } from './ago';
+import { seededPlayers } from './players';
 import { chance, slug } from './random';
 
 /**
@@ -43,26 +45,80 @@ const levels: GameSkillLevel[][] = [
   [{ level_type: 'Intermediate', min_level: 2.5, max_level: 4, toggle: true }],
 ];
 
-export const seedGames = (state: State, now: Date) => {
-  // The first player is in none of them, and can join them all.
-  const [, ...players] = Object.values(state.users);
+/** Games of another day than the first one are known by it. */
+export const seedGames = (state: State, now: Date, day = '') => {
   for (const [name, venueId, hour, daysLater] of publicGames) {
-    const luck = chance(name);
     const venue = state.venues[venueId];
-    const fans = players.filter(({ fav_sports }) => fav_sports?.includes(venue.type)).map(({ _id }) => _id);
-    const limit = usualLimit(venue);
-    const users = luck.some(fans, luck.whole(Math.ceil(limit / 4), limit - 1));
-
     const today = india(now).startOf('day').add(hour, 'hour');
     const start = today.add(today.isAfter(now) ? daysLater : daysLater + 1, 'day');
-    const game = addSeededGame(state, name, venue, start, {
-      users,
-      pay_to_join: Boolean(venue.payments) && luck.happens(0.4),
-      skill_level: luck.pick(levels),
-    });
-    postGame(state, game, ago(now, luck.whole(20, 2000)), luck.some(fans, luck.whole(0, 5)));
+    const key = [slug(name), day].filter(Boolean).join('_');
+    if (venue && !state.games[`game_${key}`] && isFree(state, venue, start, now))
+      addPublicGame(state, now, { name, key, venue, start });
   }
 };
+
+/** With fewer than these ahead, the feed looks deserted. */
+const fewest = 12;
+
+/** A state that was kept for weeks has its games behind it: they are played again. */
+export const renewGames = (state: State, now: Date) => {
+  if (openGames({ state, now }).length < fewest) seedGames(state, now, dayKey(now));
+};
+
+/** Adds football games until so many public games lie ahead: ten a day, each at another place. */
+export const fillWithGames = (state: State, now: Date, wanted: number) => {
+  const venues = Object.values(state.venues).filter(({ type }) => type === 'football');
+  const held = openGames({ state, now }).length;
+  for (let at = 0; at < wanted - held; at += 1) {
+    const start = india(now)
+      .startOf('day')
+      .add(1 + Math.floor(at / 10), 'day')
+      .add(6 + (at % 10), 'hour');
+    const name = `Football ${at + 1}`;
+    addPublicGame(state, now, { name, key: slug(name), venue: venues[at % venues.length], start });
+  }
+};
+
+interface PublicGame {
+  name: string;
+  key: string;
+  venue: Venue;
+  start: Dayjs;
+}
+
+const addPublicGame = (state: State, now: Date, { name, key, venue, start }: PublicGame) => {
+  const luck = chance(name);
+  // The first player is in none of them, and can join them all. Nobody who uses the app is in one unasked.
+  const [, ...players] = seededPlayers(state).filter(
+    ({ _id }) => !Object.values(state.sessions).includes(_id),
+  );
+  const fans = players.filter(({ fav_sports }) => fav_sports?.includes(venue.type)).map(({ _id }) => _id);
+  const limit = usualLimit(venue);
+  const users = luck.some(fans, luck.whole(Math.ceil(limit / 4), limit - 1));
+  const game = addSeededGame(state, name, venue, start, {
+    _id: `game_${key}`,
+    channel: `channel_${key}`,
+    booking_id: `booking_${key}`,
+    users,
+    pay_to_join: Boolean(venue.payments) && luck.happens(0.4),
+    skill_level: luck.pick(levels),
+  });
+  postGame(state, game, ago(now, luck.whole(20, 2000)), luck.some(fans, luck.whole(0, 5)));
+};
+
+const isFree = (state: State, venue: Venue, start: Dayjs, now: Date) => {
+  const [kind] = venue.configuration.types;
+  return slotsFrom(start).every(
+    (slot) => (freeCourts(state, venue, dayKey(start), slot, now)[kind] ?? 0) > 0,
+  );
+};
+
+/** The two half hours of a seeded game. */
+const slotsFrom = (start: Dayjs) =>
+  [0, 30].map(
+    (minutes) =>
+      `${start.add(minutes, 'minute').format('HHmm')}-${start.add(minutes + 30, 'minute').format('HHmm')}`,
+  );
 
 /** A game of one hour, on a court that it has booked unless `change` says otherwise; the first player hosts it. */
 export const addSeededGame = (
@@ -72,9 +128,9 @@ export const addSeededGame = (
   start: Dayjs,
   { users, ...change }: Partial<StoredGame> & { users: string[] },
 ): StoredGame => {
-  const halfHours = [0, 30].map((minutes) => start.add(minutes, 'minute'));
+  const slots = slotsFrom(start);
   const isWeekend = [0, 6].includes(start.day());
-  const prices = halfHours.map((time) => slotPrice(venue, time.format('HHmm'), isWeekend));
+  const prices = slots.map((slot) => slotPrice(venue, slot.slice(0, 4), isWeekend));
   const key = slug(name);
   const [venue_type] = venue.configuration.types;
   const game = newGame(state, {
@@ -105,7 +161,7 @@ export const addSeededGame = (
       venue_type,
       courts: 1,
       day: dayKey(start),
-      slots: halfHours.map((time) => `${time.format('HHmm')}-${time.add(30, 'minute').format('HHmm')}`),
+      slots,
     };
     pay(state, game, game.booked_by, game.cost_per_head ?? 0, 'booking_advance');
   }

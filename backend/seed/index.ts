@@ -3,7 +3,7 @@ import { seedBookings } from './bookings';
 import { seedChats } from './chats';
 import { seedClubs } from './clubs';
 import { seedCollections } from './collections';
-import { seedGames } from './games';
+import { fillWithGames, seedGames } from './games';
 import { seedHistory } from './history';
 import { seedOwnGames } from './ownGames';
 import { seedPastGames } from './pastGames';
@@ -13,7 +13,7 @@ import { seedReviews } from './reviews';
 import { fillWithVenues, seedVenues } from './venues';
 
 /** The world of a first start at `now`; the same moment gives the same world. */
-export const seed = (now: Date, { footballVenues = 0, messages = 0 } = {}): State => {
+export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages = 0 } = {}): State => {
   const state = emptyState();
   seedPlaces(state);
   seedPlayers(state, now);
@@ -24,6 +24,7 @@ export const seed = (now: Date, { footballVenues = 0, messages = 0 } = {}): Stat
   seedCollections(state);
   seedClubs(state, now);
   seedGames(state, now);
+  fillWithGames(state, now, publicGames);
   seedOwnGames(state, now);
   seedPastGames(state, now);
   seedChats(state, now, messages);

@@ -143,4 +143,7 @@ const befriend = (state: State) => {
   }
 };
 
+/** In the order of their phone numbers; without those whom a kept state has lost. */
+export const seededPlayers = (state: State) => names.flatMap((name) => state.users[userId(name)] ?? []);
+
 export const userId = (name: string) => `user_${name.toLowerCase().split(' ')[0]}`;
