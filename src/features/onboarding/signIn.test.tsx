@@ -138,10 +138,8 @@ test('both legal documents can be read on the way, and lead back to the typed nu
 });
 
 test('a swipe shows the next slide, and never the one after it', async () => {
-  await keep('token', '"left-behind"');
   const app = await openApp({ at: 'WelcomeScreen' });
   await app.sees('Welcome to Zendaro');
-  await expect.poll(() => retrieveItem('token')).toBe(null);
 
   const slides = page.getByTestId('carousel').element() as HTMLElement;
   const drag = (from: number, to: number) => {

@@ -142,9 +142,13 @@ test('a session that cannot be read right now is kept, and so is one that anothe
   expect(await store.dispatch(storeUser1(token))).toBe(false);
   expect(login().token).toBe(token);
 
-  await keep('token', JSON.stringify('of another tab'));
   store.dispatch(forgetPlayer());
   expect(login().token).toBe('');
+  await expect.poll(() => retrieveItem('token')).toBeNull();
+
+  await keep('user', JSON.stringify({ _id: 'user_vikram' }));
+  await keep('token', JSON.stringify('of another tab'));
+  store.dispatch(forgetPlayer());
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(await retrieveItem('token')).toBe('of another tab');
 });
