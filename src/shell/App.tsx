@@ -8,6 +8,7 @@ import { useEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { JuspayProvider } from '@/features/payments/JuspayProvider';
 import { dragByMouse } from '@/platform/mouseDrag';
 import { go, navigation } from '@/platform/navigation';
 import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
@@ -47,7 +48,9 @@ export const App = ({ initialState }: Props) => {
                 navigationInChildEnabled
                 onUnhandledAction={leadToSignIn}
               >
-                <RootNavigator />
+                <JuspayProvider>
+                  <RootNavigator />
+                </JuspayProvider>
               </NavigationContainer>
             )}
           </SafeAreaProvider>

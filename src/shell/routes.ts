@@ -35,19 +35,19 @@ export const appStackScreens: Screens = {
   Coupon: lazy(() => import('@/features/booking/CouponScreen')),
 
   // Payments
-  PaymentSucess: PlainPage,
-  Payment: PlainPage,
-  AddUPI: PlainPage,
-  AddCard: PlainPage,
+  PaymentSucess: lazy(() => import('@/features/payments/PaymentSucess')),
+  Payment: lazy(() => import('@/features/payments/PaymentScreen')),
+  AddUPI: lazy(() => import('@/features/payments/UPIScreen')),
+  AddCard: lazy(() => import('@/features/payments/AddCard')),
   AddUPITimer: PlainPage,
   WalletScreen: PlainPage,
   WalletMobile: PlainPage,
   WalletOTP: PlainPage,
-  NetBanking: PlainPage,
+  NetBanking: lazy(() => import('@/features/payments/NetBankingScreen')),
   PaylaterOTP: PlainPage,
   Paylater: PlainPage,
   RazorPayCart: lazy(() => import('@/features/booking/RazorPayCart')),
-  RazorPayJoinGame: PlainPage,
+  RazorPayJoinGame: lazy(() => import('@/features/payments/RazorPayJoinGame')),
 
   // Games
   GameInfoScreen: lazy(() => import('@/features/games/GameInfoScreen')),
@@ -67,7 +67,7 @@ export const appStackScreens: Screens = {
 
   // Joining
   GameDetails: lazy(() => import('@/features/joining/GameDetails')),
-  GamePayJoinCart: PlainPage,
+  GamePayJoinCart: lazy(() => import('@/features/payments/GamePayJoinCart')),
   YourGames: lazy(() => import('@/features/joining/YourGames')),
   OnWaitList: lazy(() => import('@/features/joining/OnWaitList')),
   SentInvites: lazy(() => import('@/features/joining/SentInvites')),

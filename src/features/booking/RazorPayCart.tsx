@@ -1,13 +1,35 @@
-import { useParams } from '@/platform/navigation';
-import { say } from '@/platform/shortMessage';
+import { useState } from 'react';
+import { type CheckoutEnd, payForSlots } from '@/features/payments/bookingCheckout';
+import { PaymentPopup } from '@/features/payments/widgets/PaymentPopup';
+import { back, useParams } from '@/platform/navigation';
+import { useAppDispatch } from '@/store/hooks';
+import type { Cart } from './cart';
 import { BookingCart } from './widgets/BookingCart';
 
 /** The cart whose payments the gateway's own checkout collects. */
-const RazorPayCart = () => (
-  <BookingCart
-    from={useParams('RazorPayCart')?.from}
-    collect={() => say('Payments are not ready yet. Pay with your coins.')}
-  />
-);
+const RazorPayCart = () => {
+  const dispatch = useAppDispatch();
+  const from = useParams('RazorPayCart')?.from;
+  const [ended, setEnded] = useState<CheckoutEnd & { cart?: Cart }>({});
+  const collect = async (cart: Cart) => {
+    setEnded({});
+    setEnded({ ...(await dispatch(payForSlots(cart))), cart });
+  };
+  return (
+    <BookingCart from={from} collect={collect}>
+      <PaymentPopup
+        name={ended.popup}
+        failed={ended.failed}
+        onAnswer={async (action) => {
+          const { again, cart } = ended;
+          setEnded({});
+          if (again) setEnded({ ...(await again()), cart });
+          else if (action === 'retry' && cart) collect(cart);
+          else if (action === 'leaveBooking') back();
+        }}
+      />
+    </BookingCart>
+  );
+};
 
 export default RazorPayCart;

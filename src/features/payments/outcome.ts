@@ -7,7 +7,7 @@ import type {
   SplitOrderDetails,
 } from '@/domain/records';
 import { paymentScreens, slotBooked } from '@/features/booking/actions';
-import { reportPurchase } from '@/features/booking/events';
+import { reportPurchase } from '@/features/booking/gameEvents';
 import { close, isOpen, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { keepGame } from '@/store/actions/ownGame';

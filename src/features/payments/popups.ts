@@ -46,7 +46,7 @@ const timeOut: Popup = {
 /** Every popup about payments, by its name. */
 export const popups: Record<string, Popup | undefined> = {
   'Red Timer': { icon: 'hold-over', ...held },
-  timer: { icon: 'hold-runs', ...held },
+  timer: { icon: 'hold-timer', ...held },
   toolTip: {
     icon: 'blueClock',
     heading: 'This slot is being held for you',
@@ -114,7 +114,7 @@ export const popups: Record<string, Popup | undefined> = {
   payjoinTimeout: { ...timeOut, tellsRefund: true, action: 'payAgain', isCarts: true },
 
   unclear: {
-    icon: 'hold-runs',
+    icon: 'hold-timer',
     heading: 'Your payment is being confirmed',
     body: 'We could not reach Zendaro to confirm it. It gets you what you have paid for, or it comes back to you.',
     button: 'Check again',

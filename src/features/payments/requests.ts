@@ -3,6 +3,7 @@ import { pathId } from '@/domain/ids';
 import type {
   ApiReply,
   BlockSpotRequest,
+  BookingSlotRow,
   Game,
   GamePayment,
   HeldSpot,
@@ -17,7 +18,7 @@ import type {
 import { settings } from '@/domain/settings';
 import { ask } from '@/server/ask';
 import { requestConfig } from '@/server/client';
-import { fields, listOrNone, nothing, optional, record } from '@/server/needs';
+import { fields, list, listOrNone, nothing, optional, record } from '@/server/needs';
 
 /** These endpoints are asked without the headers that name the device. */
 const plain = (): AxiosRequestConfig => ({
@@ -100,6 +101,10 @@ export const askOrderStatus = (order: PaymentOrderDetails, order_id: string) => 
   const path = `v2/game/splitbill_payment_status/${pathId(order.game_id)}`;
   return ask('post', path, body, { needs, config: plain() });
 };
+
+/** What is booked for a game, or will be. */
+export const getBookingRows = (booking_id: string) =>
+  ask('post', 'v2/bookings/get_booking_details', { booking_id }, { needs: list<BookingSlotRow>() });
 
 /** Keeps a spot of a game for the player while they pay; nothing when the game is full. */
 const holdSpot = (path: string) => (body: BlockSpotRequest) =>

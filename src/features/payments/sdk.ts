@@ -122,20 +122,23 @@ export const upiIntent =
       clientAuthToken,
     );
 
-/** Starts the SDK's session of a player. What it then tells reaches `onResult`, or the payment session. */
+/**
+ * Starts the SDK's session of a player. What it then tells reaches `onResult`, or the payment session. False when the
+ * orchestrator could not be reached.
+ */
 export const initialeJuspay =
-  (user: UserRecord, onResult: (event: HyperSdkEvent) => void): Deferred<Promise<void>> =>
+  (user: UserRecord, onResult: (event: HyperSdkEvent) => void): Deferred<Promise<boolean>> =>
   async (_, getState) => {
     await wait(2000);
     const { token } = getState().loginReducer;
-    if (!token || getState().loginReducer.user._id !== user._id) return;
+    if (!token || getState().loginReducer.user._id !== user._id) return true;
     stopListening();
     stopListening = hyperSdk.listen((text) => hear(JSON.parse(text), onResult));
     whenEmptied(stopSdk);
     changeSession({ user });
-    if (await hyperSdk.isInitialised()) return;
+    if (await hyperSdk.isInitialised()) return true;
     const customer = await findCustomer(user);
-    if (!customer || getState().loginReducer.token !== token) return;
+    if (!customer || getState().loginReducer.token !== token) return false;
     changeSession({ jusPayUser: customer });
     hyperSdk.initiate(
       requestText({
@@ -146,6 +149,7 @@ export const initialeJuspay =
         customerId: customer.id,
       }),
     );
+    return true;
   };
 
 let stopListening = () => {};

@@ -32,13 +32,13 @@ let hiddenAt: number | undefined;
 
 /** Starts the payment session of the signed-in player. */
 export const initJuspay =
-  (user: UserRecord): Deferred<Promise<void>> =>
+  (user: UserRecord): Deferred<Promise<boolean>> =>
   async (dispatch) => {
     whenEmptied(forgetPayments);
     returns ??= AppState.addEventListener('change', (state) => {
       if (state === 'active') dispatch(lookAgain());
     });
-    await dispatch(initialeJuspay(user, (event) => dispatch(hear(event))));
+    return dispatch(initialeJuspay(user, (event) => dispatch(hear(event))));
   };
 
 let returns: { remove: () => void } | undefined;

@@ -5,6 +5,7 @@ import { clubDrawings } from './clubs';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
 import { hostingDrawings } from './hosting';
+import { paymentDrawings } from './payments';
 import { rewardsDrawings } from './rewards';
 import { sceneDrawings } from './scenes';
 import { slideDrawings } from './slides';
@@ -22,4 +23,5 @@ export const restDrawings: Drawings = {
   ...sceneDrawings,
   ...slideDrawings,
   ...rewardsDrawings,
+  ...paymentDrawings,
 };

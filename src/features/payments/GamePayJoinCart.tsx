@@ -1,0 +1,8 @@
+import { useParams } from '@/platform/navigation';
+import { orderSpot } from './joinCheckout';
+import { PayToJoinCart } from './widgets/PayToJoinCart';
+
+/** The cart whose payments the payment session takes over. */
+const GamePayJoinCart = () => <PayToJoinCart game={useParams('GamePayJoinCart').game} collect={orderSpot} />;
+
+export default GamePayJoinCart;

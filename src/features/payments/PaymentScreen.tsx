@@ -1,0 +1,127 @@
+import { use, useEffect, useState } from 'react';
+import type { PreferredPaymentMethod, SavedCard } from '@/domain/records';
+import { back, go } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { JuspayContext } from '@/ui/JuspayContext';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { View } from '@/ui/UiKit';
+import { type PaymentOption, paymentOptions } from './options';
+import { getCardList, getSavedPrefferedMethods } from './requests';
+import { initJuspay, leaveOptions, timeOut } from './session';
+import { readSession } from './sessionState';
+import { OptionLink, OptionPanel } from './widgets/OptionPanel';
+import { PaymentFrame } from './widgets/PaymentFrame';
+import { PaymentLogo } from './widgets/PaymentLogo';
+import { PaymentOptionItem } from './widgets/PaymentOptionItem';
+import { PaymentPageShimmer } from './widgets/PaymentPageShimmer';
+
+const mostPreferred = 4;
+
+/** Where the player picks how to pay what a cart has handed over. */
+const PaymentScreen = () => {
+  const { price, paymentMethods, availableApps } = use(JuspayContext);
+  const { methods, cards, failure, load } = useWaysToPay();
+  const [open, setOpen] = useState('');
+  useOwnOrder();
+
+  if (!methods || !paymentMethods)
+    return (
+      <PaymentFrame heading="Payment Options" price={price}>
+        {failure ? <LoadFailed message={failure} onRetry={load} /> : <PaymentPageShimmer />}
+      </PaymentFrame>
+    );
+  const options = paymentOptions({ preferred: methods, cards, paymentMethods, availableApps });
+  const rows = (section: PaymentOption[]) =>
+    section.map((option) => (
+      <PaymentOptionItem
+        key={option.key}
+        option={option}
+        selected={option.key === open}
+        onSelect={() => setOpen(option.key === open ? '' : option.key)}
+      />
+    ));
+  /** Whoever has run out of time is told so, and goes nowhere. */
+  const add = (screen: 'AddUPI' | 'AddCard') => () => !timeOut() && go(screen);
+  const { UPI, CARD, NB } = paymentMethods;
+  return (
+    <PaymentFrame heading="Payment Options" price={price}>
+      <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 32, paddingBottom: 60 }}>
+        {options.recent.length > 0 && (
+          <OptionPanel heading="Recently Used">{rows(options.recent)}</OptionPanel>
+        )}
+        {UPI && (
+          <OptionPanel heading="UPI">
+            {rows(options.upi)}
+            <OptionLink
+              title="Add New UPI ID"
+              subTitle="You need to have a registered UPI ID"
+              logo={<PaymentLogo name="" otherwise="pay_new" />}
+              onPress={add('AddUPI')}
+            />
+          </OptionPanel>
+        )}
+        {CARD && (
+          <OptionPanel heading="Credit & Debit cards">
+            {rows(options.cards)}
+            <OptionLink
+              title="Add New Card"
+              subTitle="Save and pay via cards."
+              logo={<PaymentLogo name="" otherwise="pay_new" />}
+              onPress={add('AddCard')}
+            />
+          </OptionPanel>
+        )}
+        {NB && (
+          <OptionPanel heading="More Options">
+            <OptionLink
+              title="Netbanking"
+              subTitle="Select from a list of banks"
+              logo={<PaymentLogo name="" otherwise="pay_bank" />}
+              onPress={() => go('NetBanking', { netBanking: NB })}
+            />
+          </OptionPanel>
+        )}
+      </View>
+    </PaymentFrame>
+  );
+};
+
+export default PaymentScreen;
+
+/** What the player has paid with before; the payment SDK is started if nobody has done so yet. */
+const useWaysToPay = () => {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const [methods, setMethods] = useState<PreferredPaymentMethod[]>();
+  const [cards, setCards] = useState<SavedCard[]>([]);
+  const [failure, setFailure] = useState('');
+  const load = async () => {
+    setFailure('');
+    const [used, saved, isStarted] = await Promise.all([
+      getSavedPrefferedMethods(),
+      getCardList(),
+      readSession().jusPayUser ? true : dispatch(initJuspay(user)),
+    ]);
+    if (used.ok) setMethods(used.data.slice(0, mostPreferred));
+    if (saved.ok) setCards(saved.data.cards);
+    if (!used.ok) setFailure(used.message);
+    else if (!isStarted) setFailure('The ways to pay could not be loaded. Please try again.');
+  };
+  useEffect(() => {
+    load();
+  }, []);
+  return { methods, cards, failure, load };
+};
+
+/** Whoever leaves without paying gives back what was kept for them. */
+const useOwnOrder = () => {
+  const dispatch = useAppDispatch();
+  const [order] = useState(() => readSession().order);
+  useEffect(() => {
+    // The browser's "forward" leads to payments that are over.
+    if (!order) back();
+    return () => {
+      dispatch(leaveOptions(order));
+    };
+  }, []);
+};

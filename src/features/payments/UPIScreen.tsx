@@ -1,0 +1,71 @@
+import { use, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { cartLoading } from '@/features/booking/actions';
+import { say } from '@/platform/shortMessage';
+import { useAppDispatch } from '@/store/hooks';
+import { JuspayContext } from '@/ui/JuspayContext';
+import { ModalComponent } from '@/ui/ModalComponent';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { verifyVpa } from './requests';
+import { upiCollect } from './sdk';
+import { pay } from './session';
+import { PaymentField } from './widgets/PaymentField';
+import { PaymentFoot } from './widgets/PaymentFoot';
+import { PaymentFrame } from './widgets/PaymentFrame';
+import { SaveChoice } from './widgets/SaveChoice';
+
+/** Somewhere in the text; whether it is somebody's id the backend knows. */
+const upiId = /[a-z0-9.-]+@[a-z]+/;
+
+/** Pays by asking the owner of a UPI id for the money. */
+const UPIScreen = () => {
+  const dispatch = useAppDispatch();
+  const { price, jusPayUser } = use(JuspayContext);
+  const [vpa, setVpa] = useState('');
+  const [isSaved, setSaved] = useState(true);
+  const [isWrong, setWrong] = useState(false);
+
+  const verifyAndPay = async () => {
+    Keyboard.dismiss();
+    if (!jusPayUser) return;
+    dispatch(cartLoading(true));
+    const answer = await verifyVpa(vpa, jusPayUser);
+    if (answer.ok && answer.data) return dispatch(pay(upiCollect(vpa), isSaved));
+    dispatch(cartLoading(false));
+    if (answer.ok) setWrong(true);
+    else say(answer.message);
+  };
+
+  return (
+    <PaymentFrame heading="Add new UPI ID" price={price}>
+      <View f={1} ph={16} pt={36}>
+        <View row br={14} bg={Colors.BLACK_CARD_BLACK}>
+          <PaymentField
+            value={vpa}
+            onChangeText={setVpa}
+            placeholder="Enter your UPI ID"
+            maxLength={100}
+            keyboardType="email-address"
+            testID="upi-id"
+          />
+        </View>
+        <SaveChoice isSaved={isSaved} onChange={setSaved} testID="save-upi">
+          <Text ff="Nexa-TextRegular" fs={15} lh={22} c={Colors.WHITE_WHITE_2}>
+            Securely save VPA for future use
+          </Text>
+        </SaveChoice>
+      </View>
+      <PaymentFoot text="Verify and Pay" disabled={!upiId.test(vpa)} onPress={verifyAndPay} />
+      <ModalComponent
+        valid={isWrong}
+        heading="Invalid Vpa"
+        body_1="Please enter a valid Upi Id"
+        button_text_2="Ok"
+        continue={() => setWrong(false)}
+        onBackPress={() => setWrong(false)}
+      />
+    </PaymentFrame>
+  );
+};
+
+export default UPIScreen;

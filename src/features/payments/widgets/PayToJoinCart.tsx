@@ -1,0 +1,206 @@
+import { type ReactNode, use, useEffect, useState } from 'react';
+import { minutesUntil } from '@/domain/games';
+import { inRupees, newRoundOff } from '@/domain/money';
+import type { AnyGame, GamePaymentDetails } from '@/domain/records';
+import { india } from '@/domain/time';
+import { CartBookingSummary } from '@/features/booking/widgets/CartBookingSummary';
+import { CartShimmer } from '@/features/booking/widgets/CartShimmer';
+import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
+import { useNoWayBack } from '@/features/hosting/useNoWayBack';
+import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
+import { back } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Divider } from '@/ui/Divider';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { JuspayContext } from '@/ui/JuspayContext';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
+import type { CheckoutEnd } from '../bookingCheckout';
+import { isOpenTo, type JoinCart, joinCartOf } from '../joinCart';
+import { type CollectForSpot, checkOut } from '../joinCheckout';
+import { joinCartShown, joinCoinsApplied } from '../joinEvents';
+import { popups } from '../popups';
+import { changeSession, readSession } from '../sessionState';
+import { useJoinBill } from '../useJoinBill';
+import { JoinBill } from './JoinBill';
+import { CancellationPolicy, RefundPolicyNote } from './JoinPolicies';
+import { PaymentPopup } from './PaymentPopup';
+
+interface PayToJoinCartProps {
+  game: AnyGame;
+  /** The way to pay what coins don't cover. */
+  collect: CollectForSpot;
+}
+
+/** The cart of a place in a game, whichever way it is paid. */
+export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
+  const { bill, failure, load } = useJoinBill(given);
+  const held = useAppSelector(({ gameReducer }) => gameReducer.games[given._id]?.game);
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
+  const game = held ?? given;
+  useNoWayBack(isBusy);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading={game.name} onPress={() => back()} />
+      {!isOpenTo(game, user._id, new Date()) ? (
+        <GameInvalidView />
+      ) : bill ? (
+        <OpenCart game={game} rows={bill.rows} price={bill.price} collect={collect} />
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : (
+        <CartShimmer />
+      )}
+      {isBusy && <LoadingCover />}
+    </View>
+  );
+};
+
+interface OpenCartProps extends PayToJoinCartProps {
+  rows: NonNullable<ReturnType<typeof useJoinBill>['bill']>['rows'];
+  price: GamePaymentDetails;
+}
+
+const OpenCart = ({ game, rows, price: bill, collect }: OpenCartProps) => {
+  const dispatch = useAppDispatch();
+  const { actions } = use(JuspayContext);
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
+  const { service_fee, safe_to_leave } = useAppSelector(({ bookingReducer }) => bookingReducer);
+  const [coinApplied, setCoins] = useState(false);
+  const share = (game.cost_per_head ?? 0) / game.limit;
+  const given = { game, user, bill, user_coins, service_fee: newRoundOff(share * (service_fee || 0.02)) };
+  const cart = joinCartOf({ ...given, coinApplied });
+  const { isPaying, pay, popup } = useCheckout(cart, collect);
+
+  useEffect(() => {
+    dispatch(joinCartShown(cart));
+  }, [game._id]);
+  const toggleCoins = () => {
+    setCoins(!coinApplied);
+    if (!coinApplied) joinCoinsApplied(cart, joinCartOf({ ...given, coinApplied: true }).coins);
+  };
+
+  const times = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
+  return (
+    <>
+      <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
+        {rows[0] && (
+          <CartBookingSummary booking_data={rows[0]} venue={game.venue} timeSelected={times.join(' - ')} />
+        )}
+        <Section>
+          <JoinBill
+            bill={bill}
+            limit={game.limit}
+            setServiceFeeToggle={() => actions?.setModalStatus('toggle')}
+          />
+        </Section>
+        <Section>
+          <RefundPolicyNote />
+        </Section>
+        <Section>
+          <CancellationPolicy
+            safe_to_leave={safe_to_leave}
+            is_leave_time_expired={minutesUntil(game.start_time, new Date()) < safe_to_leave * 60}
+            booking_status={game.booking_status === 'booked'}
+          />
+        </Section>
+        {user_coins > 1 && (
+          <Section>
+            <RedeemCoin
+              isEnabled={coinApplied}
+              toggleSwitch={toggleCoins}
+              coins={user_coins}
+              total_available_coins={coinApplied ? cart.coins : user_coins}
+            />
+          </Section>
+        )}
+        <Section>
+          <PayBar cart={cart} coinApplied={coinApplied} loading={isPaying} onPay={() => pay()} />
+        </Section>
+      </View>
+      {popup}
+    </>
+  );
+};
+
+/** One checkout at a time. What it ends with is told here, and can be tried again from here. */
+const useCheckout = (cart: JoinCart, collect: CollectForSpot) => {
+  const dispatch = useAppDispatch();
+  const { modal = '' } = use(JuspayContext);
+  const [isPaying, setPaying] = useState(false);
+  const [ended, setEnded] = useState<CheckoutEnd>({});
+
+  const run = async (work: () => Promise<CheckoutEnd>) => {
+    setPaying(true);
+    setEnded({});
+    setEnded(await work().finally(() => setPaying(false)));
+  };
+  const pay = (isAgain = false) => run(() => dispatch(checkOut(cart, collect, isAgain)));
+
+  // The payment session brings the player back here, too.
+  const isSessions = popups[modal]?.isCarts === true;
+  const popup = (
+    <PaymentPopup
+      name={isSessions ? modal : ended.popup}
+      failed={isSessions ? readSession().failed : ended.failed}
+      onAnswer={(action) => {
+        if (isSessions) changeSession({ modal: '', failed: undefined, order: undefined });
+        const { again } = ended;
+        setEnded({});
+        if (again) run(again);
+        else if (action === 'payAgain') pay(true);
+      }}
+    />
+  );
+  return { isPaying, pay, popup };
+};
+
+interface PayBarProps {
+  cart: JoinCart;
+  coinApplied: boolean;
+  loading: boolean;
+  onPay: () => void;
+}
+
+const PayBar = ({ cart, coinApplied, loading, onPay }: PayBarProps) => (
+  <View row ai="center" style={{ gap: 12 }}>
+    <View f={1}>
+      <Text ff="Nexa-TextRegular" fs={13} lh={18} c={Colors.WHITE_WHITE_3}>
+        Your share
+      </Text>
+      <View row ai="center" mt={6} style={{ gap: 8 }}>
+        <Text testID="toPayValue" ff="Nexa-TextExtraBold" fs={22} lh={28} c={Colors.WHITE_WHITE_1}>
+          {inRupees(cart.price)}
+        </Text>
+        {coinApplied && (
+          <Text fs={15} lh={20} c={Colors.WHITE_WHITE_3} style={{ textDecorationLine: 'line-through' }}>
+            {inRupees(cart.total)}
+          </Text>
+        )}
+      </View>
+    </View>
+    <View w={124}>
+      <WideCapsuleButton
+        text="Pay"
+        height={48}
+        loader={loading}
+        rightIcon={<Picture name="front-button-white" width={16} />}
+        textstyles={{ fontFamily: 'Nexa-Bold', fontSize: 16, color: Colors.WHITE_WHITE_1 }}
+        testID="payButton"
+        onPress={onPay}
+      />
+    </View>
+  </View>
+);
+
+const Section = ({ children }: { children: ReactNode }) => (
+  <>
+    <Divider styles={{ marginVertical: 28 }} />
+    {children}
+  </>
+);

@@ -1,0 +1,28 @@
+import { Colors, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
+import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
+
+interface PaymentFootProps {
+  text: string;
+  onPress: () => void;
+  disabled?: boolean;
+}
+
+/** The button under a form to pay with. */
+export const PaymentFoot = ({ text, onPress, disabled = false }: PaymentFootProps) => (
+  <View ph={16} pt={12} pb={Math.max(24, useInsets().bottom)}>
+    <WideCapsuleButton
+      text={text}
+      height={51}
+      testID="nextButton"
+      disabled={disabled}
+      colors={disabled ? ['#191A1C', '#191A1C'] : undefined}
+      textstyles={{
+        fontFamily: 'Nexa-Bold',
+        fontSize: 16,
+        color: disabled ? Colors.WHITE_WHITE_3 : Colors.WHITE_WHITE_1,
+      }}
+      onPress={onPress}
+    />
+  </View>
+);
