@@ -1,23 +1,74 @@
-import type { AlertType, DotNotificationData, NotificationPreference, PushData } from '@/domain/records';
+import type {
+  AlertRecord,
+  AlertsPage,
+  AlertType,
+  DotNotificationData,
+  NotificationPreference,
+  PushData,
+} from '@/domain/records';
+import { count, pageOf, texts } from './checks';
 import type { Call, Endpoints } from './endpoint';
 import { openInvitesTo } from './gameInvites';
 import { gameGlimpse } from './gameRecords';
 import { newId } from './ids';
 import { push } from './outbox';
+import { summariesOf } from './players';
 import type { State, StoredAlert } from './state';
 
 const kept = 200;
+const pageSize = 15;
 
 export const alerts: Endpoints = {
+  // Pages count from 1.
+  'POST v2/alerts': ({ state, me, body }): AlertsPage => {
+    const skip = Math.max(0, count(body.batch, 1) - 1) * pageSize;
+    return {
+      alerts: pageOf(alertsOf(state, me._id), { skip }, pageSize).map((alert) => alertRecord(state, alert)),
+      followRequests: summariesOf(state, me.requests),
+    };
+  },
+  'POST v2/alerts/mark_read': ({ state, me, body }) => {
+    const read = new Set(texts(body.alerts));
+    for (const alert of alertsOf(state, me._id)) alert.readStatus ||= read.has(alert._id);
+    return null;
+  },
+
   'POST v3/notifications/dot_notification_data': (call): DotNotificationData => {
     const { state, me } = call;
     const [invite] = openInvitesTo(call, me._id);
-    const [alert] = state.alerts[me._id] ?? [];
+    const [alert] = alertsOf(state, me._id);
     return {
       invite: invite && { _id: invite._id, read: invite.read_by?.includes(me._id) ? [me._id] : [] },
       alert: alert && { _id: alert._id, readStatus: alert.readStatus },
     };
   },
+};
+
+/** What stands on a player's list. */
+const alertsOf = (state: State, userId: string) =>
+  (state.alerts[userId] ?? []).filter(({ action }) => action !== 'withdrawn');
+
+const alertRecord = (
+  state: State,
+  { users, game: gameId = '', club: clubId = '', post = '', message = '', action, ...alert }: StoredAlert,
+): AlertRecord => {
+  const game = state.games[gameId];
+  const club = state.clubs[clubId];
+  return {
+    ...alert,
+    action: action as AlertRecord['action'],
+    lastUsers: summariesOf(state, users),
+    game: game && gameGlimpse(state, game),
+    club: club && {
+      _id: clubId,
+      name: club.name,
+      channel: club.channel,
+      display_picture: club.display_picture,
+    },
+    comment: { feed: post },
+    commentReply: { message },
+    feed: alert.alertType === 'commentMention' ? { last_comment: { message } } : post,
+  };
 };
 
 interface Told {
@@ -52,7 +103,12 @@ const kinds: Partial<Record<AlertType, Kind>> = {
     preference: 'follows',
     once: true,
   },
-  followRequest: { words: ({ who }) => `${who}: asks to follow you`, preference: 'follows', asks: true },
+  followRequest: {
+    words: ({ who }) => `${who}: asks to follow you`,
+    preference: 'follows',
+    asks: true,
+    once: true,
+  },
 
   shoutout: {
     words: ({ who, game }) => `${who}: gave ${game} a shoutout`,
@@ -124,7 +180,8 @@ export const addAlert = (call: Call, userId: string, about: About) => {
     club === about.club &&
     (kind.gathers || users[0] === me._id);
   const same = kind.gathers || kind.once ? held.find(isSame) : undefined;
-  if (kind.once && same?.users.includes(me._id)) return;
+  // A question has to be asked again.
+  if (kind.once && !kind.asks && same?.users.includes(me._id)) return;
 
   const added: StoredAlert = {
     _id: same?._id ?? newId('alert'),
@@ -136,6 +193,7 @@ export const addAlert = (call: Call, userId: string, about: About) => {
   };
   state.alerts[userId] = [added, ...held.filter((alert) => alert !== same)].slice(0, kept);
 
+  if (same?.action === 'withdrawn') return;
   if (kind.preference && state.preferences[userId]?.[kind.preference]) return;
   const told = {
     who: me.handle,
@@ -170,12 +228,15 @@ const target = (
   return { ...data, ...routes[opens as keyof typeof routes] };
 };
 
-/** Ends the alerts that waited for an answer: they tell it, or go when there is none. */
+/**
+ * Ends the alerts that waited for an answer: they tell it, or go when there is none. What was withdrawn goes, too, but
+ * makes no second push when it comes back.
+ */
 export const closeAlert = (
   state: State,
   userId: string,
   isMeant: (alert: StoredAlert) => boolean,
-  answer?: StoredAlert['action'],
+  answer?: 'done' | 'withdrawn',
 ) => {
   state.alerts[userId] = (state.alerts[userId] ?? []).flatMap((alert) => {
     if (alert.action !== 'pending' || !isMeant(alert)) return [alert];

@@ -40,7 +40,7 @@ describe('the follow button', () => {
     vikram.user.visibility = 'private';
     await press();
     expect((await press()).sent_requests).toEqual([]);
-    expect(backend.state.alerts.user_vikram).toEqual([]);
+    expect((await vikram.post('v2/alerts')).data).toEqual({ alerts: [], followRequests: [] });
     expect((await vikram.post('v2/user/accept_friend_request/user_asha')).status).toBe('error');
     expect(vikram.user.followers).toEqual([]);
   });

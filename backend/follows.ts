@@ -18,7 +18,7 @@ export const follows: Endpoints = {
       me.following = without(me.following, other._id);
       other.followers = without(other.followers, me._id);
     } else if (me.sent_requests.includes(other._id)) {
-      dropRequest(state, me, other);
+      dropRequest(state, me, other, 'withdrawn');
     } else if (other.visibility === 'public') {
       follow(me, other);
       addAlert(call, other._id, { alertType: 'follows' });
@@ -101,7 +101,7 @@ const follow = (from: StoredUser, to: StoredUser) => {
   to.followers = [...to.followers, from._id];
 };
 
-const dropRequest = (state: State, from: StoredUser, to: StoredUser, answer?: 'done') => {
+const dropRequest = (state: State, from: StoredUser, to: StoredUser, answer?: 'done' | 'withdrawn') => {
   from.sent_requests = without(from.sent_requests, to._id);
   to.requests = without(to.requests, from._id);
   const isMeant = ({ alertType, users }: StoredAlert) =>

@@ -28,7 +28,7 @@ await asha.post('v2/game/send/invite', { game: game._id, receiver: 'user_karthik
 await asha.post('v3/club/invite', { club: club._id, user: 'user_karthik' });
 await player(backend, 'divya').post(`v2/game/send/request/${game._id}`);
 const [gameInvite, joinRequest] = Object.keys(state.invites);
-const [clubInvite] = Object.keys(state.clubRequests);
+const clubInvite = Object.keys(state.clubRequests).at(-1);
 
 state.bookings.held = {
   _id: 'held',

@@ -330,7 +330,8 @@ export type StoredMessage = Pick<
   '_id' | 'messageId' | 'type' | 'message_type' | 'message' | 'created_at' | 'is_deleted'
 > & { author: string };
 
-export type StoredAlert = Pick<AlertRecord, '_id' | 'alertType' | 'action' | 'requestId' | 'readStatus'> & {
+export type StoredAlert = Pick<AlertRecord, '_id' | 'alertType' | 'requestId' | 'readStatus'> & {
+  action?: 'pending' | 'done' | 'withdrawn';
   modified_at: string;
   /** Who acted, newest first. */
   users: string[];

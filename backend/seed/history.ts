@@ -1,5 +1,5 @@
 import type { State } from '../state';
-import { ago, day, hour } from './ago';
+import { ago, day } from './ago';
 import { chance } from './random';
 
 /** The coins that everyone has earned, and what the first players left behind elsewhere. */
@@ -21,12 +21,5 @@ export const seedHistory = (state: State, now: Date) => {
   state.favourites[first._id] = [venues[0], venues[3]].map((venue, at) => ({
     venue,
     modified_at: ago(now, (2 - at) * day),
-  }));
-  state.alerts[first._id] = first.followers.slice(0, 4).map((user, at) => ({
-    _id: `alert_${first._id}_${user}`,
-    alertType: 'follows',
-    users: [user],
-    modified_at: ago(now, (5 + 30 * at) * hour),
-    readStatus: at > 1,
   }));
 };

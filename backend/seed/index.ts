@@ -1,4 +1,5 @@
 import { emptyState, type State } from '../state';
+import { seedAlerts } from './alerts';
 import { seedBookings } from './bookings';
 import { seedChats } from './chats';
 import { seedClubs } from './clubs';
@@ -29,5 +30,6 @@ export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages 
   seedPastGames(state, now);
   seedChats(state, now, messages);
   seedHistory(state, now);
+  seedAlerts(state, now);
   return state;
 };

@@ -1,0 +1,128 @@
+import type { State, StoredAlert, StoredClubRequest } from '../state';
+import { ago, day, hour } from './ago';
+
+type Told = Pick<StoredAlert, 'alertType' | 'users'> & Partial<StoredAlert>;
+
+/**
+ * The first player has been told of everything there is to tell, over several pages, and the second of nothing yet.
+ * Private players hear of those who ask to follow them.
+ */
+export const seedAlerts = (state: State, now: Date) => {
+  const [first, second, ...others] = Object.values(state.users);
+  const tell = (userId: string, told: Told[], minutesBetween: number, unread: number) => {
+    state.alerts[userId] = told.map((alert, at) => ({
+      _id: `alert_${userId}_${at}`,
+      ...alert,
+      modified_at: ago(now, 4 + at * minutesBetween),
+      readStatus: at >= unread,
+    }));
+  };
+  tell(first._id, [...everything(state, now), ...earlier(state, first.followers)], 7 * hour, 5);
+  for (const { _id, requests } of [second, ...others]) {
+    const asked = requests.map(
+      (asker): Told => ({ alertType: 'followRequest', users: [asker], action: 'pending' }),
+    );
+    if (asked.length > 0) tell(_id, asked, day, 2);
+  }
+};
+
+const players = (...handles: string[]) => handles.map((handle) => `user_${handle}`);
+
+const everything = (state: State, now: Date): Told[] => {
+  const mine = { game: 'game_asha_and_friends', post: 'post_asha_and_friends' };
+  const led = 'club_sunday_legs';
+  const strangers = Object.keys(state.users).filter((id) => !state.clubs[led].members.includes(id));
+  const [captain] = state.clubs.club_deuce_and_coffee.captains;
+  const [member] = state.clubs[led].members.slice(1);
+
+  /** What waits for an answer has to be there to be answered. */
+  const asked = (
+    name: string,
+    request: Omit<StoredClubRequest, '_id' | 'created_at'>,
+  ): Omit<Told, 'alertType'> => {
+    const _id = `club_request_${name}`;
+    state.clubRequests[_id] = { _id, ...request, created_at: ago(now, day) };
+    return { users: [request.sender], club: request.club, requestId: _id, action: 'pending' };
+  };
+
+  return [
+    { alertType: 'commentOnGame', users: players('vikram', 'divya', 'karthik', 'priya', 'arjun'), ...mine },
+    {
+      alertType: 'clubInvite',
+      ...asked('invite', {
+        type: 'club_invite',
+        club: 'club_deuce_and_coffee',
+        sender: captain,
+        receiver: 'user_asha',
+        invitee_status: 'invited',
+      }),
+    },
+    { alertType: 'shoutout', users: players('karthik', 'divya', 'vikram'), ...mine },
+    {
+      alertType: 'commentMention',
+      users: players('divya'),
+      ...mine,
+      message: '@asha bring the orange bibs, the blue ones are @karthik only',
+    },
+    { alertType: 'gameJoinRequest', users: players('rahul'), ...mine },
+    {
+      alertType: 'clubJoinRequest',
+      ...asked('join', {
+        type: 'club_request',
+        club: led,
+        sender: strangers[0],
+        invitee_status: 'requested',
+      }),
+    },
+    { alertType: 'WlGameSpotOpened', users: players('karthik'), game: 'game_one_spot_left' },
+    { alertType: 'follows', users: players('meera') },
+    { alertType: 'madeCohost', users: players('vikram'), game: 'game_two_captains' },
+    {
+      alertType: 'commentReply',
+      users: players('vikram'),
+      ...mine,
+      message: '@asha six is fine, I will be there at half past',
+    },
+    {
+      alertType: 'clubNomination',
+      ...asked('nomination', {
+        type: 'nomination',
+        club: led,
+        sender: member,
+        receiver: strangers[1],
+        invitee_status: 'nominated',
+      }),
+    },
+    { alertType: 'gameNomination', users: players('divya'), ...mine },
+    { alertType: 'joinedWaitlist', users: players('nisha'), ...mine },
+    { alertType: 'acceptedFollowRequest', users: players('priya') },
+    { alertType: 'followRequest', users: players('vikram'), action: 'done' },
+    { alertType: 'friendJoinedClub', users: players('arjun'), club: 'club_marina_movers' },
+    {
+      alertType: 'acceptedClubInvite',
+      users: [state.clubs.club_net_gains.captains[0]],
+      club: 'club_net_gains',
+    },
+    { alertType: 'clubInvite', users: players('arjun'), club: 'club_marina_movers', action: 'done' },
+    { alertType: 'madeCaptain', users: [member], club: led },
+    { alertType: 'NoShow', users: players('vikram'), game: 'game_asha_overslept' },
+    { alertType: 'removeCohost', users: players('vikram'), game: 'game_the_old_times' },
+    { alertType: 'kickedOutOfGame', users: players('arjun'), game: 'game_too_far_after_all' },
+    { alertType: 'leftCaptain', users: players('arjun'), club: 'club_marina_movers' },
+    { alertType: 'removedFromClub', users: players('rahul'), club: 'club_late_tackles' },
+  ];
+};
+
+const earlier = (state: State, followers: string[]): Told[] => [
+  ...Object.values(state.games)
+    .filter(({ _id, host }) => _id.startsWith('game_sunday_football') && host.includes('user_asha'))
+    .map(
+      ({ _id }): Told => ({
+        alertType: 'commentOnGame',
+        users: players('karthik', 'divya'),
+        game: _id,
+        post: _id,
+      }),
+    ),
+  ...followers.map((user): Told => ({ alertType: 'follows', users: [user] })),
+];
