@@ -224,7 +224,12 @@ export const bottomTabList = [
     icon: 'home',
     component: lazy(() => import('@/features/home/HomeScreen')),
   },
-  { name: 'Lumo', title: 'Games', icon: 'games', component: PlainPage },
+  {
+    name: 'Lumo',
+    title: 'Games',
+    icon: 'games',
+    component: lazy(() => import('@/features/feed/GamesTabScreen')),
+  },
   {
     name: 'Details',
     title: 'Venues',

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList } from 'react-native';
 
 type StripProps<Item> = {
@@ -6,11 +6,15 @@ type StripProps<Item> = {
   keyOf: (item: Item) => string;
   renderItem: (item: Item, index: number) => ReactElement;
   itemWidth: number;
+  ref?: Ref<StripHandle>;
 };
 
+export type StripHandle = Pick<FlatList, 'scrollToIndex'>;
+
 /** A row that scrolls sideways and comes to rest at the start of an item. */
-export const Strip = <Item,>({ items, keyOf, renderItem, itemWidth }: StripProps<Item>) => (
+export const Strip = <Item,>({ items, keyOf, renderItem, itemWidth, ref }: StripProps<Item>) => (
   <FlatList
+    ref={ref as Ref<FlatList<Item>>}
     horizontal
     data={items}
     keyExtractor={keyOf}

@@ -15,8 +15,9 @@ export const invitersOf = (invites: GameInvite[]): Inviter[] => {
       players.set(sender._id, sender);
       continue;
     }
-    const held = clubs.get(club._id);
-    clubs.set(club._id, { club, senders: [...(held?.senders ?? []), sender.handle] });
+    const key = club._id || club.name;
+    const held = clubs.get(key);
+    clubs.set(key, { club, senders: [...(held?.senders ?? []), sender.handle] });
   }
   return [
     ...[...players.values()].map((player) => ({ kind: 'player' as const, player })),

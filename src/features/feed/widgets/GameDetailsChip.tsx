@@ -8,26 +8,39 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { FillMeter } from './FillMeter';
 
+interface GameDetailsChipProps {
+  game: ListedGame;
+  /** Names the venue in place of the day, which stands above the list. */
+  list?: boolean;
+  levels?: boolean;
+}
+
 /** Under a game's card: when it is, how full it is, and for whom. */
-export const GameDetailsChip = ({ game }: { game: ListedGame }) => {
+export const GameDetailsChip = ({ game, list = false, levels = false }: GameDetailsChipProps) => {
   const { limit, users, offline_users = [], skill_level } = game;
+  const { name, area } = game.venue.venue;
   const [start, end] = [india(game.start_time), india(game.end_time)];
   const day = isItTodayrTom(start) ? getDay(start) : start.format('dddd, MMM D');
   return (
     <View style={{ gap: 12 }}>
       <View row ai="flex-end" jc="space-between">
         <View f={1}>
-          <Text style={styles.day}>{day}</Text>
+          {!list && <Text style={styles.day}>{day}</Text>}
           <View row ai="center" style={{ gap: 6 }}>
             <Picture name={dayIcons(start.hour()).img} width={16} />
-            <Text numberOfLines={1} style={styles.time}>
+            <Text numberOfLines={1} style={list ? styles.day : styles.time}>
               {`${start.format('h:mm a')} - ${end.format('h:mm a')}`}
             </Text>
           </View>
+          {list && (
+            <Text numberOfLines={1} style={styles.time}>
+              {`${name}, ${area}`}
+            </Text>
+          )}
         </View>
         <FillMeter joined={users.length + offline_users.length} limit={limit} />
       </View>
-      {skill_level.length > 0 && (
+      {levels && skill_level.length > 0 && (
         <View row style={{ gap: 8 }}>
           {skill_level.map(({ max_level }) => {
             const { tag, img } = skillLevelImage(max_level);
@@ -43,6 +56,9 @@ export const GameDetailsChip = ({ game }: { game: ListedGame }) => {
     </View>
   );
 };
+
+/** What the levels add to the card. */
+export const levelsHeight = 40;
 
 const styles = StyleSheet.create({
   day: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },

@@ -1,16 +1,14 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import type { FollowListEntry } from '@/domain/records';
-import { skillLevelColors } from '@/domain/skill';
 import { go } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { FollowButton } from '@/ui/FollowButton';
 import { Picture } from '@/ui/Picture';
-import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useFollow } from '@/ui/useFollow';
 import { bestSport } from '../rules';
+import { BestSport } from './BestSport';
 
 /** A recommended player: how well they play or, without any rating, who of the viewer's friends follows them. */
 export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
@@ -33,12 +31,7 @@ export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
           {name}
         </Text>
         {sport && rating !== 0 ? (
-          <View row ai="center" mt={6} style={styles.line}>
-            <Rating rating={rating} />
-            <Picture name="star-white1" width={13} />
-            <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />
-            <Picture name={getWhite2ImageBasedOnSport(sport)} width={16} />
-          </View>
+          <BestSport sport={sport} rating={rating} />
         ) : (
           mutuals.length > 0 && (
             <View row ai="center" mt={6} style={styles.line}>
@@ -53,30 +46,8 @@ export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
   );
 };
 
-const Rating = ({ rating }: { rating: number }) =>
-  rating === -1000 ? (
-    <>
-      <View style={styles.unrated} />
-      <Text style={styles.fact}>-</Text>
-    </>
-  ) : (
-    <>
-      <LinearGradient colors={skillLevelColors(Math.max(1, rating))} style={styles.dot} />
-      <Text style={styles.fact}>{rating < 1 ? '1.0' : rating}</Text>
-    </>
-  );
-
 const styles = StyleSheet.create({
   row: { gap: 14 },
   line: { gap: 6 },
   fact: { flexShrink: 1, fontSize: 14, lineHeight: 19, color: Colors.WHITE_2_5 },
-  dot: { width: 16, height: 16, borderRadius: 8 },
-  unrated: {
-    width: 17,
-    height: 17,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: '#5C5A5A',
-    borderRadius: 8.5,
-  },
 });

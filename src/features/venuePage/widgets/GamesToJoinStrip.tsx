@@ -1,5 +1,5 @@
 import type { ListedGame } from '@/domain/records';
-import { VenueGameCard } from '@/features/feed/widgets/VenueGameCard';
+import { GameCard } from '@/features/feed/widgets/GameCard';
 import { push } from '@/platform/navigation';
 import { PageSection } from '@/ui/PageSection';
 import { Strip } from '@/ui/Strip';
@@ -24,7 +24,7 @@ export const GamesToJoinStrip = ({ games, venueId }: GamesToJoinStripProps) => {
         items={games.slice(0, most)}
         keyOf={({ _id }) => _id}
         itemWidth={width}
-        renderItem={(game) => <VenueGameCard item={game} width={width} />}
+        renderItem={(game) => <GameCard look="venue" item={game} width={width} />}
       />
     </PageSection>
   );

@@ -1,0 +1,38 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, View } from '@/ui/UiKit';
+import { LocationHeader } from '../home/widgets/LocationHeader';
+import { OutOfBounds } from '../home/widgets/OutOfBounds';
+import { useFeed } from './useFeed';
+import { FeedShimmer } from './widgets/FeedShimmer';
+import { FeedView } from './widgets/FeedView';
+import { NewGameBanner } from './widgets/NewGameBanner';
+
+/** The Games tab. */
+const GamesTabScreen = () => {
+  const isFocused = useIsFocused();
+  const { out_of_bounds, new_game_added } = useAppSelector(({ gameReducer }) => gameReducer);
+  const { isLoading, failure, load, refresh } = useFeed();
+
+  const content = () => {
+    if (isLoading) return <FeedShimmer />;
+    if (failure)
+      return (
+        <View f={1} jc="center" pb={120}>
+          <LoadFailed message={failure} onRetry={load} />
+        </View>
+      );
+    return out_of_bounds ? <OutOfBounds from="Lumo" /> : <FeedView onRefresh={refresh} />;
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <LocationHeader from="Lumo" />
+      {content()}
+      {new_game_added && isFocused && <NewGameBanner onPress={refresh} />}
+    </View>
+  );
+};
+
+export default GamesTabScreen;

@@ -1,0 +1,37 @@
+import type { GameInvite, ListedGame } from '@/domain/records';
+import { FeedPageLoad, newInvitesBanner } from '@/features/games/actions';
+import { latest } from '@/store/actions/latest';
+import { setGameNotificationStatus } from '@/store/actions/tabs';
+import { gameConstants } from '@/store/actionTypes';
+import { type AskingLatest, batch, type Deferred, type StoreAction } from '@/store/store';
+import * as requests from './requests';
+
+const newLoad = latest();
+
+/** Fills the Games tab for the player's place; once more, if they have moved on meanwhile. */
+export const feedAndInvites = (): AskingLatest<ListedGame[]> => async (dispatch, getState) => {
+  const isLatest = newLoad();
+  const { location } = getState().userReducer;
+  if (getState().gameReducer.new_game_added) dispatch(newInvitesBanner(false));
+  const [sections, games] = await Promise.all([
+    requests.getFeedSections(location),
+    requests.getPublicGames({ loc: location }),
+  ]);
+  if (!isLatest()) return;
+  if (getState().userReducer.location !== location) return dispatch(feedAndInvites());
+
+  const changes: StoreAction[] = [];
+  if (sections.ok) changes.push({ type: gameConstants.GET_GAMES_FEED_SUCCESS, payload: sections.data });
+  if (games.ok) changes.push({ type: gameConstants.GET_GAMES_FEED_MERGED_SUCCESS, payload: games.data });
+  if (sections.ok && games.ok) changes.push(FeedPageLoad(false));
+  dispatch(batch(...changes));
+  return sections.ok ? games : sections;
+};
+
+/** The player has seen these: nothing lights the tab's dot for them any more. */
+export const invitesSeen =
+  (invites: GameInvite[]): Deferred =>
+  (dispatch) => {
+    requests.updateInviteReadStatus(invites.map(({ _id }) => _id));
+    dispatch(setGameNotificationStatus(false));
+  };

@@ -1,0 +1,89 @@
+import { pathId } from '@/domain/ids';
+import type {
+  ApiReply,
+  FeedSections,
+  GameCollection,
+  LatLong,
+  ListedGame,
+  ShoutoutGiver,
+  SportKey,
+} from '@/domain/records';
+import { ask } from '@/server/ask';
+import { askAndReport } from '@/server/askAndReport';
+import { askInTurn } from '@/server/askInTurn';
+import { beside, filled, nothing } from '@/server/needs';
+
+/** Where the player looks for games; empty until that is known. */
+type Place = LatLong | [];
+
+const sequence: (keyof FeedSections)[] = ['bill', 'upcoming_game', 'to_follow', 'invites', 'game_collection'];
+
+const noFilter = { date: null, sport: null, sports: [], time: null };
+
+export const getFeedSections = (loc: Place) =>
+  askAndReport(
+    'post',
+    'v2/feed/clubbed',
+    { sequence, skip: 0, limit: 10, ...noFilter, loc },
+    { needs: filled<FeedSections>({}) },
+  );
+
+interface PublicGamesQuery {
+  loc: Place;
+  /** Without one, the games of each sport. */
+  sport?: SportKey;
+  skip?: number;
+  /** For each sport. */
+  limit?: number;
+}
+
+export const getPublicGames = ({ loc, sport, skip = 0, limit = 10 }: PublicGamesQuery) =>
+  askAndReport(
+    'post',
+    'v2/feed/feed_rc',
+    {
+      lastPost: null,
+      skip,
+      public_skip: 0,
+      limit,
+      ...noFilter,
+      ...(sport && { sport: [sport], sports: [sport] }),
+      loc,
+    },
+    { needs: ({ feed }: ApiReply & { feed?: ListedGame[] | null }) => feed ?? [] },
+  );
+
+interface GameDropQuery {
+  collectionId: string;
+  /** Empty for all. */
+  sport: SportKey[];
+  /** The start of a day; null for every day. */
+  date: string | null;
+  loc: Place;
+}
+
+export const fetchGameDrops = (query: GameDropQuery) =>
+  ask(
+    'post',
+    'v2/feed/game_drops',
+    { ...query, skip: 0, limit: 10 },
+    { needs: beside<{ feed: ListedGame[]; collection?: GameCollection }>('feed') },
+  );
+
+export const updateInviteReadStatus = (inviteIds: string[]) =>
+  ask('post', 'v3/invite/update_invite_read_status', { data: inviteIds }, { needs: nothing });
+
+export const getShoutouts = (postId: string) =>
+  ask('get', `v2/feed/shoutouts/${pathId(postId)}`, undefined, {
+    needs: filled<{ shoutouts: ShoutoutGiver[] }>({ shoutouts: [] }),
+  });
+
+/** Gives a post a shoutout, or takes it back. */
+export const shoutout = (feed: string, isGiven: boolean) =>
+  askInTurn(
+    'shoutouts',
+    'post',
+    isGiven ? 'v2/feed/shoutout' : 'v2/feed/remove_shoutout',
+    { feed },
+    { needs: nothing },
+  );

@@ -1,0 +1,134 @@
+import { RefreshControl } from 'react-native';
+import { customCleverTapEvent } from '@/platform/analytics';
+import { go, push } from '@/platform/navigation';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { RowList } from '@/ui/RowList';
+import { SearchBar } from '@/ui/SearchBar';
+import { Strip } from '@/ui/Strip';
+import { View } from '@/ui/UiKit';
+import { type FeedRow, feedRows } from '../feedRows';
+import { ActionCards, actionCardHeight } from './ActionCards';
+import { GameCard, gameCardHeight } from './GameCard';
+import { GameDropCards, gameDropCardHeight } from './GameDropCards';
+import { NoGames, noGamesHeight } from './NoGames';
+import { SectionHead, sectionHeadHeight } from './SectionHead';
+import { SportGames } from './SportGames';
+import { ToFollowList, toFollowHeight } from './ToFollowList';
+import { UpcomingGameList, upcomingHeight } from './UpcomingGameList';
+
+/** What the Games tab holds for the player. */
+export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
+  const { gamesData, ...sections } = useAppSelector(({ gameReducer }) => gameReducer);
+  const fav_sports = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports);
+  return (
+    <RowList
+      testID="games"
+      rows={feedRows({ ...sections, games: gamesData, fav_sports })}
+      keyOf={(row) => (row.kind === 'sport' ? row.sport : row.kind)}
+      heightOf={heightOf}
+      renderRow={(row) => (
+        <View pt={gapOf(row)}>
+          <FeedRowView row={row} />
+        </View>
+      )}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} tintColor="#fff" />}
+    />
+  );
+};
+
+const FeedRowView = ({ row }: { row: FeedRow }) => {
+  const dispatch = useAppDispatch();
+
+  const openSearch = () => {
+    go('Search');
+    dispatch(storeMixPanelEvent('Explore search'));
+    customCleverTapEvent('Search', { From: 'Games Tab' });
+  };
+
+  switch (row.kind) {
+    case 'search':
+      return (
+        <View mh={16}>
+          <SearchBar setFocus={openSearch} testID="explore-search-box" />
+        </View>
+      );
+    case 'actions':
+      return <ActionCards actions={row.actions} />;
+    case 'drops':
+      return (
+        <>
+          {row.isTitled && <SectionHead text="Explore" icon="star-white1" />}
+          <GameDropCards data={row.collections} />
+        </>
+      );
+    case 'upcoming':
+      return <UpcomingGameList games={row.games} />;
+    case 'invites':
+      return (
+        <>
+          <SectionHead text="Your Invites" onSeeAll={() => push('LumoInviteS')} />
+          <Strip
+            items={row.invited}
+            keyOf={({ game }) => game._id}
+            itemWidth={inviteWidth}
+            renderItem={({ game, inviting }) => (
+              <GameCard look="invites" item={game} inviting={inviting} width={inviteWidth} />
+            )}
+          />
+        </>
+      );
+    case 'sport':
+      return <SportGames sport={row.sport} games={row.games} />;
+    case 'empty':
+      return <NoGames />;
+    case 'to_follow':
+      return <ToFollowList data={row.players} hasTopBorder />;
+    case 'end':
+      return null;
+  }
+};
+
+const inviteWidth = 309;
+
+/** Between a row and the one above. */
+const gapOf = (row: FeedRow): number => {
+  if (row.kind === 'drops') return row.isTitled ? 48 : 0;
+  return gaps[row.kind];
+};
+
+const gaps: Record<Exclude<FeedRow['kind'], 'drops'>, number> = {
+  search: 20,
+  actions: 0,
+  upcoming: 48,
+  invites: 56,
+  sport: 56,
+  empty: 56,
+  to_follow: 32,
+  end: 0,
+};
+
+const heightOf = (row: FeedRow): number => gapOf(row) + contentHeightOf(row);
+
+const contentHeightOf = (row: FeedRow): number => {
+  switch (row.kind) {
+    case 'search':
+      return 46 + 28;
+    case 'actions':
+      return actionCardHeight;
+    case 'drops':
+      return (row.isTitled ? sectionHeadHeight : 0) + gameDropCardHeight;
+    case 'upcoming':
+      return sectionHeadHeight + upcomingHeight(row.games);
+    case 'invites':
+    case 'sport':
+      return sectionHeadHeight + gameCardHeight;
+    case 'empty':
+      return noGamesHeight;
+    case 'to_follow':
+      return toFollowHeight;
+    case 'end':
+      // The last row ends above the tab bar.
+      return 200;
+  }
+};

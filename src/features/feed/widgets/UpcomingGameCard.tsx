@@ -1,0 +1,183 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getDates } from '@/domain/days';
+import { isAmong, pricePerHead } from '@/domain/games';
+import type { ListedGame } from '@/domain/records';
+import { takenSpots } from '@/domain/spots';
+import { daysFromToday, india } from '@/domain/time';
+import { reportGameOpen } from '@/features/games/events';
+import { push } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { Button } from '@/ui/Button';
+import { CircularImage } from '@/ui/CircularImage';
+import type { Gradient } from '@/ui/gradient';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+const purple: Gradient = ['rgb(102, 69, 158)', 'rgb(74, 44, 125)'];
+
+/** What a game may ask of the player before anything else. */
+const deeds: Record<string, { label: string; colors: Gradient } | undefined> = {
+  pickMVP: { label: 'Pick MVP', colors: ['rgb(208, 152, 44)', 'rgb(166, 119, 28)'] },
+  pay: { label: 'Pay', colors: purple },
+  claim: { label: 'Claim', colors: ['rgb(43, 105, 214)', 'rgb(28, 83, 178)'] },
+  split: { label: 'Split', colors: purple },
+};
+
+interface UpcomingGameCardProps {
+  item: ListedGame;
+  width: number;
+}
+
+/** One of the player's next games, with the next step that it asks for. */
+export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  // Until the next load, which brings a new record.
+  const [putAside, setPutAside] = useState<ListedGame>();
+  const { name, image, type, limit, channel } = item;
+  const deed = putAside === item ? undefined : deeds[type];
+  const isPlayer = isAmong(item.users, userId);
+  const isWaiting = !isPlayer && isAmong(item.waitlist, userId);
+
+  const open = (tab?: 0) => {
+    if (isPlayer)
+      push('GameInfoScreen', {
+        screen: 'GameInfo',
+        params: { channel: { _id: channel, game: item }, prev_page: 'lumo', tab },
+      });
+    else push('GameDetails', { gameId: item._id, game: item });
+    reportGameOpen(item, 'Your Games');
+  };
+
+  return (
+    <View w={width} onPress={() => open()} ao={0.9} testID={`your game ${name}`}>
+      <LinearGradient colors={['#1B1D20', '#121315']} style={styles.card}>
+        {type === 'upcoming_waitlist' && <Text style={styles.waiting}>⏳ On waitlist</Text>}
+        <View row ai="center" style={styles.row}>
+          {isWaiting ? (
+            <Picture name="waitlist_game" width={42} height={42} />
+          ) : (
+            <CircularImage
+              url={image || item.venue.venue.venue_display_picture}
+              size={42}
+              defaultImage="GameIcon"
+            />
+          )}
+          <View f={1}>
+            <View row ai="center" style={{ gap: 8 }}>
+              <Text numberOfLines={1} f={1} style={styles.name}>
+                {name}
+              </Text>
+              {isWaiting && <Text style={styles.muted}>(On Waitlist)</Text>}
+            </View>
+            {deed ? <Amount item={item} /> : <When item={item} />}
+          </View>
+          {deed ? (
+            <View onPress={() => setPutAside(item)} hitSlop={10} testID={`Not now: ${name}`}>
+              <Picture name="close" width={22} tint={Colors.WHITE_WHITE_3} />
+            </View>
+          ) : (
+            !isWaiting && (
+              <View row ai="center" style={{ gap: 6 }}>
+                <Picture name="People" width={16} />
+                <Text style={styles.muted}>{`${takenSpots(item)}/${limit}`}</Text>
+              </View>
+            )
+          )}
+        </View>
+        {deed && (
+          <Button
+            text={deed.label}
+            gc={deed.colors}
+            w="100%"
+            h={40}
+            mt={12}
+            showArrow
+            testID={`${deed.label}: ${name}`}
+            onPress={() => open(0)}
+          />
+        )}
+      </LinearGradient>
+    </View>
+  );
+};
+
+const When = ({ item: { booking_date, start_time, end_time } }: { item: ListedGame }) => {
+  const isNear = Math.abs(daysFromToday(booking_date)) <= 1;
+  const hours = [start_time, end_time].map((time) => india(time).format('h:mm a')).join(' - ');
+  return (
+    <View row ai="center" style={{ gap: 7 }}>
+      <Text style={styles.text}>
+        {isNear ? getDates(booking_date) : india(booking_date).format('MMM Do')}
+      </Text>
+      <View style={styles.dot} />
+      <Text numberOfLines={1} style={[styles.text, styles.hours]}>
+        {hours}
+      </Text>
+    </View>
+  );
+};
+
+/** What the next step is about in rupees, as far as the record tells. */
+const Amount = ({ item }: { item: ListedGame }) => {
+  if (item.type === 'pay')
+    return (
+      <Line chip="Your share">{item.user_payment ? <Rupees text={`${item.user_payment}`} /> : null}</Line>
+    );
+  if (item.type === 'split')
+    return (
+      <Line chip={`For ${takenSpots(item)} players`}>
+        {item.cost_per_head ? (
+          <>
+            <Rupees text={`${pricePerHead(item)}/`} />
+            <Picture name="Person" width={13} />
+          </>
+        ) : null}
+      </Line>
+    );
+  return <When item={item} />;
+};
+
+const Line = ({ chip, children }: { chip: string; children: ReactNode }) => (
+  <View row ai="center" style={{ gap: 6 }}>
+    <Text style={styles.chip}>{chip}</Text>
+    {children}
+  </View>
+);
+
+const Rupees = ({ text }: { text: string }) => (
+  <View row ai="center" style={{ gap: 2 }}>
+    <Picture name="rupee_white_2" width={12} />
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+export const upcomingCardHeight = ({ type }: ListedGame): number =>
+  76 + (type === 'upcoming_waitlist' ? 26 : 0) + (deeds[type] ? 52 : 0);
+
+const styles = StyleSheet.create({
+  card: { padding: 14, borderWidth: 1, borderColor: Colors.CARD_BORDER, borderRadius: 14 },
+  row: { height: 46, gap: 12 },
+  waiting: {
+    height: 26,
+    fontFamily: 'Nexa-TextBold',
+    fontSize: 14,
+    lineHeight: 18,
+    color: Colors.COMPLEMENTARY_COLORS_YELLOW,
+  },
+  name: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  muted: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
+  text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
+  hours: { flexShrink: 1 },
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.WHITE_WHITE_3 },
+  chip: {
+    paddingHorizontal: 8,
+    borderRadius: 6,
+    fontFamily: 'Nexa-TextBold',
+    fontSize: 13,
+    lineHeight: 22,
+    color: Colors.WHITE_WHITE_2,
+    backgroundColor: '#2B2E33',
+  },
+});

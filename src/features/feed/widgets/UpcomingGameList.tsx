@@ -1,0 +1,25 @@
+import type { ListedGame } from '@/domain/records';
+import { push } from '@/platform/navigation';
+import { Strip } from '@/ui/Strip';
+import { Device } from '@/ui/UiKit';
+import { SectionHead } from './SectionHead';
+import { UpcomingGameCard, upcomingCardHeight } from './UpcomingGameCard';
+
+/** The player's next games. */
+export const UpcomingGameList = ({ games }: { games: ListedGame[] }) => {
+  const width = Device.width - (games.length === 1 ? 32 : 72);
+  return (
+    <>
+      <SectionHead text="Your Games" icon="Upcoming" onSeeAll={() => push('YourGames')} />
+      <Strip
+        items={games}
+        keyOf={({ _id }) => _id}
+        itemWidth={width}
+        renderItem={(game) => <UpcomingGameCard item={game} width={width} />}
+      />
+    </>
+  );
+};
+
+/** As high as the highest card. */
+export const upcomingHeight = (games: ListedGame[]) => Math.max(...games.map(upcomingCardHeight));
