@@ -13,7 +13,7 @@ import { bookingConstants, gameConstants, userConstants } from '@/store/actionTy
 import type { HeldSlots } from '@/store/slices/booking';
 import { type Asking, batch, type Deferred, type StoreAction } from '@/store/store';
 import { bookingRequest, type Cart, coinsAlone, isHoldOver, onThisClock, type Payment } from './cart';
-import { reportHostedGame, reportPurchase } from './events';
+import { reportHostedGame, reportPurchase } from './gameEvents';
 import {
   bookHeldSlots,
   findBookedGame,

@@ -1,4 +1,3 @@
-import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { compareAmounts } from '@/domain/money';
 import type { Venue } from '@/domain/records';
@@ -15,13 +14,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, View } from '@/ui/UiKit';
-import {
-  bookSlotAndHost,
-  fetchBookingConfigWithUserCoins,
-  isCartBusy,
-  keepHold,
-  releaseHold,
-} from '../actions';
+import { bookSlotAndHost, fetchBookingConfigWithUserCoins } from '../actions';
 import { type Cart, cancelBy, cartOf, firstChoices, isHoldOver, timeRange } from '../cart';
 import {
   cartOpened,
@@ -34,6 +27,7 @@ import {
   splitExplained,
 } from '../events';
 import { checkSlotAvailable } from '../requests';
+import { useOwnHold } from '../useOwnHold';
 import { BookingBillDetails } from './BookingBillDetails';
 import { CancellationPolicyCard } from './CancellationPolicyCard';
 import { CartBookingSummary } from './CartBookingSummary';
@@ -273,30 +267,6 @@ const Section = ({ children }: { children: ReactNode }) => (
     {children}
   </>
 );
-
-/**
- * The cart in front is the one whose hold the store has. However it is left, its hold is let go once, unless it was
- * booked; and it can't be left in the middle of a booking.
- */
-const useOwnHold = ({ rows, venue, from }: Cart, isBusy: boolean) => {
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isFocused) dispatch(keepHold({ block: rows, held_venue: venue }));
-  }, [isFocused]);
-  useEffect(
-    () => () => {
-      dispatch(releaseHold(rows, from));
-    },
-    [],
-  );
-  usePreventRemove(isBusy, ({ data }) => {
-    // What closes the cart once it is booked may come before the next drawing, and signing out ends everything.
-    const isSignOut = data.action.type === 'RESET' && !data.action.target;
-    if (isSignOut || !dispatch(isCartBusy())) navigation.dispatch(data.action);
-  });
-};
 
 /** One at a time, also before the first has been drawn. */
 const usePress = (work: () => Promise<unknown>) => {

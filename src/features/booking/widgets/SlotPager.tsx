@@ -110,8 +110,8 @@ const icons = ['night', 'morning', 'noon', 'evening'];
 
 const styles = StyleSheet.create({
   tabs: { justifyContent: 'space-between', paddingHorizontal: 16, marginBottom: 20 },
-  tab: { height: 36, paddingHorizontal: 10, borderRadius: 18, gap: 6 },
-  open: { paddingHorizontal: 14, backgroundColor: '#24272B' },
-  label: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+  tab: { height: 36, paddingHorizontal: 4, borderRadius: 18, gap: 6 },
+  open: { paddingHorizontal: 12, backgroundColor: '#24272B' },
+  label: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
   openLabel: { fontFamily: 'Nexa-TextBold', color: Colors.WHITE_WHITE_1 },
 });

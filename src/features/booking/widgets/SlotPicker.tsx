@@ -1,22 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
-import { type LayoutRectangle, ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { Offer, Venue } from '@/domain/records';
 import { priceSlots } from '@/domain/slotPrice';
 import { holdRows, hostRows } from '@/domain/slotRows';
 import { brokenHourRule } from '@/domain/slots';
 import { india } from '@/domain/time';
 import { getDayPartIndex } from '@/domain/timeOfDay';
-import { back, thisScreen } from '@/platform/navigation';
+import { back } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { Device } from '@/ui/Device';
 import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
-import { ModalComponent } from '@/ui/ModalComponent';
-import { Picture } from '@/ui/Picture';
 import { Colors, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { blockSlot, clearSlotError, hostGame } from '../actions';
@@ -24,6 +21,8 @@ import { bookingChosen, nextPressed, offerPressed } from '../events';
 import { usePicked } from '../picked';
 import { checkSlotAvailable, isRefused } from '../requests';
 import { hourRuleWords, lateHourRuleWords, notBegun, pickedCells, timeText } from '../rules';
+import { useCheck } from '../useCheck';
+import { useNudge } from '../useNudge';
 import { useSlotGrid } from '../useSlotGrid';
 import { Calendar2 } from './Calendar2';
 import { CourtSelector } from './CourtSelector';
@@ -33,19 +32,8 @@ import { OfferShimmer, OfferStrip } from './OfferStrip';
 import { SlotErrorBanner } from './SlotErrorBanner';
 import { SlotPager } from './SlotPager';
 import { SlotSelectionBar, selectionBarHeight } from './SlotSelectionBar';
+import { type Problem, type SlotSheet, SlotSheets, taken } from './SlotSheets';
 import { SporSelector } from './SporSelector';
-
-interface Problem {
-  icon: 'hold-over' | 'slot_blocked';
-  heading: string;
-  body: string;
-}
-
-const taken: Problem = {
-  icon: 'slot_blocked',
-  heading: 'Oops! Slot blocked',
-  body: 'This slot has been blocked by another user. Please try again in a few minutes.',
-};
 
 const haveBegun = 'Some of these slots have begun already.';
 
@@ -58,7 +46,7 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
   const { day, category, courts, slots, offers, isLoading, failure } = grid;
   const [ids, picked] = usePicked();
   const [page, setPage] = useState(() => getDayPartIndex());
-  const [sheet, setSheet] = useState<'choice' | 'later'>();
+  const [sheet, setSheet] = useState<SlotSheet>();
   const [problem, setProblem] = useState<Problem>();
   const [lateError, setLateError] = useState<[string, string?]>();
   const [offer, setOffer] = useState<Offer>();
@@ -164,8 +152,7 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={`${name}, `} subheading={area} onPress={() => back()} bg={Boolean(sheet)} />
       <ScrollView
-        ref={scroll.ref}
-        onScroll={scroll.follow}
+        {...scroll.props}
         scrollEventThrottle={16}
         bounces={false}
         showsVerticalScrollIndicator={false}
@@ -204,7 +191,7 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
           />
         )}
         <Divider />
-        <View onLayout={({ nativeEvent }) => scroll.setGrid(nativeEvent.layout)}>
+        <View onLayout={scroll.setGrid}>
           {failure ? (
             <LoadFailed message={failure} onRetry={() => grid.ask({})} />
           ) : (
@@ -236,86 +223,15 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
       {offer && (
         <OfferConditions offer={offer} toggle={isOfferOpen} handleClose={() => setOfferOpen(false)} />
       )}
-      <ModalComponent
-        valid={sheet === 'choice'}
-        heading="Book this slot?"
-        body_1="Pay now and reserve this timing before someone beats you to it."
-        body_2="Or wait till you’ve gathered enough players?"
-        button_text_1="Book later"
-        testID_1="book-later-button"
-        cancel={() => setSheet('later')}
-        button_text_2="Book now"
-        testID_2="book-now-button"
-        continue={() => book('Book Now')}
-        onBackPress={() => setSheet(undefined)}
-      />
-      <ModalComponent
-        valid={sheet === 'later'}
-        heading="Leaving it for later?"
-        body_1="This slot will not be reserved for you. Once you have gathered enough players, you can pay and book it."
-        button_text_1="Cancel"
-        testID_1="leaveit-later-button"
-        cancel={() => setSheet(undefined)}
-        button_text_2="Continue"
-        testID_2="cancel-leaveit-later-button"
-        continue={() => book('Book Later')}
-        onBackPress={() => setSheet(undefined)}
-      />
-      <ModalComponent
-        valid={Boolean(problem)}
-        icon={<Picture name={problem?.icon ?? ''} width={40} />}
-        heading={problem?.heading}
-        body_1={problem?.body}
-        button_text_2="Ok"
-        continue={closeProblem}
-        onBackPress={closeProblem}
+      <SlotSheets
+        sheet={sheet}
+        onChange={setSheet}
+        onBook={book}
+        problem={problem}
+        onUnderstood={closeProblem}
       />
     </View>
   );
-};
-
-/** A question about what is picked. Its answer counts as long as nothing else is picked and the screen is in front. */
-const useCheck = (about: unknown[]) => {
-  const [isRunning, setRunning] = useState(false);
-  const asked = useRef<object>(null);
-  useEffect(() => {
-    asked.current = null;
-    setRunning(false);
-  }, about);
-
-  const run = async <Result,>(ask: () => Promise<Result>): Promise<Result | undefined> => {
-    if (asked.current) return;
-    const mine = {};
-    asked.current = mine;
-    const isStillOpen = thisScreen();
-    setRunning(true);
-    const answer = await ask();
-    if (asked.current !== mine) return;
-    asked.current = null;
-    setRunning(false);
-    return isStillOpen() ? answer : undefined;
-  };
-  return { isRunning, run };
-};
-
-/** Brings the whole grid into view when bars come to lie over the lower end of the page. */
-const useNudge = (bars: number) => {
-  const ref = useRef<ScrollView>(null);
-  const place = useRef({ offset: 0, end: 0 });
-  useEffect(() => {
-    const seen = Device.height - 180 - bars;
-    const wanted = place.current.end - seen;
-    if (bars > 0 && wanted > place.current.offset) ref.current?.scrollTo({ y: wanted, animated: true });
-  }, [bars]);
-  return {
-    ref,
-    follow: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
-      place.current.offset = nativeEvent.contentOffset.y;
-    },
-    setGrid: ({ y, height }: LayoutRectangle) => {
-      place.current.end = y + height;
-    },
-  };
 };
 
 const styles = StyleSheet.create({
