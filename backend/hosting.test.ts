@@ -102,7 +102,7 @@ test('expenses only fall while somebody who joined is there', async () => {
 });
 
 test('in a private game hosts invite and players suggest; a club hears as one', async () => {
-  const { game, state, asha, vikram, pushes } = open(['asha', 'vikram'], { private_game: true });
+  const { game, state, asha, vikram, karthik, pushes } = open(['asha', 'vikram'], { private_game: true });
   const invite = (who: typeof asha, receiver: string) =>
     who.post('v2/game/send/invite', { game: game._id, receiver });
 
@@ -113,6 +113,10 @@ test('in a private game hosts invite and players suggest; a club hears as one', 
   const { data } = await invite(asha, 'user_karthik');
   expect(data).toMatchObject([{ receiver: 'user_karthik', invitee_status: 'invited' }]);
   expect(pushes('karthik')).toBe(before + 1);
+  const [{ _id }] = data as { _id: string }[];
+  await asha.post(`v2/game/revoke/invite/${_id}`);
+  await karthik.post(`v2/game/join/${game._id}`);
+  expect(game.users).not.toContain('user_karthik');
 
   const [club] = Object.values(state.clubs);
   club.members = ['user_asha', 'user_vikram', 'user_divya', 'user_karthik'];

@@ -1,14 +1,7 @@
 import { isCalledOff } from '@/domain/games';
 import { compareAmounts } from '@/domain/money';
-import type {
-  AddedExpense,
-  AddedExpenseSummary,
-  Game,
-  GameReceipt,
-  GameSkillLevel,
-  GuestPlayer,
-} from '@/domain/records';
-import { gameLevels } from '@/domain/skill';
+import type { AddedExpense, AddedExpenseSummary, Game, GameReceipt, GuestPlayer } from '@/domain/records';
+import { levelsToPick } from '@/domain/skill';
 import { gameFormats } from '@/domain/sports';
 import { takenSpots } from '@/domain/spots';
 import { count, found, isRecord, keptFlag, keptText, text } from './checks';
@@ -46,7 +39,7 @@ export const hosting: Endpoints = {
   'POST v2/game/skill_level/:game_id': (call): Game => {
     const game = openGame(call, call.params.game_id);
     const levels = Array.isArray(call.body.skill_level) ? call.body.skill_level.filter(isRecord) : [];
-    const skill_level = skillLevels.filter(({ level_type }) =>
+    const skill_level = levelsToPick.filter(({ level_type }) =>
       levels.some((level) => level.level_type === level_type),
     );
     const skill_filter = keptFlag(call.body.skill_filter ?? false);
@@ -143,15 +136,6 @@ const readGuests = (value: unknown, { offline_users }: StoredGame): GuestPlayer[
   if (new Set(idsOf(guests)).size < guests.length) throw new Refusal('A guest stands in the list twice.');
   return guests;
 };
-
-const skillLevels = Object.entries(gameLevels).map(
-  ([level_type, { min, max }]): GameSkillLevel => ({
-    level_type: level_type as GameSkillLevel['level_type'],
-    ...(min > 0 && { min_level: min }),
-    max_level: max,
-    toggle: true,
-  }),
-);
 
 /** Somebody beside the host who made it. */
 const hasJoiners = ({ users }: StoredGame) => users.length > 1;

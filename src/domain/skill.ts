@@ -1,4 +1,5 @@
 import type { ColorPair } from './colors';
+import type { GameSkillLevel } from './records';
 
 /** From 0 to 5, as a number or as text. Who is unrated is for the caller to find out first. */
 export type Rating = number | string;
@@ -48,6 +49,16 @@ export const gameLevels = {
   Intermediate: { min: 2.5, max: 4 },
   Advanced: { min: 4, max: 5 },
 };
+
+/** The same as a game holds them; the lowest has no lower end. */
+export const levelsToPick = Object.entries(gameLevels).map(
+  ([level, { min, max }]): GameSkillLevel => ({
+    level_type: level as GameSkillLevel['level_type'],
+    ...(min > 0 && { min_level: min }),
+    max_level: max,
+    toggle: true,
+  }),
+);
 
 /** The top of the rating's band, where a skill bar is full. */
 export const maxSkillRate = (rating: Rating): number => bandOf(rating)?.top ?? 1;

@@ -149,7 +149,6 @@ export const bookingConstants = types(
 
 export const gameConstants = {
   ...types(
-    'GAME_HOSTED',
     'GAME',
     'OF_GAME',
     'GET_GAMES_FEED_REQUEST',
@@ -172,7 +171,6 @@ export const gameConstants = {
     'NEW_GAME_ADDED',
     'RESET_GAMES_FEED',
     'GUEST_USER_DETAILS',
-    'SKILL_LEVEL_CONFIG',
     'OUT_OF_BOUNDS',
     'SET_REMINDER',
     'SHOW_WITHDRAW_POPUP',
@@ -189,7 +187,6 @@ export const commonConstants = {
     'FETCH_COUPON',
     'COUPON_FETCHED',
     'RECENT_CHAT_LOADING',
-    'SELECTED_USER_INVITE',
     'POSTON_LUMO_LOADING',
     'LOADING_TOAST',
     'COUPON_MODAL_TOGGLE',
@@ -199,7 +196,6 @@ export const commonConstants = {
     'SHOW_TOAST',
     'CLUB_INVITES',
     'SET_CURRENT_CHANNEL_ID',
-    'CUSTOMISE_PAGE',
     'SET_NOTIFICATION_STATUS',
     'NOTIFICATION_OBJECT',
     'NOTIFICATION_TOGGLE',

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { Game } from '@/domain/records';
-import { skillLevelImage } from '@/domain/skill';
+import { levelsToPick, skillLevelImage } from '@/domain/skill';
 import { back, thisScreen, useParams } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -33,7 +33,6 @@ export default SkillLevel;
 
 const Levels = ({ game }: { game: Game }) => {
   const dispatch = useAppDispatch();
-  const config = useAppSelector(({ gameReducer }) => gameReducer.skill_level_config);
   const { isBusy, failure, run } = useTask();
   const stored = game.skill_level.map(({ level_type }) => level_type);
   const [edited, setEdited] = useState<Level[]>();
@@ -47,16 +46,10 @@ const Levels = ({ game }: { game: Game }) => {
     setEdited(next);
   };
 
-  const levels = Object.entries(config).map(([level, { min, max }]) => ({
-    level_type: level as Level,
-    ...(min > 0 && { min_level: min }),
-    max_level: max,
-    toggle: true,
-  }));
   const save = () =>
     run(async () => {
       const isHere = thisScreen();
-      const skill_level = levels.filter(({ level_type }) => picked.includes(level_type));
+      const skill_level = levelsToPick.filter(({ level_type }) => picked.includes(level_type));
       const setting = { skill_filter: game.skill_filter ?? false, skill_level };
       const answer = await dispatch(modifyGameSkillLevel(game._id, setting));
       if (answer.ok && isHere()) back();
@@ -72,7 +65,7 @@ const Levels = ({ game }: { game: Game }) => {
         <Text mh={16} mt={12} mb={20} c={Colors.WHITE_WHITE_2} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
           Inform players what is the skill level expected and help them decide whether to join.
         </Text>
-        {levels.map(({ level_type, max_level }) => {
+        {levelsToPick.map(({ level_type, max_level }) => {
           const { tag, img } = skillLevelImage(max_level);
           const isPicked = picked.includes(level_type);
           return (
@@ -93,7 +86,7 @@ const Levels = ({ game }: { game: Game }) => {
                 <Text c={Colors.WHITE_WHITE_1} style={Typo.HEADLINEE_NEXA_BOLD_16}>
                   {tag}
                 </Text>
-                <Range top={max_level} />
+                <Range top={Number(max_level)} />
               </View>
               <View center style={[styles.box, isPicked && styles.picked]}>
                 {isPicked && <Picture name="tick" width={16} />}

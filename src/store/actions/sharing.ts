@@ -57,9 +57,6 @@ const targetsLoading = (payload: boolean) => ({ type: commonConstants.RECENT_CHA
 
 const isFailure = (answer: Answer<unknown>): answer is Failure => !answer.ok;
 
-export const fetchShareSearchScreen = (gameId: string) =>
-  Promise.all([fetchAllList(), fetchGameInfo(gameId)]);
-
 export const fetchGameInfo = (gameId: string) =>
   ask('get', `v2/game/${pathId(gameId)}`, {}, { needs: record<Game>() });
 
@@ -107,12 +104,6 @@ const changeInvites =
     const answer = await askInTurn('game invites', 'post', path, body, {
       needs: list<SentGameInvite>(),
     });
-    if (answer.ok)
-      dispatch(
-        batch(keepOfGame(body.game, { sentInvites: answer.data }), {
-          type: commonConstants.SELECTED_USER_INVITE,
-          payload: body.receiver,
-        }),
-      );
+    if (answer.ok) dispatch(keepOfGame(body.game, { sentInvites: answer.data }));
     return answer;
   };

@@ -34,12 +34,9 @@ export interface CommonState {
   group_chats: Club[];
   recent_chats: (ShareablePlayer | Club)[];
   recent_chat_loading: boolean;
-  selected_user_invite: string;
   sent_club_invites: SentClubInvite[];
 
   post_on_lumo_loading: boolean;
-  /** A changed game is being saved. */
-  customise_page: boolean;
 
   /** The dots of the tabs. */
   lumoNotification: boolean;
@@ -74,11 +71,9 @@ const initial: CommonState = {
   single_chats: [],
   group_chats: [],
   recent_chat_loading: true,
-  selected_user_invite: '',
   sent_club_invites: [],
 
   post_on_lumo_loading: false,
-  customise_page: false,
 
   lumoNotification: false,
   messageNotification: false,
@@ -124,11 +119,9 @@ export const commonReducer = slice<CommonState>(initial, {
     recent_chat_loading: false,
   }),
   [commonConstants.GROUP_CHATS]: (group_chats: Club[]) => ({ group_chats, recent_chat_loading: false }),
-  [commonConstants.SELECTED_USER_INVITE]: set('selected_user_invite'),
   [commonConstants.CLUB_INVITES]: set('sent_club_invites'),
 
   [commonConstants.POSTON_LUMO_LOADING]: set('post_on_lumo_loading'),
-  [commonConstants.CUSTOMISE_PAGE]: set('customise_page'),
 
   [commonConstants.SET_NOTIFICATION_STATUS]: (dots: Dots) => ({
     lumoNotification: dots.lumoNotification,

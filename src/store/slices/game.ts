@@ -19,7 +19,6 @@ import type {
   SplitPayee,
   WalletHistory,
 } from '@/domain/records';
-import { gameLevels } from '@/domain/skill';
 import { gameConstants } from '../actionTypes';
 import { type Missing, set, slice } from '../slice';
 
@@ -56,7 +55,6 @@ export interface GameState {
 
   /** The guest who was given this name a moment ago, until the list takes it over. */
   guest_user_details: { key: string; name: string } | Missing;
-  skill_level_config: Record<'Beginner' | 'Intermediate' | 'Advanced', { min: number; max: number }>;
 }
 
 /** A game with what was loaded for it; what is absent was not loaded yet. */
@@ -110,12 +108,10 @@ const initial: GameState = {
   initiate_payment_loading: false,
 
   guest_user_details: {},
-  skill_level_config: gameLevels,
 };
 
 export const gameReducer = slice<GameState>(initial, {
   [gameConstants.GAME]: setGame,
-  [gameConstants.GAME_HOSTED]: setGame,
   [gameConstants.OF_GAME]: ({ gameId, ...parts }: { gameId: string } & OwnGame, { games }) => ({
     games: { ...games, [gameId]: { ...games[gameId], ...parts } },
   }),
@@ -156,7 +152,6 @@ export const gameReducer = slice<GameState>(initial, {
   [gameConstants.INITIATE_PAYMENT_LOADING]: set('initiate_payment_loading'),
 
   [gameConstants.GUEST_USER_DETAILS]: set('guest_user_details'),
-  [gameConstants.SKILL_LEVEL_CONFIG]: set('skill_level_config'),
 });
 
 function setGame(game: Game, { games }: GameState) {

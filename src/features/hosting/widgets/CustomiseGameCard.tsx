@@ -82,7 +82,7 @@ export const CustomiseGameCard = ({
         <View style={styles.dot} />
         <Text style={styles.pill}>{formatLabel(form.type, game.sport_name, game.venue_type)}</Text>
         <View style={styles.dot} />
-        <Text f={1} c={Colors.WHITE_WHITE_1} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
+        <Text numberOfLines={1} f={1} c={Colors.WHITE_WHITE_1} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
           {`${form.limit} ${form.limit === 1 ? 'Player' : 'Players'}`}
         </Text>
         <Picture name="Edit_post" width={16} />
@@ -105,11 +105,11 @@ const styles = StyleSheet.create({
   name: { flex: 1, height: 44, fontFamily: 'Nexa-Bold' },
   pencil: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#2E3336' },
   description: { minHeight: 66, fontFamily: 'Nexa-TextRegular', lineHeight: 22, textAlignVertical: 'top' },
-  format: { gap: 12 },
+  format: { gap: 8 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.WHITE_WHITE_3 },
   pill: {
     ...Typo.HEADLINEE_NEXA_BOLD_16,
-    paddingHorizontal: 14,
+    paddingHorizontal: 10,
     paddingVertical: 3,
     borderWidth: 1,
     borderColor: '#2F3235',

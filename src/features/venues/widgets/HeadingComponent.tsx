@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import { Picture } from '@/ui/Picture';
+import { scaled } from '@/ui/scaled';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 /** Leads to the choice of a day and time. */
@@ -12,17 +13,17 @@ export const HeadingComponent = ({ pickDate }: { pickDate: () => void }) => (
       end={{ x: 1, y: 1 }}
       style={StyleSheet.absoluteFill}
     />
-    <View f={1} jc="center" pl={18}>
+    <View f={1} jc="center" pl={16}>
       <Text style={styles.title}>{'Looking for a specific\ndate & time?'}</Text>
       <View row ai="center" mt={10} style={{ gap: 8 }}>
-        <Text fs={14} lh={19} c={Colors.WHITE_WHITE_2}>
+        <Text numberOfLines={1} fs={scaled(14)} lh={19} c={Colors.WHITE_WHITE_2}>
           Filter venues by availability
         </Text>
         <Picture name="front-button-white" width={11} />
       </View>
     </View>
     <View>
-      <Picture name="hosting_filter" width={124} />
+      <Picture name="hosting_filter" width={scaled(124)} />
     </View>
   </View>
 );
@@ -41,5 +42,10 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  title: { fontFamily: 'Nexa-ExtraBold', fontSize: 18, lineHeight: 25, color: Colors.WHITE_WHITE_1 },
+  title: {
+    fontFamily: 'Nexa-ExtraBold',
+    fontSize: scaled(18),
+    lineHeight: scaled(25),
+    color: Colors.WHITE_WHITE_1,
+  },
 });
