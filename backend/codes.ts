@@ -30,11 +30,12 @@ export const sendCode = (call: Call, { key, to, kind }: Order) => {
 /** Uses the code up, or refuses. */
 export const redeemCode = ({ state, now }: Call, key: string, typed: unknown) => {
   const held = state.codes[key];
-  if (!held || now.getTime() - Date.parse(held.sent_at) > lifetime || held.wrong_tries >= mostTries)
-    throw new Refusal('This code is no longer valid. Please ask for a new one.');
-  if (typed !== held.code) {
+  const isOver = () =>
+    !held || now.getTime() - Date.parse(held.sent_at) > lifetime || held.wrong_tries >= mostTries;
+  if (!isOver() && typed !== held.code) {
     held.wrong_tries += 1;
-    throw new Refusal('The code is wrong.');
+    if (!isOver()) throw new Refusal('The code is wrong.');
   }
+  if (isOver()) throw new Refusal('This code is no longer valid. Please ask for a new one.', 410);
   delete state.codes[key];
 };

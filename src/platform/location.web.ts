@@ -1,3 +1,4 @@
+import { answerInTime } from './answerInTime';
 import type { NoPosition, Permission, Position, PositionOptions } from './services';
 
 export const locationPermission = async (): Promise<Permission> => {
@@ -9,10 +10,10 @@ export const locationPermission = async (): Promise<Permission> => {
   }
 };
 
-/** Browsers ask when a position is wanted, and the page goes on beside the question: some never answer it. */
+/** Browsers ask when a position is wanted. */
 export const askForLocation = async (): Promise<Permission> => {
   const known = await locationPermission();
-  return known === 'undetermined' ? Promise.race([answer(), noAnswer()]) : known;
+  return known === 'undetermined' ? answerInTime(answer()) : known;
 };
 
 /** That no position is at hand says nothing about the permission. */
@@ -20,11 +21,6 @@ const answer = async (): Promise<Permission> => {
   const position = await currentPosition({ timeout: 0, maximumAge: Number.POSITIVE_INFINITY });
   return position.ok || position.reason !== 'refused' ? 'granted' : 'denied';
 };
-
-const noAnswer = () =>
-  new Promise<Permission>((resolve) => {
-    setTimeout(() => resolve('undetermined'), 10_000);
-  });
 
 export const locationServicesOn = async () => 'geolocation' in navigator;
 

@@ -1,10 +1,11 @@
+import { answerInTime } from './answerInTime';
 import type { Permission, SystemNotification } from './services';
 
 export const notificationPermission = async (): Promise<Permission> =>
   'Notification' in globalThis ? permissionOf(Notification.permission) : 'denied';
 
 export const askForNotifications = async (): Promise<Permission> =>
-  'Notification' in globalThis ? permissionOf(await Notification.requestPermission()) : 'denied';
+  'Notification' in globalThis ? answerInTime(Notification.requestPermission().then(permissionOf)) : 'denied';
 
 const permissionOf = (answer: NotificationPermission): Permission =>
   answer === 'default' ? 'undetermined' : answer;

@@ -18,5 +18,8 @@ export const codeFrom = (text: string) => {
 
 export const isCode = (code: string) => code.length === codeLength;
 
+/** After too many wrong codes, or too long. The backend's own words say so. */
+export const needsNewCode = ({ status }: { status?: number }) => status === 410;
+
 /** Seconds until another code may be asked for. */
 export const resendWait = 29;

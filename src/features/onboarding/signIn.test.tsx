@@ -82,6 +82,12 @@ test('a player with a verified address can have the code sent there, and is coun
   await app.type('otp-input', wrong(app.code()));
   await app.press('submit');
   await app.sees('The code you entered is invalid');
+  // Whoever has guessed too often is told to ask for another one.
+  app.backend.state.codes[asha].wrong_tries = 4;
+  await app.type('otp-input', wrong(app.code()));
+  await app.press('submit');
+  await app.sees('Please ask for a new one.');
+  app.backend.state.codes[asha].wrong_tries = 0;
   await app.sees('Tap to resend in 0:2');
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 29_000 });
   await app.sees('Tap to resend.');

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isCode, resendWait } from '@/features/onboarding/codes';
+import { isCode, needsNewCode, resendWait } from '@/features/onboarding/codes';
 import { useCountdown } from '@/features/onboarding/useCountdown';
 import { go, thisScreen, useParams } from '@/platform/navigation';
 import { alterUserEmail, modifyUser1, verifyEmailCode } from '@/store/actions/account';
@@ -30,8 +30,9 @@ const EmailOTP = () => {
       const isStillOpen = thisScreen();
       const checked = await verifyEmailCode(userId, address, code);
       if (!checked.ok) {
-        setWrong(!checked.offline);
-        return checked.offline ? checked : undefined;
+        const isWrongCode = !checked.offline && !needsNewCode(checked);
+        setWrong(isWrongCode);
+        return isWrongCode ? undefined : checked;
       }
       const saved = await dispatch(modifyUser1(userId, { email: address, email_status: true }));
       if (saved.ok && isStillOpen()) go('AlterProfile');
