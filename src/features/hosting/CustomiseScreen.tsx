@@ -18,6 +18,7 @@ import { useTask } from '@/ui/useTask';
 import { useOwnGame } from '../games/useOwnGame';
 import { customiseGame, customisePrivateGame, gameEdited } from './actions';
 import { customisationOf, isChanged } from './customiseRules';
+import type { GameCustomisation } from './requests';
 import { AddExpenseCard } from './widgets/AddExpenseCard';
 import { CustomiseGameCard } from './widgets/CustomiseGameCard';
 import { LinkCard } from './widgets/LinkCard';
@@ -45,7 +46,7 @@ const leave = () => {
   back();
 };
 
-/** Begins with the game as it is. What the screens above it change of the game leaves what was entered here alone. */
+/** The game as it is now, with what was entered here laid over it: nothing that another host has changed goes back. */
 const Form = ({ game }: { game: Game }) => {
   const { channel, autoFocus } = useParams('CustomiseScreen');
   const dispatch = useAppDispatch();
@@ -55,8 +56,9 @@ const Form = ({ game }: { game: Game }) => {
   const [flags, setFlags] = useState<FeatureFlags>();
   useEffect(() => onDocument('Flags', setFlags), []);
 
-  const [form, setForm] = useState(() => customisationOf(game));
-  const change = (change: Partial<typeof form>) => setForm((held) => ({ ...held, ...change }));
+  const [entries, setEntries] = useState<Partial<GameCustomisation>>({});
+  const form = { ...customisationOf(game), ...entries };
+  const change = (entry: typeof entries) => setEntries((held) => ({ ...held, ...entry }));
   const [sheet, setSheet] = useState<'format' | 'private' | 'pay'>();
   const close = () => setSheet(undefined);
   const { _id: gameId } = game;
