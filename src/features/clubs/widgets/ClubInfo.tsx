@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { clubRole, memberCount } from '@/domain/clubs';
-import type { Club, ClubPolicy, PlayerSummary } from '@/domain/records';
+import type { Club, PlayerSummary } from '@/domain/records';
 import { go, push } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
 import { GradientButton } from '@/ui/GradientButton';
-import { IconTextButton } from '@/ui/IconTextButton';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
@@ -16,10 +15,11 @@ import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import type { useTask } from '@/ui/useTask';
 import { useClubInfo } from '../clubInfo';
+import { type QuestionKind, questions } from '../questions';
 import { ClubMembers } from './ClubMembers';
+import { type Ask, ClubRows } from './ClubRows';
 import { ClubSports } from './ClubSports';
 import { memberOption, memberOptions } from './memberOptions';
-import { policyName } from './PolicyCard';
 
 interface ClubInfoProps {
   club: Club;
@@ -27,12 +27,11 @@ interface ClubInfoProps {
   run: ReturnType<typeof useTask>['run'];
 }
 
-/** What happens once the player has confirmed it. */
-interface Question {
-  body: string;
-  no: string;
-  yes: string;
+interface Asked {
+  kind: QuestionKind;
+  /** What happens once the player has confirmed it. */
   action: () => Promise<Answer<unknown>>;
+  member?: PlayerSummary;
 }
 
 /** What a club is, who is in it, and what the viewer may do there. */
@@ -40,40 +39,32 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
   const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { user_state, requests = [], actions } = useClubInfo();
   const [selected, setSelected] = useState<PlayerSummary>();
-  const [question, setQuestion] = useState<Question>();
+  const [asked, setAsked] = useState<Asked>();
   const me = clubRole(club, myId);
   const isOpen = !club.is_deleted;
 
+  const ask: Ask = (kind, action, member) => setAsked({ kind, action, member });
   const confirm = () => {
-    setQuestion(undefined);
-    if (question) run(question.action);
+    setAsked(undefined);
+    if (asked) run(asked.action);
   };
-  const choose = (member: PlayerSummary, option: number) => {
-    setSelected(undefined);
-    memberActions[option]?.(member);
-  };
+
   const memberActions: Record<number, (member: PlayerSummary) => void> = {
     [memberOption.captain]: (member) =>
       clubRole(club, member._id).isCaptain
         ? run(() => actions.demotePlayer(member))
-        : setQuestion({
-            body: 'Captains can accept member requests and assign other captains. But they can’t remove you from Captaincy.',
-            no: 'No',
-            yes: 'Yes',
-            action: () => actions.promotePlayer(member),
-          }),
+        : ask('promote', () => actions.promotePlayer(member)),
     [memberOption.message]: (selectedUser) =>
       push('IndividualChat', { screen: 'IndividualChat', params: { selectedUser, newChat: true } }),
     [memberOption.profile]: ({ _id }) => push('UserProfile', { user_id: _id }),
-    [memberOption.remove]: (member) =>
-      setQuestion({
-        body: `You want to remove ${member.handle} ?`,
-        no: 'No',
-        yes: 'Yes',
-        action: () => actions.removePlayer(member),
-      }),
+    [memberOption.remove]: (member) => ask('remove', () => actions.removePlayer(member), member),
+  };
+  const choose = (option: number) => {
+    setSelected(undefined);
+    if (selected) memberActions[option]?.(selected);
   };
 
+  const { body, no, yes } = questions[asked?.kind ?? 'join'];
   return (
     <View f={1}>
       <View scroll cStyle={styles.content}>
@@ -101,23 +92,9 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
             <View w="100%" mt={24}>
               <JoinControl
                 state={user_state}
-                onJoin={() =>
-                  setQuestion({
-                    body: 'Your request needs to be accepted by a captain before you can join.',
-                    no: 'Cancel',
-                    yes: 'Request to join',
-                    action: actions.requestToJoinClub,
-                  })
-                }
+                onJoin={() => ask('join', actions.requestToJoinClub)}
                 onAccept={() => run(actions.acceptClubInvite)}
-                onTakeBack={() =>
-                  setQuestion({
-                    body: 'Do you want to cancel your join request?',
-                    no: 'No',
-                    yes: 'Yes, Cancel',
-                    action: actions.revokeRequestToJoinClub,
-                  })
-                }
+                onTakeBack={() => ask('takeBack', actions.revokeRequestToJoinClub)}
               />
             </View>
           )}
@@ -135,56 +112,7 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
             <Text style={styles.deletedText}>Club Deleted</Text>
           </View>
         )}
-        {isOpen && me.isMember && (
-          <>
-            <Divider styles={styles.divider} />
-            <View ph={16}>
-              <PolicyRow
-                text="Who can share games?"
-                policy={club.game_policy}
-                onPress={me.isCaptain ? () => go('ShareGames', { edit: true }) : undefined}
-              />
-              <PolicyRow
-                text="Who can invite members?"
-                policy={club.invite_policy}
-                onPress={me.isCaptain ? () => go('ShareClubInvite', { edit: true }) : undefined}
-              />
-              {me.isCaptain && (
-                <IconTextButton
-                  leftIcon={<Picture name="Edit" width={22} />}
-                  text="Edit club info"
-                  onClick={() => go('NewClub', { edit: true })}
-                />
-              )}
-              <IconTextButton
-                leftIcon={<Picture name="LeaveGame" width={22} />}
-                text="Leave club"
-                onClick={() =>
-                  setQuestion({
-                    body: 'You want to leave Club ?',
-                    no: 'No',
-                    yes: 'Leave',
-                    action: actions.leaveClub,
-                  })
-                }
-              />
-              {me.isCreator && (
-                <IconTextButton
-                  leftIcon={<Picture name="Delete-post" width={22} />}
-                  text="Delete club"
-                  onClick={() =>
-                    setQuestion({
-                      body: 'You want to Delete Club ?',
-                      no: 'No',
-                      yes: 'Delete',
-                      action: actions.deleteClub,
-                    })
-                  }
-                />
-              )}
-            </View>
-          </>
-        )}
+        {isOpen && me.isMember && <ClubRows club={club} onAsk={ask} />}
       </View>
       {isOpen && me.isMember && (
         <GradientButton
@@ -197,18 +125,18 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
       <OptionList
         show={selected !== undefined}
         list={selected ? memberOptions(club, myId, selected) : []}
-        onClick={(option) => selected && choose(selected, option)}
+        onClick={choose}
         cancel={() => setSelected(undefined)}
       />
       <ModalComponent
-        valid={question !== undefined}
+        valid={asked !== undefined}
         heading="Are you sure?"
-        body_1={question?.body}
-        button_text_1={question?.no ?? ''}
-        button_text_2={question?.yes}
-        cancel={() => setQuestion(undefined)}
+        body_1={body.replace('{handle}', asked?.member?.handle ?? '')}
+        button_text_1={no}
+        button_text_2={yes}
+        cancel={() => setAsked(undefined)}
         continue={confirm}
-        onBackPress={() => setQuestion(undefined)}
+        onBackPress={() => setAsked(undefined)}
       />
     </View>
   );
@@ -234,22 +162,6 @@ const JoinControl = ({ state, onJoin, onAccept, onTakeBack }: JoinControlProps) 
       onPress={state === 'invited' ? onAccept : onJoin}
     />
   );
-
-interface PolicyRowProps {
-  text: string;
-  policy: ClubPolicy;
-  /** Only captains can change it. */
-  onPress?: () => void;
-}
-
-const PolicyRow = ({ text, policy, onPress }: PolicyRowProps) => (
-  <IconTextButton
-    leftIcon={<Picture name="BlueSend" width={22} />}
-    text={text}
-    onClick={onPress}
-    rightEndIcon={<Text style={[styles.policy, onPress && styles.link]}>{policyName(policy)}</Text>}
-  />
-);
 
 const styles = StyleSheet.create({
   // The last row clears the button that floats over it.
@@ -290,13 +202,4 @@ const styles = StyleSheet.create({
   },
   deleted: { gap: 8 },
   deletedText: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: '#E5606B' },
-  policy: {
-    flexShrink: 0,
-    marginLeft: 12,
-    fontFamily: 'Nexa-Bold',
-    fontSize: 14,
-    lineHeight: 20,
-    color: Colors.WHITE_WHITE_3,
-  },
-  link: { color: Colors.BLUE_BLUE_1 },
 });
