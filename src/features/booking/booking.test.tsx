@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { dayKey, india } from '@/domain/time';
-import { go, navigation, push } from '@/platform/navigation';
+import { back, go, navigation, push } from '@/platform/navigation';
 import { store } from '@/store/store';
 import { createBackend } from '../../../backend/backend';
 import { coinBalance } from '../../../backend/coins';
@@ -156,6 +156,43 @@ test('a booking without an answer is looked up, and says what became of it', asy
   reconnect();
   await app.press('booking-pay-button');
   await expect.poll(() => openRoute().name).toBe('GameSuccess');
+});
+
+test('a cart cannot be left in the middle of a booking', async () => {
+  const app = await openSlots();
+  await app.pickAnHour();
+  await app.hold();
+  await app.press('veskCoinToggle');
+  await app.sees('redeemed!');
+  const arrive = delayReply('v2/bookings/book_slot_and_host');
+  await app.press('booking-pay-button');
+  await expect.poll(() => findSeen('loader', true)).toBeTruthy();
+  back();
+  window.history.back();
+  // The browser tells of its own steps a little later.
+  await new Promise((resolve) => window.addEventListener('popstate', resolve, { once: true }));
+  expect(openRoute().name).toBe('Confirm');
+  arrive();
+  await expect.poll(() => openRoute().name).toBe('GameSuccess');
+  expect(await app.isFree()).toBe(false);
+});
+
+test('a coupon is celebrated, and taken off the bill until it is cleared', async () => {
+  const app = await openSlots();
+  const [coupon] = Object.values(app.backend.state.venues).flatMap(({ coupons }) => coupons);
+  app.venue.coupons = [{ ...coupon, code: 'HALF', discount_type: 'discount', discount: 50 }];
+  await app.pickAnHour();
+  await app.hold();
+  await app.press('applyCouponButton');
+  await app.press('Apply HALF');
+  await app.sees('You have saved');
+  await app.press('closeCoupon');
+  await app.sees('Coupon applied on the bill');
+  await app.press('appliedCouponButton');
+  await app.sees('Apply Coupon');
+  await app.press('applyCouponButton');
+  await app.press('back');
+  await app.sees('Bill Details');
 });
 
 test('"Book later" hosts a game and leaves the slots to everyone', async () => {

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { comingDays } from '@/domain/days';
 import { dayKey, type Time } from '@/domain/time';
@@ -13,13 +13,24 @@ interface Calendar2Props {
   getSelectedDate: (day: Dayjs) => void;
   /** Days after today; 15 when missing. */
   booking_window?: number;
+  /** Calls today by that name, and moves along with the choice. */
+  guided?: boolean;
 }
 
 /** The days that can be booked, in India. */
-export const Calendar2 = ({ date, getSelectedDate, booking_window }: Calendar2Props) => {
+export const Calendar2 = ({ date, getSelectedDate, booking_window, guided = false }: Calendar2Props) => {
   const [days] = useState(() => comingDays(booking_window));
+  const list = useRef<FlatList>(null);
+
+  const choose = (day: Dayjs, index: number) => {
+    // Two days before it stay in sight.
+    if (guided)
+      list.current?.scrollToOffset({ offset: Math.max(0, index - 2) * (width + gap), animated: true });
+    getSelectedDate(day);
+  };
   return (
     <FlatList
+      ref={list}
       horizontal
       data={days}
       keyExtractor={(day) => dayKey(day)}
@@ -30,14 +41,26 @@ export const Calendar2 = ({ date, getSelectedDate, booking_window }: Calendar2Pr
       contentContainerStyle={{ paddingHorizontal: margin, gap }}
       testID="calendar1"
       accessibilityLabel="calendar"
-      renderItem={({ item }) => (
-        <Day day={item} isChosen={dayKey(item) === dayKey(date)} onPress={() => getSelectedDate(item)} />
+      renderItem={({ item, index }) => (
+        <Day
+          day={item}
+          name={guided && index === 0 ? 'Today' : item.format('ddd')}
+          isChosen={dayKey(item) === dayKey(date)}
+          onPress={() => choose(item, index)}
+        />
       )}
     />
   );
 };
 
-const Day = ({ day, isChosen, onPress }: { day: Dayjs; isChosen: boolean; onPress: () => void }) => {
+interface DayProps {
+  day: Dayjs;
+  name: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Day = ({ day, name, isChosen, onPress }: DayProps) => {
   const color = isChosen ? Colors.WHITE_WHITE_1 : Colors.WHITE_WHITE_3;
   return (
     <View
@@ -52,7 +75,7 @@ const Day = ({ day, isChosen, onPress }: { day: Dayjs; isChosen: boolean; onPres
     >
       {isChosen && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
       <Text fs={13} lh={18} c={color} ff={isChosen ? 'Nexa-TextBold' : 'Nexa-TextRegular'}>
-        {day.format('ddd')}
+        {name}
       </Text>
       <Text fs={14} lh={20} c={color} ff={isChosen ? 'Nexa-TextBold' : 'Nexa-TextRegular'}>
         {day.format('D MMM')}

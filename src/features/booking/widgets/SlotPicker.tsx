@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Offer, Venue } from '@/domain/records';
 import { priceSlots } from '@/domain/slotPrice';
@@ -72,10 +72,13 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
     picked.set([]);
     grid.reload();
   };
+  /** Lost before this screen was opened: nobody waits for the word any more. */
+  const isOldNews = useRef(isLost);
   useEffect(() => {
     if (!isLost || !isFocused) return;
     dispatch(clearSlotError());
-    if (isQuiet) startAnew();
+    if (isOldNews.current) isOldNews.current = false;
+    else if (isQuiet) startAnew();
     else setProblem(taken);
   }, [isLost, isFocused]);
 
