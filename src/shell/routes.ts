@@ -53,11 +53,11 @@ export const appStackScreens: Screens = {
   GameInfoScreen: lazy(() => import('@/features/games/GameInfoScreen')),
 
   // Games feed
-  Shoutouts: PlainPage,
-  GameDrop: PlainPage,
-  LumoGames: PlainPage,
-  LumoInviteS: PlainPage,
-  SeeAllGames: PlainPage,
+  Shoutouts: lazy(() => import('@/features/feed/Shoutouts')),
+  GameDrop: lazy(() => import('@/features/feed/GameDrop')),
+  LumoGames: lazy(() => import('@/features/feed/GamesByDay')),
+  LumoInviteS: lazy(() => import('@/features/feed/GamesByDay')),
+  SeeAllGames: lazy(() => import('@/features/feed/GamesByDay')),
   JoinRequest: lazy(() => import('@/features/joining/JoinRequest')),
 
   // Home and places

@@ -4,6 +4,7 @@ import { capitalizeFirstLetter } from '@/domain/text';
 import { daysFromToday, india } from '@/domain/time';
 import { timeToGo } from '@/domain/timeAgo';
 import { invitersOf } from '../joining/inviters';
+import type { GameCheck } from '../joining/requests';
 
 /** A game's post as its comments and shoutouts are opened with. A game without one stands for itself. */
 export const postPage = <Game extends Pick<AnyGame, '_id' | 'feed_data'>>(game: Game) => ({
@@ -80,3 +81,13 @@ export const hasShoutoutOf = ({ shoutouts }: Pick<ListedGame, 'shoutouts'>, user
 /** "Football Games"; one swims in sessions. */
 export const sportTitle = (sport: SportKey): string =>
   `${capitalizeFirstLetter(sport)} ${sport === 'swimming' ? 'Sessions' : 'Games'}`;
+
+/** A public game needs no invite: one that was taken back keeps nobody out, unless the way to join has changed. */
+export const canStillJoin = (
+  listed: Pick<AnyGame, 'private_game' | 'pay_to_join'>,
+  { game, game_status, message }: GameCheck,
+): boolean => {
+  if (game.users.length === 0) return false;
+  const isSameWay = !listed.private_game && game.pay_to_join === listed.pay_to_join;
+  return game_status || (message === 'invite removed' && isSameWay);
+};

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { AppState } from 'react-native';
+import { onReturn } from '@/platform/foreground';
 import { say } from '@/platform/shortMessage';
 import { commonFaceBookevent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -43,13 +43,7 @@ export const useFeed = () => {
   }, [isFocused, isStale]);
 
   useEffect(() => {
-    if (!isFocused) return;
-    let before = AppState.currentState;
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && before !== 'active') load();
-      before = state;
-    });
-    return () => subscription.remove();
+    if (isFocused) return onReturn(load);
   }, [isFocused]);
 
   useEffect(() => {

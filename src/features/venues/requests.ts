@@ -119,8 +119,13 @@ export const nothingNear: CloseByVenues = {
 };
 
 /** Public games at the venue that can still be joined. */
-export const hostonVenueGames = (venueId: string, limit = 10) =>
-  ask('post', `v2/venue/public_games/${pathId(venueId)}`, { limit }, { needs: listOrNone<ListedGame>() });
+export const hostonVenueGames = (venueId: string, limit = 10, skip = 0) =>
+  ask(
+    'post',
+    `v2/venue/public_games/${pathId(venueId)}`,
+    { limit, skip },
+    { needs: listOrNone<ListedGame>() },
+  );
 
 export const getVenueReviews = (venueId: string, page: { limit: number; skip: number }) =>
   ask('post', `v2/venue/get_venue_reviews/${pathId(venueId)}`, page, { needs: listOrNone<Review>() });

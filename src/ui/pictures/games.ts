@@ -223,6 +223,7 @@ export const gameDrawings: Drawings = {
 
   ClubIconPurple: { shapes: mdiAccountMultiple, tint: purple },
   Shoutout: { shapes: mdiBullhorn, tint: amber },
+  shoutout_call: { shapes: [{ d: 'M3 7L10 2M4 12H13M3 17L10 22', line: 3 }], tint: amber, box: [14, 24] },
   CommentIcon: { shapes: mdiComment, tint: blue },
   GameIcon: { shapes: mdiWhistle, tint: green },
 

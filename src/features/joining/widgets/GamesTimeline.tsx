@@ -1,12 +1,12 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
-import { Colors, Loader, Text, View } from '@/ui/UiKit';
+import { Colors, Text, View } from '@/ui/UiKit';
 import { type TimelineRow, timelineRows } from '../timelineRows';
 import { type LoadPage, useGamePages } from '../useGamePages';
 import { EmptyComponent, type EmptyTexts } from './EmptyComponent';
 import { GameListCard, gameListCardHeight } from './GameListCard';
+import { NextGames } from './NextGames';
 import { TimelineShimmer } from './TimelineShimmer';
 
 interface GamesTimelineProps {
@@ -85,18 +85,6 @@ const Mark = ({ color }: { color: string }) => (
     <View w={10} h={10} br={5} bg={color} />
   </View>
 );
-
-/** Drawn before the player reaches it, and so asks in time. */
-const NextGames = ({ load }: { load: () => void }) => {
-  useEffect(() => {
-    load();
-  }, []);
-  return (
-    <View center f={1}>
-      <Loader color="#376DC8" />
-    </View>
-  );
-};
 
 const gap = 16;
 const dayHeight = 44;

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { type Animated, StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
+import { FloatingBar } from '@/ui/FloatingBar';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { useTopRow } from '../useTopRow';
@@ -16,9 +16,8 @@ interface StickyBarProps {
 /** Takes over from the cover once that has scrolled away. */
 export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: StickyBarProps) => {
   const top = useTopRow();
-  const isShown = useIsShown(scrolled);
   return (
-    <Animated.View style={[styles.bar, { height: top + 56 }, follow(scrolled), !isShown && styles.away]}>
+    <FloatingBar scrolled={scrolled} from={250} until={346} height={top + 56}>
       <Image
         uri={venue.venue_cover_picture?.[0] ?? ''}
         resizeMode="cover"
@@ -37,45 +36,11 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
           <Picture name="venue-share-new" width={20} />
         </View>
       </View>
-    </Animated.View>
+    </FloatingBar>
   );
 };
 
-/** Until the bar comes, neither the keyboard nor a screen reader shall find its controls beside the cover's. */
-const useIsShown = (scrolled: Animated.Value) => {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    const listener = scrolled.addListener(({ value }) => setShown(value > comesAt));
-    return () => scrolled.removeListener(listener);
-  }, [scrolled]);
-  return isShown;
-};
-
-const comesAt = 250;
-
-const follow = (scrolled: Animated.Value) => ({
-  opacity: scrolled.interpolate({ inputRange: [comesAt, 346], outputRange: [0, 1], extrapolate: 'clamp' }),
-  transform: [
-    {
-      translateY: scrolled.interpolate({
-        inputRange: [0, 350],
-        outputRange: [-340, 0],
-        extrapolate: 'clamp',
-      }),
-    },
-  ],
-});
-
 const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    overflow: 'hidden',
-    backgroundColor: Colors.BLACK_BG_BLACK,
-  },
-  away: { display: 'none' },
   shade: { backgroundColor: 'rgba(18, 19, 21, 0.86)' },
   row: { height: 40, paddingHorizontal: 20, gap: 20 },
   title: { gap: 14 },

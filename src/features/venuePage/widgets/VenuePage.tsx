@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
+import { Animated } from 'react-native';
 import type { Coupon, Offer, Venue } from '@/domain/records';
 import { venueLink } from '@/domain/shareLinks';
 import { OfferConditions } from '@/features/booking/widgets/OfferConditions';
@@ -8,6 +8,7 @@ import { back, push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { useAppDispatch } from '@/store/hooks';
 import type { OwnVenue } from '@/store/slices/venue';
+import { useScrolled } from '@/ui/FloatingBar';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { PageSection } from '@/ui/PageSection';
 import { useFadeIn } from '@/ui/useFadeIn';
@@ -35,7 +36,7 @@ interface VenuePageProps extends OwnVenue {
 export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProps) => {
   const dispatch = useAppDispatch();
   const opacity = useFadeIn(100);
-  const [scrolled] = useState(() => new Animated.Value(0));
+  const { scrolled, onScroll } = useScrolled();
   const [offer, setOffer] = useState<Offer | Coupon>();
   const [isOfferOpen, setOfferOpen] = useState(false);
 
@@ -60,9 +61,6 @@ export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProp
   };
 
   const controls = { venue, scrolled, onBack: () => back(), onShare: shareVenue };
-  const follow = Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
 
   return (
     <>
@@ -71,7 +69,7 @@ export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProp
         contentContainerStyle={{ paddingBottom: bookBarHeight }}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={Platform.OS === 'web' ? followWhileShown(follow) : follow}
+        onScroll={onScroll}
         testID="venue-page"
       >
         <VenueCover {...controls} onPress={openGallery} />
@@ -107,12 +105,3 @@ export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProp
     </>
   );
 };
-
-type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-
-/** The browser tells of the end of a scroll late: a page covered by then has no height, and seems to be at its top. */
-const followWhileShown =
-  (follow: ScrollHandler): ScrollHandler =>
-  (event) => {
-    if (event.nativeEvent.layoutMeasurement.height > 0) follow(event);
-  };

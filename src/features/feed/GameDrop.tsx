@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { Animated, StatusBar } from 'react-native';
+import { back, useParams } from '@/platform/navigation';
+import { useScrolled } from '@/ui/FloatingBar';
+import { LineComponent } from '@/ui/LineComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, View } from '@/ui/UiKit';
+import { EmptyComponent } from '../joining/widgets/EmptyComponent';
+import { JoinSheets } from '../joining/widgets/JoinSheets';
+import { useCheckedJoinFlow } from './useCheckedJoinFlow';
+import { useGameDrop } from './useGameDrop';
+import { DropBar } from './widgets/DropBar';
+import { DropFilters } from './widgets/DropFilters';
+import { DropPicture } from './widgets/DropPicture';
+import { FeedGameCard } from './widgets/FeedGameCard';
+import { GameShimmer } from './widgets/FeedShimmer';
+import { GameDropShimmer } from './widgets/GameDropShimmer';
+import { SportFilter } from './widgets/SportFilter';
+
+/** The games of one collection, each of which can be joined right here. */
+const GameDrop = () => {
+  const { collection: given } = useParams('GameDrop');
+  const flow = useCheckedJoinFlow();
+  const drop = useGameDrop(given, flow.isBusy);
+  const { scrolled, onScroll } = useScrolled();
+  const [isPickingSports, setPickingSports] = useState(false);
+  const { games, failure, load, filter, change } = drop;
+
+  const content = () => {
+    if (failure) return <LoadFailed message={failure} onRetry={load} />;
+    if (!games)
+      return (
+        <View pt={26} testID="drop-loading">
+          <GameShimmer />
+        </View>
+      );
+    if (games.length === 0)
+      return (
+        <EmptyComponent
+          icon="invalid_game"
+          text="No games found!"
+          subtext="No Game Drops hosted at the moment. Please do try again later."
+        />
+      );
+    return games.map((game) => (
+      <View key={game._id}>
+        <FeedGameCard item={game} flow={flow} />
+        <LineComponent />
+      </View>
+    ));
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      {drop.isFirst && !failure ? (
+        <GameDropShimmer />
+      ) : (
+        <Animated.ScrollView
+          testID="game-drop"
+          contentContainerStyle={{ flexGrow: 1, paddingBottom: 64 }}
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={onScroll}
+        >
+          <DropPicture collection={drop.collection} />
+          <DropFilters
+            filter={filter}
+            change={change}
+            isPickingSports={isPickingSports}
+            pickSports={() => setPickingSports(true)}
+          />
+          {content()}
+        </Animated.ScrollView>
+      )}
+      <DropBar scrolled={scrolled} onBack={() => back()} />
+      <SportFilter
+        sportEnabled={isPickingSports}
+        onBackPress={() => setPickingSports(false)}
+        onApplyFilter={(sports) => change({ sports })}
+        onClearFilter={() => change({ sports: [] })}
+      />
+      <JoinSheets flow={flow} />
+    </View>
+  );
+};
+
+export default GameDrop;

@@ -1,0 +1,102 @@
+import { useRoute } from '@react-navigation/native';
+import type { LatLong, ListedGame, SportKey, VenuePlace } from '@/domain/records';
+import { back } from '@/platform/navigation';
+import type { Answer } from '@/server/ask';
+import { useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { RowList } from '@/ui/RowList';
+import { Colors, View } from '@/ui/UiKit';
+import { EmptyComponent } from '../joining/widgets/EmptyComponent';
+import { NextGames } from '../joining/widgets/NextGames';
+import { hostonVenueGames } from '../venues/requests';
+import { type DayRow, dayRows } from './dayRows';
+import { getPublicGames } from './requests';
+import { invitedGames, sportTitle } from './rules';
+import { type Page, useGameList } from './useGameList';
+import { DayOfGames, dayOfGamesHeight } from './widgets/DayOfGames';
+import { GameShimmer } from './widgets/FeedShimmer';
+
+interface Asked {
+  sport?: SportKey;
+  venue_id?: string;
+  loc: LatLong | [];
+}
+
+interface List {
+  heading: (asked: Asked, venue?: Pick<VenuePlace, 'name' | 'area'>) => string;
+  /** Without it the list holds the games that the player is invited to. */
+  load?: (asked: Asked, page: Page) => Promise<Answer<ListedGame[]>>;
+}
+
+/** By route. */
+const lists: Record<string, List> = {
+  LumoGames: {
+    heading: ({ sport = 'football' }) => sportTitle(sport),
+    load: ({ sport = 'football', loc }, page) => getPublicGames({ sport, loc, ...page }),
+  },
+  SeeAllGames: {
+    heading: (_, venue) => (venue ? `Games at ${venue.name}, ${venue.area}` : 'Games'),
+    load: ({ venue_id = '' }, { limit, skip }) => hostonVenueGames(venue_id, limit, skip),
+  },
+  LumoInviteS: { heading: () => 'Your Invites' },
+};
+
+type Row = DayRow | { kind: 'more' | 'failed' };
+
+/** The whole of a list that the Games tab or a venue's page shows the beginning of, day by day. */
+const GamesByDay = () => {
+  const { name, params } = useRoute();
+  const loc = useAppSelector(({ userReducer }) => userReducer.location);
+  const asked: Asked = { ...params, loc };
+  const { heading, load } = lists[name];
+  const list = useGameList(load && ((page) => load(asked, page)));
+  const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
+  const games = load ? list.games : invitedGames(invites).map(({ game }) => game);
+  const venue = useAppSelector(({ venueReducer }) => venueReducer.pages[asked.venue_id ?? '']?.venue);
+
+  const content = () => {
+    if (!games)
+      return list.failure ? (
+        <View f={1} jc="center">
+          <LoadFailed message={list.failure} onRetry={list.reload} />
+        </View>
+      ) : (
+        <View animate f={1} pt={32} testID="games-loading" style={{ gap: 28, overflow: 'hidden' }}>
+          <GameShimmer height={168} />
+          <GameShimmer height={168} />
+        </View>
+      );
+    if (games.length === 0) return <EmptyComponent icon="invalid_game" text="No games found!" />;
+    const rows: Row[] = dayRows(games, new Date());
+    if (list.hasMore) rows.push({ kind: list.failure ? 'failed' : 'more' });
+    return (
+      <RowList
+        testID="games-by-day"
+        rows={rows}
+        heightOf={heightOf}
+        // Each page brings a row of its own, which asks for the next one.
+        keyOf={(row) => (row.kind === 'day' ? row.key : `${row.kind} ${games.length}`)}
+        renderRow={(row) => {
+          if (row.kind === 'day') return <DayOfGames day={row} />;
+          if (row.kind === 'more') return <NextGames load={list.loadMore} />;
+          return <LoadFailed message="The next games could not be loaded." onRetry={list.loadMore} />;
+        }}
+      />
+    );
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent
+        heading={heading(asked, venue?.venue ?? games?.[0]?.venue.venue)}
+        onPress={() => back()}
+      />
+      {content()}
+    </View>
+  );
+};
+
+export default GamesByDay;
+
+const heightOf = (row: Row): number => (row.kind === 'day' ? dayOfGamesHeight(row) : 220);

@@ -1,0 +1,21 @@
+import type { GameCollection } from '@/domain/records';
+import { CoverControl } from '@/features/venuePage/widgets/CoverControl';
+import { back } from '@/platform/navigation';
+import { Device, Image, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
+
+/** The picture at the top of a game drop. */
+export const DropPicture = ({ collection }: { collection: GameCollection }) => {
+  const { top } = useInsets();
+  const size = { width: Device.width, height: dropPictureHeight() };
+  return (
+    <View style={size}>
+      <Image uri={collection.inside_image || null} style={size} />
+      <View absolute style={{ top: Math.max(top + 8, 24), left: 16 }}>
+        <CoverControl icon="back-button-new" onPress={() => back()} testID="back" />
+      </View>
+    </View>
+  );
+};
+
+export const dropPictureHeight = () => Device.height * 0.506;

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+import { isAmong } from '@/domain/games';
+import type { AnyGame, FeedPost } from '@/domain/records';
+import { say } from '@/platform/shortMessage';
+import { wait } from '@/platform/wait';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { shoutout } from '../requests';
+import { ShoutoutAnimation } from './ShoutoutAnimation';
+
+interface ShoutoutButtonProps {
+  post: Pick<FeedPost, '_id' | 'shoutouts'>;
+  game: Pick<AnyGame, '_id' | 'name'>;
+}
+
+const duration = 800;
+
+/** Recommends a game to the player's followers, or takes that back. It moves ahead of the reply, and back if refused. */
+export const ShoutoutButton = ({ post, game }: ShoutoutButtonProps) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { run } = useTask();
+  const [progress] = useState(() => new Animated.Value(0));
+  // Counts until the post is read anew.
+  const [pressed, setPressed] = useState<{ post: object; isGiven: boolean }>();
+  const wasGiven = isAmong(post.shoutouts, userId);
+  const isGiven = pressed?.post === post ? pressed.isGiven : wasGiven;
+  const count = (post.shoutouts?.length ?? 0) + Number(isGiven) - Number(wasGiven);
+
+  const press = () =>
+    run(async () => {
+      Animated.timing(progress, {
+        toValue: 1,
+        duration,
+        easing: Easing.out(Easing.quad),
+        useNativeDriver: Platform.OS !== 'web',
+      }).start();
+      await wait(duration);
+      setPressed({ post, isGiven: !isGiven });
+      progress.stopAnimation();
+      progress.setValue(0);
+      const answer = await shoutout(post._id, !isGiven);
+      if (!answer.ok) {
+        setPressed({ post, isGiven });
+        say(answer.message);
+      } else if (!isGiven) {
+        const details = { 'Game name': game.name, 'Game ID': game._id, From: 'Lumo' };
+        dispatch(storeMixPanelEvent('Shoutout Given', details));
+      }
+      return answer;
+    });
+
+  return (
+    <View
+      row
+      ai="center"
+      ao={1}
+      onPress={press}
+      hitSlop={6}
+      testID="shoutout"
+      aria-pressed={isGiven}
+      style={{ gap: 4 }}
+    >
+      {count > 0 && (
+        <Text
+          ff="Nexa-TextBold"
+          fs={16}
+          lh={22}
+          c={isGiven ? Colors.COMPLEMENTARY_COLORS_YELLOW : Colors.WHITE_WHITE_1}
+        >
+          {count}
+        </Text>
+      )}
+      <ShoutoutAnimation isGiven={isGiven} progress={progress} />
+    </View>
+  );
+};
