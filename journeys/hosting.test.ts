@@ -29,6 +29,11 @@ const pickAnHour = async (phone: Phone) => {
   await phone.page.waitForSelector('[aria-label$="-slot"]');
   await phone.press(india().add(1, 'day').format('D-MMM'));
   await phone.press('Evening');
+  // The pages glide there.
+  await phone.page.waitForFunction(() => {
+    const pages = document.querySelector('[data-testid="bookings1"]');
+    return pages && pages.scrollLeft === 3 * pages.clientWidth;
+  });
   await phone.press('8 PM-slot');
   await phone.press('8:30 PM-slot');
   await phone.press('booking-next-button');
