@@ -31,7 +31,9 @@ const players = (...handles: string[]) => handles.map((handle) => `user_${handle
 const everything = (state: State, now: Date): Told[] => {
   const mine = { game: 'game_asha_and_friends', post: 'post_asha_and_friends' };
   const led = 'club_sunday_legs';
-  const strangers = Object.keys(state.users).filter((id) => !state.clubs[led].members.includes(id));
+  const strangers = Object.keys(state.users)
+    .filter((id) => !state.clubs[led].members.includes(id))
+    .slice(-2);
   const [captain] = state.clubs.club_deuce_and_coffee.captains;
   const [member] = state.clubs[led].members.slice(1);
 

@@ -11,6 +11,11 @@ export const getDay = (day: Time, now?: Time): string =>
 export const getDates = (day: Time, now?: Time): string =>
   ({ [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ?? india(day).format('ddd');
 
+/** "Today" and its neighbours by name, other days as "Mar 5th, Tuesday". */
+export const dayInFull = (day: Time, now?: Time): string =>
+  ({ [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ??
+  india(day).format('MMM Do, dddd');
+
 /** Today and so many days after it, each from its midnight on. A window of 0 counts as 15. */
 export const comingDays = (booking_window = 0, now?: Time): Dayjs[] =>
   Array.from({ length: (booking_window || 15) + 1 }, (_, ahead) =>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 import type { ChannelListPage, DotNotificationData } from '@/domain/records';
 import { customCleverTapEvent } from '@/platform/analytics';
+import { onReturn } from '@/platform/foreground';
 import { buzz } from '@/platform/haptics';
 import { getData, storeData } from '@/platform/storage';
 import { ask } from '@/server/ask';
@@ -58,12 +58,7 @@ export const useUnreadDots = () => {
   useEffect(() => {
     if (!token) return;
     dispatch(lightDots());
-    let before = AppState.currentState;
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && before !== 'active') dispatch(lightDots());
-      before = state;
-    });
-    return () => subscription.remove();
+    return onReturn(() => dispatch(lightDots()));
   }, [token]);
 };
 

@@ -1,5 +1,6 @@
+import { dayInFull } from '@/domain/days';
 import type { ListedGame } from '@/domain/records';
-import { dayKey, daysFromToday, india, type Time } from '@/domain/time';
+import { dayKey, india, type Time } from '@/domain/time';
 
 export type TimelineRow =
   | { kind: 'month'; month: string }
@@ -18,13 +19,8 @@ export const timelineRows = (games: ListedGame[], now: Time): TimelineRow[] => {
     { kind: 'month' as const, month },
     ...played.map((game, index) => {
       const isNewDay = index === 0 || dayKey(played[index - 1].start_time) !== dayKey(game.start_time);
-      return { kind: 'game' as const, game, day: isNewDay ? dayLabel(game.start_time, now) : undefined };
+      return { kind: 'game' as const, game, day: isNewDay ? dayInFull(game.start_time, now) : undefined };
     }),
     { kind: 'monthEnd' as const, month },
   ]);
 };
-
-/** "Today" and its neighbours by name, other days as "Mar 5th, Tuesday". */
-const dayLabel = (day: Time, now: Time): string =>
-  ({ [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ??
-  india(day).format('MMM Do, dddd');

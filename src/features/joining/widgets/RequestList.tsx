@@ -1,15 +1,13 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PlayerSummary } from '@/domain/records';
 import { push } from '@/platform/navigation';
-import { say } from '@/platform/shortMessage';
 import type { Answer } from '@/server/ask';
+import { AnswerButtons } from '@/ui/AnswerButtons';
 import { LineComponent } from '@/ui/LineComponent';
+import { NoMoreRequests } from '@/ui/NoMoreRequests';
 import { Picture } from '@/ui/Picture';
 import { PlayerRequestItem } from '@/ui/PlayerRequestItem';
-import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
 
 /** A player who wants in, or whom somebody else would like to see there. */
 export interface RequestEntry {
@@ -31,17 +29,6 @@ interface RequestListProps {
 
 /** Join requests and nominations, for the hosts of a game or the captains of a club. */
 export const RequestList = ({ requests, nominations, to, onDecide }: RequestListProps) => {
-  const { isBusy, run } = useTask();
-  const [decided, setDecided] = useState<string>();
-
-  const decide = (entry: RequestEntry, decision: RequestDecision) =>
-    run(async () => {
-      setDecided(entry._id);
-      const answer = await onDecide(entry, decision);
-      if (answer?.ok === false) say(answer.message);
-      return answer;
-    });
-
   const rowOf = (entry: RequestEntry) => {
     const [yes, no] = entry.nominatedBy ? nominationButtons : requestButtons;
     const { _id, profile_picture, handle, name } = entry.player;
@@ -49,36 +36,18 @@ export const RequestList = ({ requests, nominations, to, onDecide }: RequestList
       <View key={entry._id}>
         {entry.nominatedBy && <NominatedBy player={entry.nominatedBy} />}
         <PlayerRequestItem imageUrl={profile_picture} nickName={handle} name={name} id={_id} mb={36}>
-          {isBusy && decided === entry._id ? (
-            <ActivityIndicator color={Colors.BLUE_BLUE_1} style={styles.waiting} testID="deciding" />
-          ) : (
-            <View row style={styles.buttons}>
-              <PrimaryButton
-                text={yes.text}
-                testID={`${yes.text} ${handle}`}
-                height={40}
-                textstyles={styles.button}
-                style={styles.wide}
-                onPress={() => decide(entry, yes.decision)}
-              />
-              <PrimaryButton
-                text={no.text}
-                testID={`${no.text} ${handle}`}
-                height={40}
-                colors={[Colors.BLACK_BG_BLACK, Colors.BLACK_BG_BLACK]}
-                borderColor={Colors.BUTTON_BUTTON_GREY}
-                textstyles={styles.button}
-                style={styles.wide}
-                onPress={() => decide(entry, no.decision)}
-              />
-            </View>
-          )}
+          <AnswerButtons
+            yes={yes.text}
+            no={no.text}
+            of={handle}
+            onAnswer={(isYes) => onDecide(entry, (isYes ? yes : no).decision)}
+          />
         </PlayerRequestItem>
       </View>
     );
   };
 
-  if (requests.length + nominations.length === 0) return <NoJoinRequests />;
+  if (requests.length + nominations.length === 0) return <NoMoreRequests kind="join" />;
   return (
     <View scroll f={1} cStyle={styles.page} testID="join-requests">
       {requests.length > 0 && (
@@ -133,33 +102,9 @@ const NominatedBy = ({ player: { _id, handle } }: { player: Pick<PlayerSummary, 
   </View>
 );
 
-/** Everything is answered. */
-const NoJoinRequests = () => (
-  <View animate f={1} center ph={48} pb={96}>
-    <Picture name="friends" width={96} />
-    <Text
-      role="heading"
-      ta="center"
-      mt={28}
-      mb={12}
-      c={Colors.WHITE_WHITE_1}
-      style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}
-    >
-      No more join requests!
-    </Text>
-    <Text ta="center" style={styles.hint}>
-      There are no other player requests for you to review.
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 64 },
   line: { marginBottom: 36 },
   hint: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
   nominated: { gap: 8 },
-  buttons: { gap: 8 },
-  wide: { width: 120 },
-  button: { fontFamily: 'Nexa-Bold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
-  waiting: { height: 40, width: 40 },
 });
