@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { clubRole } from '@/domain/clubs';
 import type { ClubLoad, ClubPolicy, ClubRequest, ToastRecord } from '@/domain/records';
+import { answerInvite } from '@/features/alerts/requests';
 import { close, useParams } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { onLive } from '@/server/live';
@@ -105,7 +106,7 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
         }),
       requestToJoinClub: () => changing(requests.requestToJoinClub(clubId)),
       revokeRequestToJoinClub: () => changing(requests.revokeRequestToJoinClub(clubId)),
-      acceptClubInvite: () => changing(requests.acceptClubInvite(load?.requestId ?? '')),
+      acceptClubInvite: () => changing(answerInvite(load?.requestId ?? '', 'accept')),
       answerRequest: async (request, answer) => {
         const answered = await requests.answerRequest(request, answer);
         // One that was refused may have been answered by another captain.

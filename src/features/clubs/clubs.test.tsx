@@ -112,7 +112,7 @@ test('a captain saves only what they have changed, whatever others do meanwhile'
   await app.press('All Members');
   await app.vikram.post('v3/club/invite', { club: app.club._id, user: 'user_meera' });
   const [{ _id: request }] = Object.values(app.backend.state.clubRequests).filter(
-    ({ receiver }) => receiver === 'user_meera',
+    ({ club, receiver }) => club === app.club._id && receiver === 'user_meera',
   );
   await app.meera.post('v3/club/invite/accept', { request });
   await app.press('Save');

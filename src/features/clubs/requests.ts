@@ -43,8 +43,6 @@ export const requestToJoinClub = (clubId: string) => ask('post', `v3/club/reques
 export const revokeRequestToJoinClub = (clubId: string) =>
   ask('post', `v3/club/request/revoke/${pathId(clubId)}`);
 
-export const acceptClubInvite = (request: string) => ask('post', 'v3/club/invite/accept', { request });
-
 export type ClubAnswer = 'accept' | 'decline';
 
 /** A captain decides on a join request or a nomination. */
