@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Slot } from '@/domain/records';
 import { india } from '@/domain/time';
+import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -51,7 +52,7 @@ const SlotRow = ({ slots, picked }: { slots: Slot[]; picked: Picked }) => {
       {isGone ? (
         <View row>
           <View style={[styles.cell, styles.taken, styles.start, styles.end]}>
-            <Hatch />
+            <Hatch parts={7} />
           </View>
         </View>
       ) : (
@@ -99,7 +100,7 @@ const Cell = memo(({ sId, name, isFree, joinsLeft, joinsRight, isFirst, picked }
   if (!isFree)
     return (
       <View testID={name} aria-label={name} aria-disabled style={[shape, styles.taken]}>
-        <Hatch />
+        <Hatch parts={2} />
       </View>
     );
   return (
@@ -113,9 +114,10 @@ const Cell = memo(({ sId, name, isFree, joinsLeft, joinsRight, isFirst, picked }
   );
 });
 
-const Hatch = () => (
-  <View style={styles.hatch} pointerEvents="none">
-    {[0, 1, 2, 3, 4, 5].map((part) => (
+/** So many pieces of the pattern fill the widest screen. */
+const Hatch = ({ parts }: { parts: number }) => (
+  <View row w={parts * 64} pointerEvents="none">
+    {Array.from({ length: parts }, (_, part) => (
       <Picture key={part} name="slot_taken" width={64} height={cellHeight} />
     ))}
   </View>
@@ -124,13 +126,14 @@ const Hatch = () => (
 /** Where the day is now; the picture of the half hours themselves is as old as the grid. */
 const NowMarker = ({ at }: { at: number }) => {
   const now = india();
-  const left = `${((at + (now.minute() % 30) / 30) * 100) / 6}%` as const;
+  const width = Device.width - 32;
+  const x = ((at + (now.minute() % 30) / 30) * width) / 6;
   return (
-    <View pointerEvents="none" style={[styles.now, { left }]}>
-      <View center style={styles.clock}>
+    <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+      <View style={[styles.now, { left: x }]} />
+      <View center style={[styles.clock, { left: Math.min(width - 44, Math.max(0, x - 22)) }]}>
         <Text style={styles.clockText}>{now.format('h:mm')}</Text>
       </View>
-      <View w={1.5} h={cellHeight + 12} bg="#DB5368" />
     </View>
   );
 };
@@ -158,8 +161,14 @@ const styles = StyleSheet.create({
   free: { borderColor: '#2B69D6', backgroundColor: '#0F1A30' },
   between: { borderLeftWidth: 1, borderLeftColor: '#20468A' },
   picked: { backgroundColor: '#2B69D6' },
-  hatch: { flexDirection: 'row', width: 6 * 64 },
-  now: { position: 'absolute', top: 0, width: 44, marginLeft: -22, alignItems: 'center' },
-  clock: { width: 44, height: 20, borderRadius: 10, backgroundColor: '#DB5368' },
+  now: { position: 'absolute', top: 18, width: 1.5, height: cellHeight + 14, backgroundColor: '#DB5368' },
+  clock: {
+    position: 'absolute',
+    top: 0,
+    width: 44,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: '#DB5368',
+  },
   clockText: { fontFamily: 'Nexa-TextBold', fontSize: 12, lineHeight: 16, color: '#0C0C0D' },
 });
