@@ -19,7 +19,9 @@ test('players run a club together: one creates it, the other leads it too, lets 
   await asha.press('club-picture');
   const picture = asha.page.waitForEvent('filechooser');
   await asha.press('Choose from your gallery');
+  const uploaded = asha.page.waitForResponse(/club_profile_picture/);
   await (await picture).setFiles('src/assets/icons/icon.png');
+  await uploaded;
   await asha.type('Eg. FC Phoenix', 'Night Owls');
   await asha.type('Give a description to your club.', 'We play after midnight');
   await asha.press('Tennis');

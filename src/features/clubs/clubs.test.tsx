@@ -20,6 +20,7 @@ const openClub = async (members: string[], change: Partial<Club> = {}) => {
     at: 'ClubScreens',
     params: { screen: 'ClubTab', params: { clubId: club._id } },
   });
+  await app.sees(members.includes('asha') ? 'created the club' : 'Join Club');
   return { ...app, club, vikram, meera };
 };
 
