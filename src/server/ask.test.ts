@@ -6,7 +6,7 @@ import { ask, onRefusedSession } from './ask';
 import { askAndReport } from './askAndReport';
 import { askInTurn } from './askInTurn';
 import { instance, removeToken, setToken } from './client';
-import { nothing, record } from './needs';
+import { filled, list, listOrNone, nothing, record } from './needs';
 import { uploadImage } from './uploads';
 
 let asked: InternalAxiosRequestConfig[] = [];
@@ -93,6 +93,18 @@ test('a success without a user record does not pass for one', async () => {
   answerWith({ status: 'success', message: 'Saved', data: null });
   const answer = await ask('post', 'v2/user/modify_user/u1', {}, { needs: record() });
   expect(answer).toMatchObject({ ok: false, message: 'Something went wrong. Please try again.' });
+});
+
+test('what is absent counts as empty only where that is meant', () => {
+  const reply = (data?: unknown) => ({ status: 'success' as const, message: '', data });
+  const found = filled({ users: ['nobody'], venues: [] as string[] });
+  expect(found(reply())).toEqual({ users: ['nobody'], venues: [] });
+  expect(found(reply({ users: [], venues: null }))).toEqual({ users: [], venues: [] });
+  expect([list()(reply()), listOrNone()(reply()), listOrNone()(reply('text'))]).toEqual([
+    undefined,
+    [],
+    undefined,
+  ]);
 });
 
 test('a reply that arrives after the sign-out belongs to nobody', async () => {
