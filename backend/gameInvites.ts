@@ -13,6 +13,7 @@ export const openInvitesTo = ({ state, now }: Pick<Call, 'state' | 'now'>, userI
     .filter((invite) => {
       const game = state.games[invite.game];
       return (
+        game &&
         invite.invitee_status === 'invited' &&
         isSentTo(state, invite, userId) &&
         !game.users.includes(userId) &&

@@ -17,7 +17,8 @@ const start = (given: Partial<StoredGame> = {}) => {
   };
   const pushesTo = (handle: string) =>
     backend.state.outbox.filter(({ to, kind }) => to === handle && kind === 'push').map(({ text }) => text);
-  return { backend, game, asha, karthik, divya, mine, pushesTo };
+  const invites = () => Object.values(backend.state.invites).filter((invite) => invite.game === game._id);
+  return { backend, game, asha, karthik, divya, mine, pushesTo, invites };
 };
 
 test('of two who ask for the last spot at once one gets it, and the other may wait', async () => {
@@ -43,11 +44,11 @@ test('of two who ask for the last spot at once one gets it, and the other may wa
 });
 
 test('a request lets a player in once a host has accepted it, and may be taken back until then', async () => {
-  const { backend, game, asha, karthik, mine, pushesTo } = start({ private_game: true });
+  const { game, asha, karthik, mine, pushesTo, invites } = start({ private_game: true });
   const ask = () => karthik.post(`v2/game/send/request/${game._id}`);
   await ask();
   await ask();
-  expect(Object.keys(backend.state.invites)).toHaveLength(1);
+  expect(invites()).toHaveLength(1);
   expect(await mine(karthik)).toBe('requested');
   await karthik.post(`v2/game/revoke/request/${game._id}`);
   expect(await mine(karthik)).toBeUndefined();
@@ -66,9 +67,9 @@ test('a request lets a player in once a host has accepted it, and may be taken b
 });
 
 test('into a pay-to-join game an accepted request only opens the way to pay', async () => {
-  const { backend, game, asha, karthik, mine } = start({ private_game: true, pay_to_join: true });
+  const { game, asha, karthik, mine, invites } = start({ private_game: true, pay_to_join: true });
   await karthik.post(`v2/game/send/request/${game._id}`);
-  await asha.post(`v2/game/accept/request/${Object.keys(backend.state.invites)[0]}`);
+  await asha.post(`v2/game/accept/request/${invites()[0]._id}`);
   expect(game.users).not.toContain('user_karthik');
   expect(await mine(karthik)).toBe('accepted');
   const check = `v2/game/check_game_exists/${game._id}`;

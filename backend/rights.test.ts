@@ -27,7 +27,9 @@ state.reviews[review] = {
 await asha.post('v2/game/send/invite', { game: game._id, receiver: 'user_karthik' });
 await asha.post('v3/club/invite', { club: club._id, user: 'user_karthik' });
 await player(backend, 'divya').post(`v2/game/send/request/${game._id}`);
-const [gameInvite, joinRequest] = Object.keys(state.invites);
+const [gameInvite, joinRequest] = Object.values(state.invites)
+  .filter((invite) => invite.game === game._id)
+  .map(({ _id }) => _id);
 const clubInvite = Object.keys(state.clubRequests).at(-1);
 
 state.bookings.held = {

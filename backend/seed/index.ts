@@ -6,6 +6,7 @@ import { seedClubs } from './clubs';
 import { seedCollections } from './collections';
 import { fillWithGames, seedGames } from './games';
 import { seedHistory } from './history';
+import { seedInvites } from './invites';
 import { seedOwnGames } from './ownGames';
 import { seedPastGames } from './pastGames';
 import { seedPlaces } from './places';
@@ -27,6 +28,7 @@ export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages 
   seedGames(state, now);
   fillWithGames(state, now, publicGames);
   seedOwnGames(state, now);
+  seedInvites(state, now);
   seedPastGames(state, now);
   seedChats(state, now, messages);
   seedHistory(state, now);

@@ -11,14 +11,14 @@ const litTabs = () =>
     document.querySelector(`[data-testid="${title} dot"]`),
   );
 
-const invite = (read: boolean) => ({
+const invite = (...read_by: string[]) => ({
   _id: 'invite_one',
   invitee_status: 'invited' as const,
-  game: 'game_one',
+  game: 'game_under_the_tower',
   sender: 'user_vikram',
   receiver: 'user_asha',
   created_at: '2030-01-01T00:00:00Z',
-  read,
+  read_by,
 });
 
 const focus = (label: string) => (page.getByLabelText(label).element() as HTMLElement).focus();
@@ -27,7 +27,7 @@ beforeEach(() => storeData('latestMessage', null));
 
 test('a dot tells what is unread, until the player has been on its tab', async () => {
   const backend = createBackend();
-  backend.state.invites.invite_one = invite(false);
+  backend.state.invites.invite_one = invite();
   const app = await openApp({ as: 'asha', at: 'Home', backend });
   await vi.waitFor(() => expect(litTabs()).toEqual(['Games', 'Messages', 'Alerts']));
   // Its text speaks of games, too: the tab is told from it only once both are there.
@@ -49,7 +49,7 @@ test('what was seen before lights nothing at the next start', async () => {
   await openApp({ as: 'asha', at: 'Home', backend });
   await vi.waitFor(() => expect(litTabs()).toEqual(['Messages', 'Alerts']));
 
-  backend.state.invites.invite_one = invite(true);
+  backend.state.invites.invite_one = invite('user_asha');
   await openApp({ as: 'asha', at: 'Home', backend });
   await vi.waitFor(() => expect(litTabs()).not.toEqual([]));
   expect(litTabs()).toEqual(['Alerts']);

@@ -99,7 +99,8 @@ test('a private game takes who is asked in, or who asks and is let in', async ()
   await app.press('Send Request');
   await app.press('Requested');
   await app.sees('Request to Join');
-  expect(app.backend.state.invites).toEqual({});
+  const invites = Object.values(app.backend.state.invites);
+  expect(invites.filter((invite) => invite.game === game._id)).toEqual([]);
 
   await vikram.post('v2/game/send/invite', { game: game._id, receiver: 'user_asha' });
   // The old button asks, and the page learns that there is no need to.

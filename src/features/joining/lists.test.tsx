@@ -90,7 +90,8 @@ test('invites are taken back with one press, and what was refused stays marked',
   reconnect();
   await app.press('Save');
   await expect.poll(() => openRoute().name).not.toBe('SentInvites');
-  expect(Object.values(backend.state.invites)).toMatchObject([{ receiver: 'user_divya' }]);
+  const left = Object.values(backend.state.invites).filter((invite) => invite.game === game._id);
+  expect(left).toMatchObject([{ receiver: 'user_divya' }]);
 });
 
 test('the waiting list is that of its own game', async () => {
