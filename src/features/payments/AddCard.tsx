@@ -1,5 +1,5 @@
 import { use, useRef, useState } from 'react';
-import { Keyboard, type TextInput } from 'react-native';
+import { Keyboard, StyleSheet, type TextInput } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { CapsuleButton } from '@/ui/CapsuleButton';
@@ -160,8 +160,12 @@ const SavedCardsExplained = ({ visible, onClose }: { visible: boolean; onClose: 
         </View>
       ))}
       <View mt={16}>
-        <CapsuleButton text="Got it" height={52} onPress={onClose} />
+        <CapsuleButton text="Got it" height={52} textstyles={styles.button} onPress={onClose} />
       </View>
     </View>
   </BottomSheet>
 );
+
+const styles = StyleSheet.create({
+  button: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
+});

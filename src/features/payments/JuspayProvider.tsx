@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useEffect, useRef, useSyncExternalStore } from 'react';
+import { type ReactNode, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
 import type { UserRecord } from '@/domain/records';
 import { onSheet, openSheet } from '@/platform/collecting';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -11,8 +11,11 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch();
   const session = useSyncExternalStore(onSession, readSession);
   const sheet = useSyncExternalStore(onSheet, openSheet);
-  const hadPopup = useRef(false);
-  hadPopup.current ||= session.modal !== '';
+  // Once there, they stay to slide out.
+  const [hadPopup, setHadPopup] = useState(false);
+  const [hadSheet, setHadSheet] = useState(false);
+  if (session.modal && !hadPopup) setHadPopup(true);
+  if (sheet && !hadSheet) setHadSheet(true);
   useEmptiedAtSignOut();
 
   const { order, ...open } = session;
@@ -34,8 +37,8 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
     <JuspayContext value={value}>
       {children}
       <Suspense fallback={null}>
-        {hadPopup.current && <CartModalSection />}
-        {sheet && <PaymentSheet sheet={sheet} />}
+        {hadPopup && <CartModalSection />}
+        {hadSheet && <PaymentSheet sheet={sheet} />}
       </Suspense>
     </JuspayContext>
   );

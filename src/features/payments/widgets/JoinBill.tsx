@@ -89,7 +89,7 @@ const ExpenseSheet = ({ bill, limit, show, onClose }: ExpenseSheetProps) => {
           color={Colors.WHITE_WHITE_1}
         />
         <View mt={20}>
-          <CapsuleButton text="Close" height={52} onPress={onClose} />
+          <CapsuleButton text="Close" height={52} textstyles={styles.button} onPress={onClose} />
         </View>
       </View>
     </BottomSheet>
@@ -105,4 +105,5 @@ const styles = StyleSheet.create({
     color: Colors.WHITE_WHITE_3,
   },
   amount: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  button: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
 });

@@ -8,25 +8,25 @@ import { Colors, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 
 /** Stands for the pages of banks and UPI apps: here the player says how the payment ends. */
-const PaymentSheet = ({ sheet }: { sheet: Sheet }) => {
+const PaymentSheet = ({ sheet }: { sheet?: Sheet }) => {
   const { isBusy, failure, run } = useTask();
   const choose = (end: PaymentEnd) =>
     run(async (): Promise<Answer<unknown> | undefined> => {
       try {
-        await sheet.choose(end);
+        await sheet?.choose(end);
       } catch {
         return { ok: false, offline: true, message: 'No connection. Nothing was charged yet. Try again.' };
       }
     });
   return (
-    <BottomSheet visible onBack={() => choose('cancelled')} label="Payment">
+    <BottomSheet visible={sheet !== undefined} onBack={() => choose('cancelled')} label="Payment">
       <View ph={20} pt={28} pb={28}>
         <Text style={styles.note}>Test payment: no money moves</Text>
         <Text role="heading" mt={16} style={styles.amount}>
-          {inRupees(sheet.amount)}
+          {inRupees(sheet?.amount)}
         </Text>
         <Text mt={4} numberOfLines={2} style={styles.way}>
-          {`to Zendaro, with ${sheet.paidWith}`}
+          {`to Zendaro, with ${sheet?.paidWith}`}
         </Text>
         <View mt={32} style={{ gap: 14 }}>
           <CapsuleButton
