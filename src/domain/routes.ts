@@ -50,7 +50,8 @@ export type Routes = {
   Lumo: undefined;
   Details: undefined;
   Chat: undefined;
-  Alert: Inner<{ Alert: undefined; FollowRequests: undefined }> | undefined;
+  /** `pop` closes what lies on top of the screen. */
+  Alert: (Inner<{ Alert: undefined; FollowRequests: undefined }> & { pop?: true }) | undefined;
   FollowRequests: undefined;
 
   WebView: { url: string };

@@ -15,7 +15,8 @@ export const navigateNotification =
 
 type Target = (data: PushData, player: { dispatch: Dispatch; userId: string }) => void;
 
-const openAlerts = () => go('home_stack', { screen: 'Alert' });
+/** The list itself, also when the follow requests lie on top of it. */
+const openAlerts = () => go('home_stack', { screen: 'Alert', params: { screen: 'Alert', pop: true } });
 
 const openGame =
   (tab: 0 | 1): Target =>

@@ -242,5 +242,5 @@ export const bottomTabList = [
     icon: 'messages',
     component: lazy(() => import('@/features/chat/MessageScreen')),
   },
-  { name: 'Alert', title: 'Alerts', icon: 'alerts', component: PlainPage },
+  { name: 'Alert', title: 'Alerts', icon: 'alerts', component: lazy(() => import('./AlertScreens')) },
 ] as const;

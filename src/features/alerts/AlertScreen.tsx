@@ -1,0 +1,89 @@
+import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { onReturn } from '@/platform/foreground';
+import { push } from '@/platform/navigation';
+import { onLive } from '@/server/live';
+import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { setAlertNotificationStatus } from '@/store/actions/tabs';
+import { useAppDispatch } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { TabHeader } from '@/ui/TabHeader';
+import { Colors, List, Loader, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { useAlerts } from './alertInfo';
+import { AlertItem } from './widgets/AlertItem';
+import { AlertsLoading } from './widgets/AlertsLoading';
+import { FollowRequestsCard } from './widgets/FollowRequestsCard';
+import { NoAlerts } from './widgets/NoAlerts';
+
+/** The Alerts tab: what others did that concerns the player. */
+const AlertScreen = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const barHeight = useBottomTabBarHeight();
+  const { page, hasMore, actions } = useAlerts();
+  const [failure, setFailure] = useState('');
+  const more = useTask();
+
+  const load = async () => {
+    setFailure('');
+    const answer = await actions.load();
+    if (!answer.ok) setFailure(answer.message);
+  };
+  const loadMore = () => more.run(actions.loadMore);
+
+  useEffect(() => {
+    if (!isFocused) {
+      actions.markRead();
+      dispatch(setAlertNotificationStatus(false));
+      return;
+    }
+    load();
+    const stops = [
+      onReturn(load),
+      onLive('push', ({ data }) => data?.notif_type === 'alert' && actions.loadNews()),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [isFocused]);
+
+  const openProfile = () => {
+    push('ProfilePage');
+    dispatch(storeMixPanelEvent('My Vesk ID', { From: 'Alerts Tab' }));
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <TabHeader header="Alerts" onPress={openProfile} />
+      {page ? (
+        <List
+          testID="alerts"
+          keepsPlace
+          data={page.alerts}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => <AlertItem alert={item} />}
+          headerComponent={<FollowRequestsCard />}
+          emptyComponent={<NoAlerts />}
+          footerComponent={
+            <View center minh={60}>
+              {more.isBusy && <Loader />}
+              {more.failure ? <LoadFailed message={more.failure} onRetry={loadMore} /> : null}
+            </View>
+          }
+          onEndReached={() => hasMore && page.alerts.length > 0 && !more.failure && loadMore()}
+          ccStyle={{ paddingTop: 40, paddingBottom: barHeight + 20 }}
+        />
+      ) : failure ? (
+        <View f={1} jc="center">
+          <LoadFailed message={failure} onRetry={load} />
+        </View>
+      ) : (
+        <AlertsLoading />
+      )}
+    </View>
+  );
+};
+
+export default AlertScreen;

@@ -1,0 +1,32 @@
+import { pathId } from '@/domain/ids';
+import type { AlertsPage, ApiReply } from '@/domain/records';
+import type { AskOptions } from '@/server/ask';
+import { ask } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
+import { fields, nothing } from '@/server/needs';
+
+/** Here the backend writes its status in any letter case. */
+const accepts = ({ status }: ApiReply) => `${status}`.toLowerCase() === 'success';
+
+const options = { accepts, needs: nothing };
+
+/** Pages, marks and answers go out one after the other: no older page brings back what was just answered. */
+export const alertsInTurn = 'alerts';
+
+const page = (reply: ApiReply): AlertsPage | undefined => {
+  const data = fields<AlertsPage>('alerts')(reply);
+  return Array.isArray(data?.alerts) ? { ...data, followRequests: data.followRequests ?? [] } : undefined;
+};
+
+/** Pages count from 1. */
+export const getAlerts = (userId: string, batch: number, config: AskOptions['config']) =>
+  ask('post', 'v2/alerts', { userId, batch }, { accepts, needs: page, config });
+
+export const markRead = (alerts: string[]) =>
+  askInTurn(alertsInTurn, 'post', 'v2/alerts/mark_read', { alerts }, options);
+
+export const answerRequest = (playerId: string, answer: 'accept' | 'decline') =>
+  askInTurn(alertsInTurn, 'post', `v2/user/${answer}_friend_request/${pathId(playerId)}`, {}, options);
+
+export const answerInvite = (request: string, answer: 'accept' | 'decline') =>
+  askInTurn(alertsInTurn, 'post', `v3/club/invite/${answer}`, { request }, options);
