@@ -143,7 +143,6 @@ export const bookingConstants = types(
   'CART_LOADING',
   'GAME',
   'APP_CONFIG',
-  'REFRESH_BOOKING_PAGE',
   'BOOKING_CONFIG',
 );
 

@@ -91,7 +91,7 @@ export const reverseBooking =
   (bookingId: string, from: Cart['from'] = 'others'): Asking<null> =>
   async (dispatch) => {
     const answer = await releaseSlots(bookingId);
-    if (answer.ok) dispatch(batch(clearCoupon(), refreshBookingPage(false)));
+    if (answer.ok) dispatch(clearCoupon());
     else if (!isRefused(answer)) say(answer.message);
     else {
       // A booking that had seemed lost may have arrived after all.
@@ -104,13 +104,7 @@ export const reverseBooking =
 
 const slotFailure = (payload: boolean) => ({ type: bookingConstants.SLOT_FAILURE, payload });
 
-/** When the slots turn out to be lost, the slot screen loads its grid anew and says nothing. */
-export const refreshBookingPage = (payload: boolean) => ({
-  type: bookingConstants.REFRESH_BOOKING_PAGE,
-  payload,
-});
-
-export const clearSlotError = () => batch(slotFailure(false), refreshBookingPage(false));
+export const clearSlotError = () => slotFailure(false);
 
 /** While a booking or a payment is under way, its cart can't be left. */
 export const cartLoading = (payload: boolean) => ({ type: bookingConstants.CART_LOADING, payload });

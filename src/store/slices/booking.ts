@@ -5,8 +5,6 @@ import { set, slice } from '../slice';
 export interface BookingState extends BookingConfig, HeldSlots {
   /** A release was refused: somebody else has the slots by now. */
   slot_block_error: boolean;
-  /** The slot screen loads its grid anew, without a word. */
-  refresh_booking_page: boolean;
   /** A booking or payment is under way. */
   cart_loading: boolean;
 }
@@ -22,7 +20,6 @@ const initial: BookingState = {
   block: [],
   held_venue: undefined,
   slot_block_error: false,
-  refresh_booking_page: false,
   cart_loading: false,
 
   block_time: 0,
@@ -35,7 +32,6 @@ const initial: BookingState = {
 export const bookingReducer = slice<BookingState>(initial, {
   [bookingConstants.SLOT_BOOKED]: ({ block, held_venue }: HeldSlots) => ({ block, held_venue }),
   [bookingConstants.SLOT_FAILURE]: set('slot_block_error'),
-  [bookingConstants.REFRESH_BOOKING_PAGE]: set('refresh_booking_page'),
   [bookingConstants.CART_LOADING]: set('cart_loading'),
   [bookingConstants.APP_CONFIG]: holdTimesAndFee,
   [bookingConstants.BOOKING_CONFIG]: (config: BookingConfig) => ({

@@ -67,7 +67,6 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
   const picks = { venue, day, timeSelected, price, discountedPrice };
 
   const isLost = useAppSelector(({ bookingReducer }) => bookingReducer.slot_block_error);
-  const isQuiet = useAppSelector(({ bookingReducer }) => bookingReducer.refresh_booking_page);
   const startAnew = () => {
     picked.set([]);
     grid.reload();
@@ -78,7 +77,6 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
     if (!isLost || !isFocused) return;
     dispatch(clearSlotError());
     if (isOldNews.current) isOldNews.current = false;
-    else if (isQuiet) startAnew();
     else setProblem(taken);
   }, [isLost, isFocused]);
 

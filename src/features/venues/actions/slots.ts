@@ -5,7 +5,7 @@ import { india, type Time } from '@/domain/time';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 import { latest } from '@/store/actions/latest';
-import { bookingConstants, venueConstants } from '@/store/actionTypes';
+import { venueConstants } from '@/store/actionTypes';
 import { batch, type Deferred, type StoreAction } from '@/store/store';
 import { getFreeCourts, getOffers, getSlots, getUsualSlots } from '../requests';
 import { loadFailed } from './loadFailed';
@@ -55,13 +55,7 @@ export const loadSlotsWithDate =
   (request: SlotRequest): Load =>
   async (dispatch) => {
     const isLatest = newGrid();
-    dispatch(
-      batch(
-        { type: venueConstants.FETCH_SLOT, payload: request.venueId },
-        { type: bookingConstants.SLOT_FAILURE, payload: false },
-        { type: bookingConstants.REFRESH_BOOKING_PAGE, payload: false },
-      ),
-    );
+    dispatch({ type: venueConstants.FETCH_SLOT, payload: request.venueId });
     const { answer, changes } = await getGrid(request);
     if (!isLatest()) return;
     dispatch(answer.ok ? batch(...changes) : loadFailed('slots', answer));
