@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   AmountTobePaid,
+  combineValues1,
   findPendingUsers,
   getBookingAmountPrice,
   getBookingPrice,
@@ -33,4 +34,9 @@ test('the rows of a booking add up, with ever more taken off', () => {
   ];
   const sums = [getPrice, getPrice1, getPrice2, AmountTobePaid, getBookingPrice].map((sum) => sum(rows));
   expect(sums).toEqual([801, 751, 731, 570, 60.25]);
+  // A coupon of 100 and 1501.5 rupees, shared out over three rows.
+  const thirds = Array.from({ length: 3 }, () => ({ amount: 1501.5 / 3, coupon_amount: 100 / 3 }));
+  expect([combineValues1(thirds, 'coupon_amount'), getPrice(thirds), getPrice2(thirds)]).toEqual([
+    100, 1502, 1402,
+  ]);
 });

@@ -27,9 +27,13 @@ export const findPendingUsers = <Player extends { _id: string }>(
 type AmountField = 'amount' | 'commission' | 'coupon_amount' | 'coins' | 'booking_amount' | 'service_fee';
 type BookingAmounts = Pick<BookingSlotRow, 'amount'> & Partial<Pick<BookingSlotRow, AmountField>>;
 
+/** Rows carry quotients such as 33.333…, so only their sum is whole paise. */
+const addUp = (rows: BookingAmounts[], amountOf: (row: BookingAmounts) => number): number =>
+  Math.round(rows.reduce((sum, row) => sum + amountOf(row), 0) * 100) / 100;
+
 /** One field of all rows of a booking, added up. */
 export const combineValues1 = (rows: BookingAmounts[], field: AmountField): number =>
-  rows.reduce((sum, row) => sum + (row[field] ?? 0), 0);
+  addUp(rows, (row) => row[field] ?? 0);
 
 /** The same in whole rupees. */
 export const combineValues = (rows: BookingAmounts[], field: AmountField): number =>
@@ -39,7 +43,7 @@ const priceLess =
   (...deductions: AmountField[]) =>
   (rows: BookingAmounts[]): number =>
     Math.round(
-      deductions.reduce((rest, field) => rest - combineValues1(rows, field), combineValues1(rows, 'amount')),
+      addUp(rows, (row) => deductions.reduce((rest, field) => rest - (row[field] ?? 0), row.amount)),
     );
 
 export const getPrice = priceLess();

@@ -40,7 +40,15 @@ test.each<[string, HoldSources, number, string, boolean, string]>([
     false,
     'timer',
   ],
-  ['nothing is held', none, 0, '00:00', true, 'Red Timer'],
+  ['nothing is held yet', { ...none, slotCart: true, block_time: 300 }, 0, '05:00', false, 'timer'],
+  [
+    'a spot of which nothing is known',
+    { ...none, transactionType: 'pay_and_join_game' },
+    0,
+    '00:00',
+    true,
+    'Red Timer',
+  ],
 ])('%s', (_, sources, seconds, text, urgent, popup) => {
   expect(holdCountdown(sources, after(seconds))).toMatchObject({ text, urgent, popup });
 });

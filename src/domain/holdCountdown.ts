@@ -24,7 +24,7 @@ export type HoldCountdown = {
 
 export const holdCountdown = (sources: HoldSources, now: Time): HoldCountdown => {
   const { start, seconds } = holdWindow(sources);
-  const elapsed = start === undefined ? seconds : Math.floor(india(now).diff(india(start)) / 1000);
+  const elapsed = start === undefined ? 0 : Math.floor(india(now).diff(india(start)) / 1000);
   const left = Math.max(0, seconds - elapsed);
   const progress = (left * 100) / seconds;
   return {
@@ -39,7 +39,7 @@ const holdWindow = ({ slotCart, transactionType, game_data, startTime, block, bl
   if (slotCart || transactionType === 'booking_a_slot') {
     return { start: block[0]?.modified_at, seconds: block_time || 120 };
   }
-  const spotHeldAt =
-    transactionType === 'pay_and_join_game' ? game_data?.data?.game_payment?.modified_at : undefined;
-  return { start: spotHeldAt ?? startTime, seconds: 180 };
+  if (transactionType !== 'pay_and_join_game') return { start: startTime, seconds: 180 };
+  // A spot of which nothing is known may be gone.
+  return { start: game_data?.data?.game_payment?.modified_at ?? startTime ?? 0, seconds: 180 };
 };

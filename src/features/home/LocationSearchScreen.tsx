@@ -73,13 +73,13 @@ const UsualAreas = ({ failure, load, onPick }: Picking & ReturnType<typeof useUs
 
 const useUsualAreas = () => {
   const dispatch = useAppDispatch();
-  const { cityId } = useAppSelector(({ locationReducer }) => locationReducer.selected_city);
+  const city = useAppSelector(({ locationReducer }) => locationReducer.selected_city);
   const user_id = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const [failure, setFailure] = useState('');
 
   const load = async () => {
     setFailure('');
-    dispatch(recentLocationSearch({ user_id, cityId: cityId ?? undefined }));
+    dispatch(recentLocationSearch({ ...city, user_id }));
     const areas = await dispatch(popularAreas());
     if (!areas.ok) setFailure(areas.message);
   };

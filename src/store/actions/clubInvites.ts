@@ -25,18 +25,20 @@ export const clubInivtes =
     return players;
   };
 
-export const sendClubInvite = (club: string, user: string) => changeInvites('v3/club/invite', { club, user });
+/** An empty answer can't be the list with the new invite: what is held stays. */
+export const sendClubInvite = (club: string, user: string) =>
+  changeInvites('v3/club/invite', { club, user }, (invites) => invites.length > 0);
 
 export const revokeClubInvite = (request: string) => changeInvites('v3/club/invite/revoke', { request });
 
 const changeInvites =
-  (path: string, body: object): Asking<SentClubInvite[]> =>
+  (path: string, body: object, isWhole = (_: SentClubInvite[]) => true): Asking<SentClubInvite[]> =>
   async (dispatch) => {
     const club = openClub;
     const answer = await askInTurn('club invites', 'post', path, body, {
       needs: list<SentClubInvite>(),
     });
-    if (answer.ok && club === openClub) dispatch(sentInvites(answer.data));
+    if (answer.ok && club === openClub && isWhole(answer.data)) dispatch(sentInvites(answer.data));
     return answer;
   };
 

@@ -1,4 +1,4 @@
-import type { PlacePick, RecentPlace } from '@/domain/records';
+import type { PlacePick, RecentPlace, UserLocation } from '@/domain/records';
 import { wait } from '@/platform/wait';
 import { ask } from '@/server/ask';
 import { listOrNone } from '@/server/needs';
@@ -11,9 +11,13 @@ const newList = latest();
 /** The places picked before in the older picker. */
 export const recentSearches = (body: { user_id: string }) => loadRecentPlaces(body, isOlderPick, 200);
 
-/** The places picked before in the city of the body. */
-export const recentLocationSearch = (body: { user_id: string; cityId?: string }) =>
-  loadRecentPlaces(body, (place) => !isOlderPick(place) && String(place.cityId) === String(body.cityId), 250);
+/** The places picked before in the city of the body, whose fields go along. */
+export const recentLocationSearch = (body: { user_id: string } & Partial<UserLocation>) =>
+  loadRecentPlaces(
+    body,
+    (place) => !isOlderPick(place) && String(place.cityId ?? '') === String(body.cityId ?? ''),
+    250,
+  );
 
 export const clearLocationResults = (): Deferred => (dispatch) => {
   newList();

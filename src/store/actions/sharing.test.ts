@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { instance } from '@/server/client';
 import { addGame } from '../../../tests/addGame';
 import { noNetwork } from '../../../tests/backendAdapter';
-import { delayReply, startSession } from '../../../tests/session';
+import { cutOff, delayReply, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { clubInivtes, revokeClubInvite, sendClubInvite } from './clubInvites';
 import { createPostonLumo, removePostonLumo, removeshoutOutToInvite, shoutOutToInvite } from './feedPosts';
@@ -58,6 +58,12 @@ describe('sharing a game', () => {
       { sentInvites: [{ receiver: 'user_meera' }] },
       { sentInvites: [] },
     ]);
+  });
+
+  test('is possible without knowing its post on the feed', async () => {
+    cutOff('v2/feed/fetch_shoutout_for_the_game');
+    expect(await load()).toMatchObject({ ok: true });
+    expect(held().recent_chats).not.toEqual([]);
   });
 
   test('that cannot be loaded says so and ends the placeholder', async () => {

@@ -20,7 +20,7 @@ const newSearch = latest();
 /** The last one that was opened to be shared. */
 let openGame = '';
 
-/** Loads whom a game can be shared with, and how far it is shared already. Half of that is a failure. */
+/** Loads whom a game can be shared with, and how far it is shared already. Its post on the feed may stay unknown. */
 export const fetchShareApi =
   (gameId: string, viewerId: string): AskingLatest<Game> =>
   async (dispatch) => {
@@ -35,19 +35,24 @@ export const fetchShareApi =
       fetchGameInfo(gameId),
     ]);
     if (openGame !== gameId) return;
-    if (!targets.ok || !invites.ok || !post.ok || !game.ok) {
+    if (!targets.ok || !invites.ok || !game.ok) {
       dispatch(targetsLoading(false));
-      return [targets, invites, post, game].find(isFailure);
+      return [targets, invites, game].find(isFailure);
     }
     const { users, clubs } = targets.data;
-    const isShoutoutGiven = Boolean(post.data.shoutouts?.includes(viewerId));
     dispatch(
       batch(
         { type: commonConstants.SINGLE_CHATS, payload: users },
         { type: commonConstants.GROUP_CHATS, payload: clubs },
         { type: commonConstants.RECENT_CHATS, payload: [...users, ...clubs] },
         keepGame(game.data),
-        keepOfGame(gameId, { sentInvites: invites.data, post: post.data, isShoutoutGiven }),
+        keepOfGame(gameId, {
+          sentInvites: invites.data,
+          ...(post.ok && {
+            post: post.data,
+            isShoutoutGiven: Boolean(post.data.shoutouts?.includes(viewerId)),
+          }),
+        }),
       ),
     );
     return game;
