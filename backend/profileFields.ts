@@ -1,6 +1,7 @@
 import { isEmail } from '@/domain/email';
 import type { SportInterest } from '@/domain/records';
 import { isSport } from '@/domain/sports';
+import { hasInvisible } from '@/domain/text';
 import { isRecord, keptFlag, keptText } from './checks';
 import { Refusal } from './endpoint';
 import { readPicture } from './pictures/uploads';
@@ -18,7 +19,7 @@ const readers: { [Field in keyof StoredUser]?: (value: unknown) => StoredUser[Fi
   handle: (value) => {
     const handle = keptText(value, 100).toLowerCase();
     if (handle.length < 3) throw new Refusal('A username has at least 3 characters.');
-    if (/[\s*|":<>[\]{}`\\()/,+=!%';@&$#^?]/.test(handle))
+    if (/[\s*|":<>[\]{}`\\()/,+=!%';@&$#^?]/.test(handle) || hasInvisible(handle))
       throw new Refusal('Spaces and special characters are not allowed in a username.');
     refuseWords(handle);
     return handle;

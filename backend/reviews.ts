@@ -34,9 +34,11 @@ export const reviews: Endpoints = {
   },
 
   'POST v2/venue/delete_review': (call) => {
-    const review = ownReviewOf(call);
-    delete call.state.reviews[review._id];
-    return changeOf(call.state, review.venue_id);
+    const { state, body } = call;
+    const held = state.reviews[text(body._id)] && ownReviewOf(call);
+    if (held) delete state.reviews[held._id];
+    // One that is gone already was deleted by a request whose answer was lost.
+    return changeOf(state, held?.venue_id ?? text(body.venue_id));
   },
 };
 

@@ -65,7 +65,10 @@ test('lets the app ask from another origin, but keeps the codes to this machine'
 });
 
 test('starts the app at any link into it, and lets the browser keep the hashed files', async () => {
-  expect(await (await fetch(`${origin}/venue/tower-park`)).text()).toContain('The app');
+  for (const link of ['/venue/tower-park', '/venue/tower.park', '/venue/tower%2'])
+    expect(await (await fetch(origin + link, { headers: { Accept: 'text/html' } })).text()).toContain(
+      'The app',
+    );
   const script = await fetch(`${origin}/index-a1B2c3D4.js`);
   expect(script.headers.get('Content-Encoding')).toMatch(/br|gzip/);
   expect(script.headers.get('Cache-Control')).toContain('immutable');

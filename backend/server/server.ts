@@ -51,10 +51,11 @@ export const openServer = (backend: Backend, webFolder: string) => {
       response.setHeader('Access-Control-Allow-Origin', '*');
       return endWithPicture(response, backend, path);
     }
-    const file = await findWebFile(
-      decodeURIComponent(path),
-      String(request.headers['accept-encoding'] ?? ''),
-    );
+    const encodings = String(request.headers['accept-encoding'] ?? '');
+    // Whatever address a person opens, the app starts and finds its own way.
+    const isPage = request.headers.accept?.includes('text/html');
+    const file =
+      (await findWebFile(decode(path), encodings)) ?? (isPage && (await findWebFile('/', encodings)));
     if (!file) throw new Refusal(`There is no ${path}`, 404);
     end(response, 200, file.headers, file.content);
   };
@@ -69,6 +70,15 @@ export const openServer = (backend: Backend, webFolder: string) => {
   });
   openSockets(server, backend);
   return server;
+};
+
+/** Addresses are typed and pasted, too, and may be cut off. */
+const decode = (path: string) => {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
 };
 
 const describe = (error: unknown) => {

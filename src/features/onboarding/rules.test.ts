@@ -38,6 +38,8 @@ test.each([
   ['asha raman', 'spaces'],
   ['asha@court', 'Special characters'],
   ["o'neill", 'Special characters'],
+  ['as\u200bha', 'Special characters'],
+  ['as\u0007ha', 'Special characters'],
   ['Rascal', 'offensive'],
 ])('the user name "%s" is told "%s"', (handle, fault) => {
   expect(handleFault(handle, refusedWords)).toContain(fault);

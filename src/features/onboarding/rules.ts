@@ -1,5 +1,6 @@
 import { isEmail } from '@/domain/email';
 import type { SportKey, SyncedContact, UserRecord } from '@/domain/records';
+import { hasInvisible } from '@/domain/text';
 import type { Permission } from '@/platform/services';
 
 /** What is wrong with a full name, "" when nothing is. */
@@ -17,7 +18,7 @@ export const mayBeName = (name: string) => name.length >= 3 && name.trim() !== '
 
 /** What is wrong with a user name, "" when nothing is. */
 export const handleFault = (handle: string, refusedWords: string[]) => {
-  if (/[*|":<>[\]{}`\\()/,+=!%';@&$#^?]/.test(handle))
+  if (/[*|":<>[\]{}`\\()/,+=!%';@&$#^?]/.test(handle) || hasInvisible(handle))
     return 'Special characters are not allowed. Try again.';
   if (/\s/.test(handle)) return 'You can’t have spaces in your username. Please try again.';
   if (refusedWords.includes(handle.toLowerCase()))

@@ -62,6 +62,8 @@ test('a review is written, replaced, changed and deleted, and the rating follows
   expect(backend.state.venues[venue_id].ratings_and_reviews).toEqual({ rating: 4.5, total_ratings: 2 });
   expect(near()).toMatchObject({ edit_review: false, allow_to_review: true });
   expect(page().your_review).toEqual({});
+  // Also when the first answer was lost.
+  expect(await store.dispatch(deleteReview(own))).toMatchObject({ ok: true });
 });
 
 test('the new rating reaches every copy of the venue, and no other', async () => {
