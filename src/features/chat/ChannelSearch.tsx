@@ -7,16 +7,16 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchHeader } from '@/ui/SearchHeader';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, View } from '@/ui/UiKit';
+import { useTermSearch } from '@/ui/useTermSearch';
 import { openChannel } from './openChannel';
 import { searchChannels } from './requests';
-import { useTermSearch } from './useTermSearch';
 import { ChannelRow } from './widgets/ChannelRow';
 
 /** Finds the player's chats by name. */
 const ChannelSearch = () => {
   const dispatch = useAppDispatch();
   const [term, setTerm] = useState('');
-  const { found, isSearching, failure, retry } = useTermSearch(searchChannels, term, 200);
+  const { found, isSearching, failure, retry } = useTermSearch(searchChannels, term);
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <SearchHeader backAction={() => back()} search={term} onChangeText={setTerm} />
@@ -28,10 +28,10 @@ const ChannelSearch = () => {
         <LoadFailed message={failure} onRetry={retry} />
       ) : (
         <List
-          data={found?.entries}
+          data={found}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <ChannelRow channel={item} onPress={() => dispatch(openChannel(item))} />}
-          emptyComponent={found ? <EmptyRequest text={found.term} /> : null}
+          emptyComponent={found ? <EmptyRequest text={term.trim()} /> : null}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={keyboardDismissMode}
           ccStyle={{ paddingBottom: 130 }}

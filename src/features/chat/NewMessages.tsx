@@ -12,8 +12,8 @@ import { SearchBar } from '@/ui/SearchBar';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
+import { useTermSearch } from '@/ui/useTermSearch';
 import { searchPlayers } from './requests';
-import { useTermSearch } from './useTermSearch';
 
 const shortest = 3;
 const most = 100;
@@ -23,7 +23,7 @@ const NewMessages = () => {
   const [term, setTerm] = useState('');
   const [friends, setFriends] = useState<PlayerSummary[]>();
   const loading = useTask();
-  const { found, isSearching, failure, retry } = useTermSearch(searchPlayers, term, 250);
+  const { isSearch, isSearching, found, failure, retry } = useTermSearch(searchPlayers, term, shortest);
 
   const load = () =>
     loading.run(async () => {
@@ -40,9 +40,8 @@ const NewMessages = () => {
     push('IndividualChat', { screen: 'IndividualChat', params: { selectedUser, newChat: true } });
   };
 
-  const isSearch = term.length >= shortest;
   const complaint = isSearch ? failure : loading.failure;
-  const isWaiting = isSearch ? isSearching || !found : loading.isBusy;
+  const isWaiting = isSearch ? isSearching : loading.isBusy;
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="New message" onPress={() => back()} />
@@ -64,7 +63,7 @@ const NewMessages = () => {
         </View>
       ) : (
         <List
-          data={(isSearch ? found?.entries : friends)?.slice(0, most)}
+          data={(isSearch ? found : friends)?.slice(0, most)}
           initialNumToRender={11}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => (
@@ -80,7 +79,7 @@ const NewMessages = () => {
               </View>
             </View>
           )}
-          emptyComponent={isSearch && found ? <EmptyRequest text={found.term} /> : null}
+          emptyComponent={isSearch ? <EmptyRequest text={term.trim()} /> : null}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={keyboardDismissMode}
           ccStyle={{ paddingBottom: 60 }}

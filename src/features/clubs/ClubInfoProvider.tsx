@@ -66,9 +66,11 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   /** What was changed is shown as the backend has it by then. */
   const changing = async (change: Promise<Answer<unknown>>, thanks?: ToastRecord) => {
     const answer = await change;
-    if (answer.ok && thanks) setToast(thanks);
     const loading = getClubDetails(clubId);
-    if (answer.ok) await loading;
+    if (!answer.ok) return answer;
+    await loading;
+    // Not before: its time would run while the player still waits.
+    if (thanks) setToast(thanks);
     return answer;
   };
   const leaving = async (change: Promise<Answer<unknown>>) => {

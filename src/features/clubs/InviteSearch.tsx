@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { back } from '@/platform/navigation';
 import { clubInivtes } from '@/store/actions/clubInvites';
+import { userShareSearch } from '@/store/actions/sharing';
 import { useAppDispatch } from '@/store/hooks';
 import { EmptyRequest } from '@/ui/EmptyRequest';
 import { keyboardDismissMode } from '@/ui/keyboard';
@@ -8,11 +9,12 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchHeader } from '@/ui/SearchHeader';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, View } from '@/ui/UiKit';
-import { useShareSearch } from '@/ui/useShareSearch';
+import { useTermSearch } from '@/ui/useTermSearch';
 import { useLoadedClub } from './clubInfo';
 import { ClubInviteRow } from './widgets/ClubInviteRow';
 import { Gap } from './widgets/Gap';
 
+const shortest = 3;
 const most = 50;
 
 /** Invites any player, found by name. */
@@ -20,7 +22,11 @@ const InviteSearch = () => {
   const dispatch = useAppDispatch();
   const { club } = useLoadedClub();
   const [typed, setTyped] = useState('');
-  const { isSearching, found, failure, retry } = useShareSearch(typed);
+  const { isSearching, found, failure, retry } = useTermSearch(
+    (searchTerm) => userShareSearch({ searchTerm }),
+    typed,
+    shortest,
+  );
 
   // Who was invited meanwhile, also by others.
   useEffect(() => {

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import type { ClubPolicy } from '@/domain/records';
 import { back, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
-import { ErrorBanner } from '@/ui/ErrorBanner';
-import { LoadingCover } from '@/ui/LoadingCover';
 import { useTask } from '@/ui/useTask';
 import { type PolicyName, useClubInfo } from '../clubInfo';
 import { PolicyChoice, type PolicyTexts } from './PolicyChoice';
@@ -35,16 +33,14 @@ export const PolicyScreen = ({ name, edit, texts }: PolicyScreenProps) => {
   };
 
   return (
-    <>
-      <PolicyChoice
-        {...texts}
-        picked={pick}
-        onPick={(policy) => actions.pickPolicy(name, policy)}
-        isReady={pick !== saved}
-        onSave={() => (edit ? run(save) : back())}
-      />
-      {failure ? <ErrorBanner key={failure} text={failure} /> : null}
-      {isBusy && <LoadingCover />}
-    </>
+    <PolicyChoice
+      {...texts}
+      picked={pick}
+      onPick={(policy) => actions.pickPolicy(name, policy)}
+      isReady={pick !== saved}
+      onSave={() => (edit ? run(save) : back())}
+      isBusy={isBusy}
+      failure={failure}
+    />
   );
 };

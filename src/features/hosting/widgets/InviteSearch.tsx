@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { isHost } from '@/domain/games';
 import type { Club, ShareablePlayer, ShareSearchResult } from '@/domain/records';
 import { back } from '@/platform/navigation';
+import { userShareSearch } from '@/store/actions/sharing';
 import { useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchHeader } from '@/ui/SearchHeader';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Colors, List, View } from '@/ui/UiKit';
-import { useShareSearch } from '@/ui/useShareSearch';
+import { useTermSearch } from '@/ui/useTermSearch';
 import { useOwnGame } from '../../games/useOwnGame';
 import { GameInviteRow } from './GameInviteRow';
 import { InviteHint } from './InviteHint';
@@ -24,7 +25,7 @@ export const InviteSearch = ({ gameId, atFirst }: InviteSearchProps) => {
   const [typed, setTyped] = useState('');
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { game, failure, load } = useOwnGame(gameId);
-  const search = useShareSearch(typed, 1);
+  const search = useTermSearch((searchTerm) => userShareSearch({ searchTerm }), typed);
   const { data, clubs, users } = search.found ?? (typed === '' ? atFirst : undefined) ?? nobody;
 
   const list = (items: (ShareablePlayer | Club)[], hints: Hints) => {
