@@ -91,7 +91,7 @@ interface Options {
   /** The backend's clock; tests stop it. */
   clock?: () => Date;
   /** Keeps the state after each request, before anyone hears of the change. */
-  save?: () => void;
+  save?: () => Promise<void>;
 }
 
 /** The whole backend without a network. What it answers is a copy: no caller reaches into its state. */
@@ -151,8 +151,9 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
   /** Runs a piece of work; what it changed is kept before anyone hears of it. */
   const change = async <T>(work: (emit: Call['emit']) => T | Promise<T>): Promise<T> => {
     const events: BackendEvent[] = [];
-    const result = await work((event) => events.push(event));
-    save?.();
+    // As they are now: others may change the records until the state is kept.
+    const result = await work((event) => events.push(structuredClone(event)));
+    if (save) await save();
     for (const event of events) for (const listener of listeners) listener(event);
     return result;
   };
@@ -160,8 +161,8 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
   return {
     state,
     clock,
-    handle: async (request: Request): Promise<Reply> =>
-      copy(await change((emit) => answer(request, emit)), request.origin),
+    handle: (request: Request): Promise<Reply> =>
+      change(async (emit) => copy(await answer(request, emit), request.origin)),
     change,
     copy,
     /** Payloads go on through `copy`. Returns what ends the subscription. */

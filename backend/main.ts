@@ -1,5 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { createBackend } from './backend';
+import { claimFile } from './claim';
 import { openServer } from './server/server';
 import { openStateFile } from './stateFile';
 
@@ -17,6 +18,7 @@ const {
 } = process.env;
 
 try {
+  await claimFile(STATE);
   const file = openStateFile(STATE, {
     fresh: process.argv.includes('--fresh'),
     footballVenues: Number(VENUES),
@@ -38,9 +40,9 @@ try {
     );
     process.exit(1);
   });
-  server.listen(Number(PORT), HOST, () => {
-    // Not before: on a taken port another backend may hold this very file.
-    file.save();
+  server.listen(Number(PORT), HOST, async () => {
+    // Not before: a start that fails on a taken port changes nothing.
+    await file.save();
     const { port } = server.address() as AddressInfo;
     console.log(`Zendaro runs at http://localhost:${port}`);
     console.log(`Codes and messages that it sends stand here and at http://localhost:${port}/outbox`);

@@ -1,8 +1,9 @@
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createBackend } from './backend';
+import { claimFile } from './claim';
 import { openStateFile } from './stateFile';
 
 let folder: string;
@@ -23,14 +24,39 @@ test('a change is kept before its reply leaves, and comes back', async () => {
   expect(Object.values(openStateFile(path).state.sessions)).toEqual(['user_asha']);
 });
 
-test('a write that was cut off changes nothing', () => {
-  openStateFile(path).save();
+test('a write that was cut off changes nothing', async () => {
+  await openStateFile(path).save();
   writeFileSync(`${path}.next`, readFileSync(path, 'utf8').slice(0, 5000));
   const { state, save } = openStateFile(path);
   expect(state.users.user_asha.handle).toBe('asha');
   state.sessions.token = 'user_asha';
-  save();
+  await save();
   expect(openStateFile(path).state.sessions).toEqual({ token: 'user_asha' });
+});
+
+test('one write serves all who ask in the same moment, and none is answered before', async () => {
+  const file = openStateFile(path);
+  await file.save();
+  const write = vi.spyOn(JSON, 'stringify');
+  const writes = () => write.mock.calls.filter(([value]) => value === file.state).length;
+  file.state.sessions.one = 'user_asha';
+  const first = file.save();
+  file.state.sessions.two = 'user_vikram';
+  await Promise.all([first, file.save()]);
+  expect(writes()).toBe(1);
+  expect(openStateFile(path).state.sessions).toEqual({ one: 'user_asha', two: 'user_vikram' });
+  file.state.sessions.three = 'user_meera';
+  await file.save();
+  expect(openStateFile(path).state.sessions).toHaveProperty('three');
+  write.mockRestore();
+});
+
+test('a second backend is kept off the file as long as the first one runs', async () => {
+  const release = await claimFile(path);
+  await expect(claimFile(path)).rejects.toThrow('runs already');
+  await (await claimFile(`${path}.other`))();
+  release();
+  (await claimFile(path))();
 });
 
 test('an older file gets the new tables, and a broken one stays until a fresh start is asked for', () => {

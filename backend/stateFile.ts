@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { gameDefaults } from './newGame';
 import { seed } from './seed';
 import { renewGames } from './seed/games';
@@ -17,7 +18,7 @@ export const openStateFile = (
   const state = written ? parse(written, path) : seed(now, amounts);
   renewGames(state, now);
 
-  const save = () => {
+  const write = () => {
     const text = JSON.stringify(state);
     if (text === written) return;
     mkdirSync(dirname(path), { recursive: true });
@@ -25,6 +26,16 @@ export const openStateFile = (
     writeFileSync(next, text);
     renameSync(next, path);
     written = text;
+  };
+
+  let writing: Promise<void> | undefined;
+  /** One write serves all who ask for it in the same moment. */
+  const save = () => {
+    writing ??= nextTurn().then(() => {
+      writing = undefined;
+      write();
+    });
+    return writing;
   };
   return { state, save };
 };
