@@ -16,6 +16,9 @@ export const showNotification = async (content: SystemNotification) => {
   await Notifications.scheduleNotificationAsync({ content, trigger: { channelId } });
 };
 
+/** Takes away all that the phone still shows. */
+export const clearNotifications = () => Notifications.dismissAllNotificationsAsync();
+
 /** Hears which notification was tapped, the one that started the app included. The result ends it. */
 export const onNotificationTap = (listener: (data: Record<string, unknown>) => void) => {
   const report = (response: Notifications.NotificationResponse | null) => {

@@ -11,16 +11,24 @@ const permissionOf = (answer: NotificationPermission): Permission =>
   answer === 'default' ? 'undetermined' : answer;
 
 const taps = new Set<(data: Record<string, unknown>) => void>();
+const shown = new Set<Notification>();
 
 /** Shows a notification of the browser's own, for the time when the page isn't on screen. */
 export const showNotification = async ({ title, body, data }: SystemNotification) => {
   if (!('Notification' in globalThis) || Notification.permission !== 'granted') return;
   const notification = new Notification(title, { body });
+  shown.add(notification);
+  notification.onclose = () => shown.delete(notification);
   notification.onclick = () => {
     window.focus();
     notification.close();
     for (const listener of taps) listener(data);
   };
+};
+
+/** Takes away all that the browser still shows. */
+export const clearNotifications = async () => {
+  for (const notification of shown) notification.close();
 };
 
 export const onNotificationTap = (listener: (data: Record<string, unknown>) => void) => {

@@ -1,6 +1,4 @@
-import { settings } from '@/domain/settings';
-import { platformName } from '@/platform/device';
-import { openOtherApp } from '@/platform/otherApps';
+import { openStore } from '@/platform/otherApps';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
@@ -29,8 +27,3 @@ export const ForceUpdate = () => (
     </View>
   </View>
 );
-
-const openStore = () => {
-  const page = settings.storePages[platformName()];
-  if (page) openOtherApp(page);
-};

@@ -176,18 +176,18 @@ export const appStackScreens: Screens = {
   PlayermightKnow: lazy(() => import('@/features/profiles/PlayermightKnow')),
 
   // Settings
-  Settings: PlainPage,
-  Notifications: PlainPage,
-  Account: PlainPage,
-  Privacy: PlainPage,
-  EmailUpdation: PlainPage,
-  PreferredSports: PlainPage,
-  Requests: PlainPage,
+  Settings: lazy(() => import('@/features/settings/Settings')),
+  Notifications: lazy(() => import('@/features/settings/Notifications')),
+  Account: lazy(() => import('@/features/settings/Account')),
+  Privacy: lazy(() => import('@/features/settings/Privacy')),
+  EmailUpdation: lazy(() => import('@/features/settings/EmailUpdation')),
+  PreferredSports: lazy(() => import('@/features/settings/PreferredSports')),
+  Requests: lazy(() => import('@/features/settings/Requests')),
   TermsandPrivacy: lazy(() => import('@/features/settings/TermsandPrivacy')),
   PrivacyPolicy: lazy(() => import('@/features/settings/PrivacyPolicy')),
-  Support: PlainPage,
-  SupportDetail: PlainPage,
-  SupportConversationList: PlainPage,
+  Support: lazy(() => import('@/features/settings/Support')),
+  SupportDetail: lazy(() => import('@/features/settings/SupportDetail')),
+  SupportConversationList: lazy(() => import('@/features/settings/SupportConversationList')),
   Termsuser: lazy(() => import('@/features/settings/TermsandPrivacy')),
 };
 

@@ -1,17 +1,12 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { SportKey } from '@/domain/records';
-import { capitalizeFirstLetter } from '@/domain/text';
 import { modifyUser } from '@/store/actions/account';
-import { callToAction } from '@/ui/gradient';
-import { Picture } from '@/ui/Picture';
-import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { View } from '@/ui/UiKit';
 import { givenPermissions } from './actions';
 import { sportsPicked } from './analytics';
 import { sports, sportsFields, stepForPermissions } from './rules';
 import { useStep } from './useStep';
+import { SportChips } from './widgets/SportChips';
 import { StepFrame } from './widgets/StepFrame';
 import { WideNextButton } from './widgets/WideNextButton';
 
@@ -37,55 +32,11 @@ const SportsInterst = () => {
       loading={saving}
       bottom={<WideNextButton onPress={goNext} />}
     >
-      <View row style={styles.grid}>
-        {sports.map((sport) => (
-          <Chip
-            key={sport}
-            sport={sport}
-            selected={picked.includes(sport)}
-            onPress={() => selectSport(sport)}
-          />
-        ))}
+      <View mt={28}>
+        <SportChips sports={sports} isPicked={(sport) => picked.includes(sport)} onPress={selectSport} />
       </View>
     </StepFrame>
   );
 };
-
-const Chip = ({ sport, selected, onPress }: { sport: string; selected: boolean; onPress: () => void }) => (
-  <View
-    row
-    ai="center"
-    role="checkbox"
-    aria-checked={selected}
-    onPress={onPress}
-    testID={`preference${sport}`}
-    style={[styles.chip, selected && styles.selected]}
-  >
-    {selected && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
-    <View>
-      <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />
-    </View>
-    <Text numberOfLines={1} style={styles.name}>
-      {capitalizeFirstLetter(sport)}
-    </Text>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  grid: { flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 28, rowGap: 12 },
-  chip: {
-    width: '48.3%',
-    height: 58,
-    paddingHorizontal: 16,
-    gap: 12,
-    borderWidth: 1,
-    borderColor: Colors.BUTTON_BUTTON_GREY,
-    borderRadius: 29,
-    overflow: 'hidden',
-    backgroundColor: '#141619',
-  },
-  selected: { borderColor: Colors.BLUE_BLUE_1 },
-  name: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
-});
 
 export default SportsInterst;

@@ -4,12 +4,11 @@ import type { UserRecord } from '@/domain/records';
 import { handleFault, mayBeHandle, nameFault, takenHandle } from '@/features/onboarding/rules';
 import { useHandleLookup } from '@/features/onboarding/useHandleLookup';
 import { StepField } from '@/features/onboarding/widgets/StepField';
-import { back, thisScreen, useParams } from '@/platform/navigation';
-import { modifyUser1 } from '@/store/actions/account';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useParams } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useSave } from './useSave';
 import { EditFrame } from './widgets/EditFrame';
 
 interface Kind {
@@ -51,12 +50,11 @@ const kinds: Record<'name' | 'username' | 'bio', Kind> = {
 /** Changes the player's name, user name or bio. */
 const EditProfile = () => {
   const { heading, field, hint, input, current } = kinds[useParams('EditProfile').type];
-  const dispatch = useAppDispatch();
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const refusedWords = useAppSelector(({ loginReducer }) => loginReducer.profanity);
   const [text, setText] = useState(current(user));
   const { lookups, lookUp } = useHandleLookup(user._id);
-  const { isBusy, failure, forgetFailure, run } = useTask();
+  const { isBusy, failure, forgetFailure, save } = useSave();
 
   const lookup = field === 'handle' ? lookups[text] : undefined;
   const faults = {
@@ -76,24 +74,16 @@ const EditProfile = () => {
     const isNewHandle = field === 'handle' && next !== user.handle && mayBeHandle(next);
     if (isNewHandle && !handleFault(next, refusedWords)) lookUp(next);
   };
-  const save = () =>
-    run(async () => {
-      const isStillOpen = thisScreen();
-      const answer = await dispatch(
-        modifyUser1(user._id, field === 'bio' ? { bio: [text] } : { [field]: text }),
-      );
-      if (answer.ok && isStillOpen()) back();
-      return answer;
-    });
+  const saveText = () => save(field === 'bio' ? { bio: [text] } : { [field]: text });
 
   return (
-    <EditFrame heading={heading} ready={ready} onSave={save} isBusy={isBusy} failure={failure}>
+    <EditFrame heading={heading} ready={ready} onSave={saveText} isBusy={isBusy} failure={failure}>
       <StepField
         {...input}
         testID={input.placeholder}
         value={text}
         onChangeText={change}
-        onSubmitEditing={input.multiline ? undefined : () => ready && save()}
+        onSubmitEditing={input.multiline ? undefined : () => ready && saveText()}
         style={styles.text}
         right={
           <View center w={24} h={24}>

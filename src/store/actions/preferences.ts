@@ -1,6 +1,7 @@
 import type { NotificationPreference, NotificationPreferences, UserRecord } from '@/domain/records';
 import { back, thisScreen } from '@/platform/navigation';
 import { ask } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { fields, filled } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import { type Asking, batch } from '../store';
@@ -10,7 +11,9 @@ export const fetchPreference = () =>
 
 /** Takes one preference at a time. */
 export const updatePreference = (change: Partial<Record<NotificationPreference, boolean>>) =>
-  ask('post', 'v2/preferences/', change, { needs: fields<NotificationPreferences>('notifications') });
+  askInTurn('preferences', 'post', 'v2/preferences/', change, {
+    needs: fields<NotificationPreferences>('notifications'),
+  });
 
 /** Saves settings of the account, then closes the screen that changed them. */
 export const userAccountUpdate =

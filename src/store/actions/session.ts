@@ -5,6 +5,7 @@ import { hasSignedUp, nextSignupStep } from '@/domain/signup';
 import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import { go, startAt, thisScreen } from '@/platform/navigation';
+import { clearNotifications } from '@/platform/notifications';
 import { clearCredentials, store as keep } from '@/platform/storage';
 import { ask, type Failure } from '@/server/ask';
 import { faultOf } from '@/server/askAndReport';
@@ -173,6 +174,7 @@ const endSession = (): Deferred<Promise<void>> => async (dispatch, getState) => 
   removeToken();
   // A token that stays behind is of no use: its session has ended.
   await clearCredentials(token).catch(() => console.error('The stored session could not be removed.'));
+  clearNotifications().catch(() => console.error('The notifications could not be taken away.'));
   startAt('auth_stack', 'WelcomeScreen');
   dispatch({ type: 'LOGOUT' });
 };

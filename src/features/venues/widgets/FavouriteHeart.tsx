@@ -14,6 +14,8 @@ interface FavouriteHeartProps {
   testID?: string;
   /** Colour of the disc that the heart lies on. */
   ground?: string;
+  /** Tells the analytics nothing. */
+  silent?: boolean;
 }
 
 /** Fills at once, and empties again when the backend refuses. */
@@ -21,6 +23,7 @@ export const FavouriteHeart = ({
   venue,
   testID = `favourite ${venue.venue.name}`,
   ground = 'rgba(12, 12, 13, 0.55)',
+  silent = false,
 }: FavouriteHeartProps) => {
   const dispatch = useAppDispatch();
   const isFavourite = useAppSelector(({ userReducer: { user_fav_venues }, loginReducer: { user } }) =>
@@ -39,6 +42,12 @@ export const FavouriteHeart = ({
     setWanted(!isFavourite);
     size.setValue(0.6);
     Animated.spring(size, { toValue: 1, friction: 3, useNativeDriver: Platform.OS !== 'web' }).start();
+    if (!silent) report();
+    const answer = await dispatch(favouriteVenue(venue._id, !isFavourite));
+    setWanted(undefined);
+    if (!answer.ok) say(answer.message);
+  };
+  const report = () =>
     dispatch(
       storeMixPanelEvent(`Venue - Favourite ${isFavourite ? 'Removed' : 'Added'}`, {
         'Venue Name': venue.venue.name,
@@ -46,10 +55,6 @@ export const FavouriteHeart = ({
         Area: venue.venue.area,
       }),
     );
-    const answer = await dispatch(favouriteVenue(venue._id, !isFavourite));
-    setWanted(undefined);
-    if (!answer.ok) say(answer.message);
-  };
 
   return (
     <View

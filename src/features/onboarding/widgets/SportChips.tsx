@@ -1,0 +1,60 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import type { SportKey } from '@/domain/records';
+import { capitalizeFirstLetter } from '@/domain/text';
+import { callToAction } from '@/ui/gradient';
+import { Picture } from '@/ui/Picture';
+import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+interface SportChipsProps {
+  sports: SportKey[];
+  isPicked: (sport: SportKey) => boolean;
+  onPress: (sport: SportKey) => void;
+}
+
+/** Any number of sports can be picked. */
+export const SportChips = ({ sports, isPicked, onPress }: SportChipsProps) => (
+  <View row style={styles.grid}>
+    {sports.map((sport) => {
+      const selected = isPicked(sport);
+      return (
+        <View
+          key={sport}
+          row
+          ai="center"
+          role="checkbox"
+          aria-checked={selected}
+          onPress={() => onPress(sport)}
+          testID={`preference${sport}`}
+          style={[styles.chip, selected && styles.selected]}
+        >
+          {selected && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
+          <View>
+            <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />
+          </View>
+          <Text numberOfLines={1} style={styles.name}>
+            {capitalizeFirstLetter(sport)}
+          </Text>
+        </View>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  grid: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  chip: {
+    width: '48.3%',
+    height: 58,
+    paddingHorizontal: 16,
+    gap: 12,
+    borderWidth: 1,
+    borderColor: Colors.BUTTON_BUTTON_GREY,
+    borderRadius: 29,
+    overflow: 'hidden',
+    backgroundColor: '#141619',
+  },
+  selected: { borderColor: Colors.BLUE_BLUE_1 },
+  name: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+});

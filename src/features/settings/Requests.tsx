@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { answerFollowRequest, idOf } from '@/features/alerts/actions';
+import { FollowRequestList } from '@/features/alerts/widgets/FollowRequestList';
+import { back } from '@/platform/navigation';
+import { getRequests } from '@/store/actions/people';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { SearchShimmer } from '@/ui/SearchShimmer';
+import { Colors, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+
+/** Who asks to follow the player, also without the alerts. Whoever was answered stays, to be followed back. */
+const Requests = () => {
+  const dispatch = useAppDispatch();
+  const { request_users, user } = useAppSelector(({ loginReducer }) => loginReducer);
+  const { failure, run } = useTask();
+  const load = () => run(() => dispatch(getRequests()));
+  useEffect(() => {
+    load();
+  }, []);
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Follow Requests" onPress={() => back()} />
+      {request_users ? (
+        <FollowRequestList
+          requests={request_users}
+          isOpen={(playerId) => Boolean(user.requests?.some((asker) => idOf(asker) === playerId))}
+          onAnswer={(playerId, isYes) => dispatch(answerFollowRequest(playerId, isYes))}
+        />
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : (
+        <View ph={16} pt={28}>
+          <SearchShimmer />
+        </View>
+      )}
+    </View>
+  );
+};
+
+export default Requests;

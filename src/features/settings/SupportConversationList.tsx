@@ -1,0 +1,25 @@
+import { back } from '@/platform/navigation';
+import { Divider } from '@/ui/Divider';
+import { View } from '@/ui/UiKit';
+import { active, past } from './sampleConversations';
+import { SupportCard } from './widgets/SupportCard';
+import { SupportFrame, SupportTitle } from './widgets/SupportFrame';
+
+const SupportConversationList = () => (
+  <SupportFrame>
+    {[
+      { title: 'active conversations', conversations: active },
+      { title: 'past conversations', conversations: past },
+    ].map(({ title, conversations }, at) => (
+      <View key={title} style={{ gap: 16 }}>
+        {at > 0 && <Divider styles={{ marginTop: 16 }} />}
+        <SupportTitle text={title} />
+        {conversations.map((conversation) => (
+          <SupportCard key={conversation.title} {...conversation} onPress={() => back()} />
+        ))}
+      </View>
+    ))}
+  </SupportFrame>
+);
+
+export default SupportConversationList;

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { back } from '@/platform/navigation';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+/** A screen of the support. */
+export const SupportFrame = ({ children }: { children: ReactNode }) => (
+  <View f={1} bg={Colors.BLACK_BG_BLACK}>
+    <HeaderComponent heading="Support" onPress={() => back()} />
+    <View scroll f={1} cStyle={styles.page}>
+      {children}
+    </View>
+  </View>
+);
+
+export const SupportTitle = ({ text }: { text: string }) => (
+  <Text role="heading" style={styles.title}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 28, paddingBottom: 60, gap: 16 },
+  title: {
+    marginTop: 16,
+    marginHorizontal: 16,
+    fontFamily: 'Nexa-Bold',
+    fontSize: 13,
+    lineHeight: 18,
+    letterSpacing: 0.6,
+    textTransform: 'uppercase',
+    color: '#6B799B',
+  },
+});
