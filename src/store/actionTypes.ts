@@ -2,11 +2,8 @@
 const types = <Key extends string>(...keys: Key[]) =>
   Object.fromEntries(keys.map((key) => [key, key])) as { readonly [Name in Key]: Name };
 
-// Slices compare the texts alone: one that stands in two tables reaches every slice that knows it.
-
 export const loginConstants = {
   ...types(
-    'OTP_FAILED',
     'OTP_IS_LOADING',
     'PROFILE_LOADING',
     'PROFILE_EDITED',
@@ -29,7 +26,6 @@ export const loginConstants = {
 
 export const userConstants = {
   ...types(
-    'USER_FETCHED',
     'NEW_LOCATION_ADDED',
     'USER_COINS',
     'TRACK_RECEIPT_LOADING',
@@ -141,7 +137,6 @@ export const bookingConstants = types(
   'SLOT_BOOKED',
   'SLOT_FAILURE',
   'CART_LOADING',
-  'GAME',
   'APP_CONFIG',
   'BOOKING_CONFIG',
 );

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { loadToast, showToast } from './actions/toasts';
-import { bookingConstants, gameConstants, loginConstants, messagesConstants } from './actionTypes';
+import { gameConstants, loginConstants, messagesConstants } from './actionTypes';
 import { batch, createStore, type RootState, type StoreAction } from './store';
 
 const channels = (...ids: string[]) => ids.map((_id) => ({ _id }));
@@ -30,12 +30,6 @@ test.each<[string, StoreAction[], (state: RootState) => unknown, unknown]>([
     ],
     ({ gameReducer: { invites, upcoming_game, game_loading } }) => ({ invites, upcoming_game, game_loading }),
     { invites: channels('a'), upcoming_game: channels('b'), game_loading: false },
-  ],
-  [
-    'a hosted game reaches the games through the booking table',
-    [{ type: bookingConstants.GAME, payload: { _id: 'g1' } }],
-    (state) => state.gameReducer.games.g1.game,
-    { _id: 'g1' },
   ],
   [
     'the mobile-number screen forgets the account, but not the link that led there',
