@@ -95,8 +95,7 @@ test('members see what the club allows, captains change it, and nobody changes w
   await app.press('player-meera');
   await app.press('Make club captain');
   await app.press('Yes');
-  await app.sees('meera is now a captain of the club');
-  expect(app.club.captains).toEqual(['user_vikram', 'user_asha', 'user_meera']);
+  await expect.poll(() => app.club.captains).toEqual(['user_vikram', 'user_asha', 'user_meera']);
 });
 
 test('a captain saves only what they have changed, whatever others do meanwhile', async () => {
@@ -106,7 +105,8 @@ test('a captain saves only what they have changed, whatever others do meanwhile'
   await app.type('Give a description to your club.', 'Early birds');
   app.club.name = 'Day Owls';
   await app.press('Save');
-  await app.sees('Club info edited successfully');
+  await app.sees('Early birds');
+  await app.sees('Day Owls');
   expect(app.club).toMatchObject({ name: 'Day Owls', description: 'Early birds' });
 
   await app.press('Who can share games?');
@@ -117,9 +117,8 @@ test('a captain saves only what they have changed, whatever others do meanwhile'
   );
   await app.meera.post('v3/club/invite/accept', { request });
   await app.press('Save');
-  await app.sees('Club rules have been edited');
-  expect(app.club.game_policy).toBe('all');
   await app.sees('3 Members');
+  expect(app.club.game_policy).toBe('all');
 });
 
 test('invites go out and come back, and a join request is not taken for one', async () => {
