@@ -117,7 +117,7 @@ const contentHeightOf = (row: FeedRow): number => {
     case 'actions':
       return actionCardHeight;
     case 'drops':
-      return (row.isTitled ? sectionHeadHeight : 0) + gameDropCardHeight;
+      return (row.isTitled ? sectionHeadHeight : 0) + gameDropCardHeight(row.collections.length);
     case 'upcoming':
       return sectionHeadHeight + upcomingHeight(row.games);
     case 'invites':

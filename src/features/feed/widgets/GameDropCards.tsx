@@ -5,8 +5,7 @@ import { Colors, Device, Image, View } from '@/ui/UiKit';
 
 /** The game drops, each as a wide picture. */
 export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
-  const isNarrow = Device.width <= 390;
-  const width = data.length === 1 ? Device.width - 32 : isNarrow ? 340 : 359;
+  const { width, height } = sizeFor(data.length);
   return (
     <Strip
       items={data}
@@ -15,7 +14,7 @@ export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
       renderItem={(collection) => (
         <View
           w={width}
-          h={gameDropCardHeight}
+          h={height}
           br={14}
           bg={Colors.DARK_GREY}
           ao={0.9}
@@ -23,15 +22,18 @@ export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
           testID={`game drop ${collection._id}`}
           style={{ overflow: 'hidden' }}
         >
-          <Image
-            uri={collection.outside_image}
-            resizeMode="cover"
-            style={{ width, height: gameDropCardHeight }}
-          />
+          <Image uri={collection.outside_image} resizeMode="cover" style={{ width, height }} />
         </View>
       )}
     />
   );
 };
 
-export const gameDropCardHeight = 156;
+const sizeFor = (count: number) => {
+  const whole = Device.width - 32;
+  const width = count === 1 ? whole : Math.min(whole, Device.width > 390 ? 359 : 340);
+  // On a narrow phone the picture would lose its edges.
+  return { width, height: Math.min(156, Math.round(0.45 * width)) };
+};
+
+export const gameDropCardHeight = (count: number) => sizeFor(count).height;

@@ -31,7 +31,8 @@ export const ToFollowList = ({ data, hasTopBorder = false }: ToFollowListProps) 
 
   const moveOnFrom = (at: number) => {
     if (at === restsAt || at >= players.length - 1) return;
-    strip.current?.scrollToIndex({ index: at + 1, viewOffset: 16, animated: true });
+    // In the browser the pressed button, which turns busy now, would hold the strip where it is.
+    requestAnimationFrame(() => strip.current?.scrollToIndex({ index: at + 1, viewOffset: 16 }));
   };
   return (
     <>

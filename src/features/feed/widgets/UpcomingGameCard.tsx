@@ -70,20 +70,19 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
                 {name}
               </Text>
               {isWaiting && <Text style={styles.muted}>(On Waitlist)</Text>}
+              {!deed && !isWaiting && (
+                <View row ai="center" style={{ gap: 6 }}>
+                  <Picture name="People" width={16} />
+                  <Text style={styles.muted}>{`${takenSpots(item)}/${limit}`}</Text>
+                </View>
+              )}
             </View>
             {deed ? <Amount item={item} /> : <When item={item} />}
           </View>
-          {deed ? (
+          {deed && (
             <View onPress={() => setPutAside(item)} hitSlop={10} testID={`Not now: ${name}`}>
               <Picture name="close" width={22} tint={Colors.WHITE_WHITE_3} />
             </View>
-          ) : (
-            !isWaiting && (
-              <View row ai="center" style={{ gap: 6 }}>
-                <Picture name="People" width={16} />
-                <Text style={styles.muted}>{`${takenSpots(item)}/${limit}`}</Text>
-              </View>
-            )
           )}
         </View>
         {deed && (
@@ -105,17 +104,12 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
 
 const When = ({ item: { booking_date, start_time, end_time } }: { item: ListedGame }) => {
   const isNear = Math.abs(daysFromToday(booking_date)) <= 1;
+  const day = isNear ? getDates(booking_date) : india(booking_date).format('MMM Do');
   const hours = [start_time, end_time].map((time) => india(time).format('h:mm a')).join(' - ');
   return (
-    <View row ai="center" style={{ gap: 7 }}>
-      <Text style={styles.text}>
-        {isNear ? getDates(booking_date) : india(booking_date).format('MMM Do')}
-      </Text>
-      <View style={styles.dot} />
-      <Text numberOfLines={1} style={[styles.text, styles.hours]}>
-        {hours}
-      </Text>
-    </View>
+    <Text numberOfLines={1} style={styles.text}>
+      {`${day}  •  ${hours}`}
+    </Text>
   );
 };
 
@@ -169,8 +163,6 @@ const styles = StyleSheet.create({
   name: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   muted: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
-  hours: { flexShrink: 1 },
-  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.WHITE_WHITE_3 },
   chip: {
     paddingHorizontal: 8,
     borderRadius: 6,

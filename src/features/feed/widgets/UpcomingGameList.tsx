@@ -7,7 +7,8 @@ import { UpcomingGameCard, upcomingCardHeight } from './UpcomingGameCard';
 
 /** The player's next games. */
 export const UpcomingGameList = ({ games }: { games: ListedGame[] }) => {
-  const width = Device.width - (games.length === 1 ? 32 : 72);
+  const whole = Device.width - 32;
+  const width = games.length === 1 ? whole : Math.min(whole, Math.max(290, Device.width - 72));
   return (
     <>
       <SectionHead text="Your Games" icon="Upcoming" onSeeAll={() => push('YourGames')} />
