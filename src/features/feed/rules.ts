@@ -1,4 +1,3 @@
-import { isAmong } from '@/domain/games';
 import type { AnyGame, GameInvite, ListedGame, ShoutoutGiver, SportKey, UserRecord } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { daysFromToday, india } from '@/domain/time';
@@ -74,9 +73,6 @@ export const startsIn = (start: string, now: Date): string => {
   if (days === 1) return 'in 1d';
   return `in ${timeToGo(india(start).startOf('day'), india(now).startOf('day'))}`;
 };
-
-export const hasShoutoutOf = ({ shoutouts }: Pick<ListedGame, 'shoutouts'>, userId: string): boolean =>
-  isAmong(shoutouts, userId);
 
 /** "Football Games"; one swims in sessions. */
 export const sportTitle = (sport: SportKey): string =>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { Game } from '@/domain/records';
+import { postPage } from '@/features/feed/rules';
 import { push } from '@/platform/navigation';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -8,7 +9,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 export const CommentsCard = ({ game }: { game: Game }) => {
   const { feed_data } = game;
   const { comments = 0, shoutouts = [] } = feed_data ?? {};
-  const post = { _id: game._id, ...feed_data, game };
+  const post = postPage(game);
   return (
     <View row ai="center" mt={16} style={styles.line}>
       <View

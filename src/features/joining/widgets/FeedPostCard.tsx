@@ -4,6 +4,9 @@ import { isAmong } from '@/domain/games';
 import type { FeedPost, ListedGame, ShoutoutGiver } from '@/domain/records';
 import { gameLink } from '@/domain/shareLinks';
 import { timeToGo } from '@/domain/timeAgo';
+import { postPage } from '@/features/feed/rules';
+import { PrivateNotice } from '@/features/feed/widgets/PrivateNotice';
+import { ShoutoutButton } from '@/features/feed/widgets/ShoutoutButton';
 import { FeedPageLoad } from '@/features/games/actions';
 import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { HostedGameCard } from '@/features/hosting/widgets/HostedGameCard';
@@ -11,14 +14,11 @@ import { push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { say } from '@/platform/shortMessage';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { removeshoutOutToInvite, shoutOutToInvite } from '@/store/actions/feedPosts';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { CircularImage } from '@/ui/CircularImage';
-import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
 import { declineInvite } from '../requests';
 import { nextStep, stepButtons } from '../rules';
 import type { JoinFlow } from '../useJoinFlow';
@@ -57,7 +57,7 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
   const isYourGame = isAmong(game.users, userId);
   const isInvited = type === 'game_invite';
   const step = nextStep(game, userId, isInvited ? 'invited' : undefined);
-  const page = { _id: post?._id ?? game._id, game };
+  const page = postPage(game);
 
   const report = (name: string) =>
     dispatch(storeMixPanelEvent(name, { 'Game name': game.name, 'Game ID': game._id, From: 'Lumo' }));
@@ -170,52 +170,8 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
         }
         onPressShare={() => share(gameLink(game))}
       />
-      <ModalComponent
-        valid={sheet === 'private'}
-        heading="Private game"
-        body_1={'Only the host can send out invites for this game.\nYou can nominate players once you join.'}
-        button_text_2="Close"
-        continue={close}
-        onBackPress={close}
-      />
+      <PrivateNotice isVisible={sheet === 'private'} close={close} />
       <GameDeclinePopup isVisible={sheet === 'decline'} closeModal={close} onPress={decline} />
-    </View>
-  );
-};
-
-/** Moves at once, and back when the shoutout is refused. */
-const ShoutoutButton = ({ post, game }: { post: FeedPost; game: ListedGame }) => {
-  const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const { isBusy, run } = useTask();
-  const shoutouts = post.shoutouts ?? [];
-  const wasGiven = isAmong(shoutouts, userId);
-  const [isGiven, setGiven] = useState(wasGiven);
-  const count = shoutouts.length + Number(isGiven) - Number(wasGiven);
-
-  const press = () =>
-    run(async () => {
-      setGiven(!isGiven);
-      const change = isGiven ? removeshoutOutToInvite : shoutOutToInvite;
-      const answer = await dispatch(change(post._id, game.channel, game._id));
-      if (!answer.ok) {
-        setGiven(isGiven);
-        say(answer.message);
-      }
-      return answer;
-    });
-  return (
-    <View
-      row
-      ai="center"
-      disabled={isBusy}
-      onPress={press}
-      hitSlop={8}
-      testID="shoutout"
-      style={styles.shoutout}
-    >
-      {count > 0 && <Text style={[styles.host, isGiven && styles.given]}>{count}</Text>}
-      <Picture name={isGiven ? 'Shoutout' : 'shoutout_3'} width={22} />
     </View>
   );
 };
@@ -226,6 +182,4 @@ const styles = StyleSheet.create({
   unread: { width: 12, height: 12, borderRadius: 6, backgroundColor: '#EC5D69' },
   host: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   muted: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
-  shoutout: { gap: 6 },
-  given: { color: Colors.COMPLEMENTARY_COLORS_YELLOW },
 });
