@@ -12,7 +12,7 @@ import { openInvitesTo } from './gameInvites';
 import { gameGlimpse } from './gameRecords';
 import { newId } from './ids';
 import { push } from './outbox';
-import { summariesOf } from './players';
+import { askersOf, summariesOf, summary } from './players';
 import type { State, StoredAlert } from './state';
 
 const kept = 200;
@@ -24,7 +24,7 @@ export const alerts: Endpoints = {
     const skip = Math.max(0, count(body.batch, 1) - 1) * pageSize;
     return {
       alerts: pageOf(alertsOf(state, me._id), { skip }, pageSize).map((alert) => alertRecord(state, alert)),
-      followRequests: summariesOf(state, me.requests),
+      followRequests: askersOf(state, me).map(summary),
     };
   },
   'POST v2/alerts/mark_read': ({ state, me, body }) => {

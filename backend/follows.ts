@@ -2,7 +2,7 @@ import type { FollowListEntry, FollowLists, FollowRequestEntry } from '@/domain/
 import { addAlert, closeAlert } from './alerts';
 import { found, pageOf, texts } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
-import { friendsAmong, listEntry, othersThan, playersOf, summariesOf, summary } from './players';
+import { askersOf, friendsAmong, listEntry, othersThan, playersOf, summariesOf, summary } from './players';
 import { userRecord } from './profiles';
 import type { State, StoredAlert, StoredUser } from './state';
 
@@ -42,7 +42,7 @@ export const follows: Endpoints = {
     return userRecord(call, call.me);
   },
   'POST user/get_requests': ({ state, me }): FollowRequestEntry[] =>
-    playersOf(state, me.requests).map((user) => ({ ...summary(user), name_status: user.name_status })),
+    askersOf(state, me).map((user) => ({ ...summary(user), name_status: user.name_status })),
 
   'POST v2/user/user_followers/:user_id': (call) => followPage(call, 'followers'),
   'POST v2/user/user_following/:user_id': (call) => followPage(call, 'following'),

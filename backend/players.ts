@@ -43,3 +43,7 @@ export const newHandle = 'new_user';
 /** Those of a list whom the player follows. */
 export const friendsAmong = (me: StoredUser, ids: string[]): string[] =>
   ids.filter((id) => me.following.includes(id));
+
+/** Who asks to follow the player, the newest first. */
+export const askersOf = (state: State, { requests }: StoredUser): StoredUser[] =>
+  playersOf(state, requests.toReversed());
