@@ -36,10 +36,9 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
   return (
     <JuspayContext value={value}>
       {children}
-      <Suspense fallback={null}>
-        {hadPopup && <CartModalSection />}
-        {hadSheet && <PaymentSheet sheet={sheet} />}
-      </Suspense>
+      {/* One that loads must not hold up the other, which may be sliding out. */}
+      <Suspense fallback={null}>{hadPopup && <CartModalSection />}</Suspense>
+      <Suspense fallback={null}>{hadSheet && <PaymentSheet sheet={sheet} />}</Suspense>
     </JuspayContext>
   );
 };

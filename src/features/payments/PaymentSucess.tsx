@@ -21,7 +21,7 @@ const PaymentSucess = () => {
     setOver(true);
     replace('GameInfoScreen', {
       screen: 'GameInfo',
-      params: { channel: { _id: channel._id, game }, tab: 0, from: 'pay_to_join' },
+      params: { channel: { _id: channel._id, game }, from: 'pay_to_join' },
     });
   };
   useNoWayBack(!isOver, showGame);

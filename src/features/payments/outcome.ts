@@ -34,9 +34,9 @@ export const paymentDone =
       dispatch(joinStep('Joined', order.game, order_id));
       dispatch(joinSold({ ...order, total: order.total_share }, order_id));
     } else dispatch(shareStep('Payment paid', order, order_id));
-    if (game) dispatch(keepGame(game));
     const paid = order.transactionType === 'pay_and_join_game' ? order.game : order.gameData;
     showPaidGame(game ?? paid, isAwaited);
+    if (game) dispatch(keepGame(game));
   };
 
 const joinCarts = ['GamePayJoinCart', 'RazorPayJoinGame', 'SplitupCart', 'NewSplitupCart'];

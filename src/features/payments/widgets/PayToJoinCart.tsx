@@ -46,10 +46,10 @@ export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={game.name} onPress={() => back()} />
-      {!isOpenTo(game, user._id, new Date()) ? (
+      {bill ? (
+        <OpenCart game={game} rows={bill.rows} price={bill.price} collect={collect} onEnd={load} />
+      ) : !isOpenTo(game, user._id, new Date()) ? (
         <GameInvalidView />
-      ) : bill ? (
-        <OpenCart game={game} rows={bill.rows} price={bill.price} collect={collect} />
       ) : failure ? (
         <LoadFailed message={failure} onRetry={load} />
       ) : (
@@ -63,9 +63,11 @@ export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
 interface OpenCartProps extends PayToJoinCartProps {
   rows: NonNullable<ReturnType<typeof useJoinBill>['bill']>['rows'];
   price: GamePaymentDetails;
+  /** After each checkout: what it was based on may have changed. */
+  onEnd: () => void;
 }
 
-const OpenCart = ({ game, rows, price: bill, collect }: OpenCartProps) => {
+const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) => {
   const dispatch = useAppDispatch();
   const { actions } = use(JuspayContext);
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
@@ -75,7 +77,7 @@ const OpenCart = ({ game, rows, price: bill, collect }: OpenCartProps) => {
   const share = (game.cost_per_head ?? 0) / game.limit;
   const given = { game, user, bill, user_coins, service_fee: newRoundOff(share * (service_fee || 0.02)) };
   const cart = joinCartOf({ ...given, coinApplied });
-  const { isPaying, pay, popup } = useCheckout(cart, collect);
+  const { isPaying, pay, popup } = useCheckout(cart, collect, onEnd);
 
   useEffect(() => {
     dispatch(joinCartShown(cart));
@@ -85,6 +87,14 @@ const OpenCart = ({ game, rows, price: bill, collect }: OpenCartProps) => {
     if (!coinApplied) joinCoinsApplied(cart, joinCartOf({ ...given, coinApplied: true }).coins);
   };
 
+  // What a checkout has ended with is told all the same.
+  if (!isPaying && !isOpenTo(game, user._id, new Date()))
+    return (
+      <>
+        <GameInvalidView />
+        {popup}
+      </>
+    );
   const times = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
   return (
     <>
@@ -129,7 +139,7 @@ const OpenCart = ({ game, rows, price: bill, collect }: OpenCartProps) => {
 };
 
 /** One checkout at a time. What it ends with is told here, and can be tried again from here. */
-const useCheckout = (cart: JoinCart, collect: CollectForSpot) => {
+const useCheckout = (cart: JoinCart, collect: CollectForSpot, onEnd: () => void) => {
   const dispatch = useAppDispatch();
   const { modal = '' } = use(JuspayContext);
   const [isPaying, setPaying] = useState(false);
@@ -139,6 +149,7 @@ const useCheckout = (cart: JoinCart, collect: CollectForSpot) => {
     setPaying(true);
     setEnded({});
     setEnded(await work().finally(() => setPaying(false)));
+    onEnd();
   };
   const pay = (isAgain = false) => run(() => dispatch(checkOut(cart, collect, isAgain)));
 

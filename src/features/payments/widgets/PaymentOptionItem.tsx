@@ -30,7 +30,7 @@ export const PaymentOptionItem = ({ option, selected, onSelect }: PaymentOptionI
         <Radio checked={selected} />
       </View>
       {selected && (
-        <View ph={16} pb={16} pl={66}>
+        <View ph={16} pb={16} pl={card ? 16 : 66}>
           {card ? (
             <CardCode card={card} onPay={(paid) => dispatch(pay(paid))} />
           ) : (

@@ -31,7 +31,7 @@ const PaymentSheet = ({ sheet }: { sheet?: Sheet }) => {
         <View mt={32} style={{ gap: 14 }}>
           <CapsuleButton
             text="Pay"
-            testID="sheet-paid"
+            testID="sheet-charged"
             height={52}
             loader={isBusy}
             textstyles={styles.button}
