@@ -166,7 +166,7 @@ export const bookHold = (
 export const hostGame = (
   { state }: Moment,
   booking: Courts & Pick<StoredBooking, 'user'> & { _id?: string },
-  { limit, format, private_game }: Pick<Paid, 'limit' | 'format' | 'private_game'>,
+  { limit, format, private_game = false }: Pick<Paid, 'limit' | 'format' | 'private_game'>,
 ): StoredGame => {
   const { _id, user = '', venue_type, courts } = booking;
   const venue = state.venues[booking.venue];

@@ -198,6 +198,8 @@ test('a game hosted without its slots is booked later, by its hosts, as long as 
     booking_status: 'hosted',
     split_status: 'booking_pending',
     booked_by: 'NA',
+    // Without it, no change of the game would be accepted.
+    private_game: false,
   });
   const [{ booking_id: other }] = await held(vikram);
   const ask = (who: typeof asha) =>
