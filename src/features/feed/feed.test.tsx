@@ -1,0 +1,174 @@
+import { expect, test, vi } from 'vitest';
+import { instance } from '@/server/client';
+import { saveLastLocation } from '@/store/actions/places';
+import { type Backend, createBackend } from '../../../backend/backend';
+import type { StoredGame } from '../../../backend/state';
+import { addGame } from '../../../tests/addGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { player } from '../../../tests/player';
+import { cutOff, delayReply } from '../../../tests/session';
+
+/** A public game of Vikram's in the morning of a far day. */
+const addPublic = (backend: Backend, given: Partial<StoredGame> = {}) => {
+  const game = addGame(backend, ['vikram', 'divya'], {
+    start_time: '2030-03-10T06:00:00+05:30',
+    end_time: '2030-03-10T07:00:00+05:30',
+    ...given,
+  });
+  backend.state.posts[game._id] = { _id: game._id, game: game._id, shoutouts: [], created_at: '' };
+  return game;
+};
+
+const collection = { _id: 'early_birds', outside_image: '', inside_image: '' };
+
+/** Only that game is in the game drop. */
+const openDrop = async (given: Partial<StoredGame> = {}) => {
+  const backend = createBackend();
+  backend.state.posts = {};
+  const game = addPublic(backend, given);
+  return { game, app: await openApp({ as: 'asha', at: 'GameDrop', params: { collection }, backend }) };
+};
+
+test('the tab offers a retry until it could be loaded, and then keeps what it shows', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  await app.sees('Gather & Win');
+  let reconnect = cutOff('v2/feed/feed_rc');
+  await app.press('Games');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('Your Games');
+  reconnect = cutOff('v2/feed');
+  await app.press('Home');
+  await app.press('Games');
+  await app.sees('Your Games');
+  await app.seesNo('Retry');
+  reconnect();
+});
+
+test('an invite that comes while the tab is in front is offered at once, and is read once it was shown', async () => {
+  const backend = createBackend();
+  backend.state.invites = {};
+  const game = addPublic(backend);
+  const app = await openApp({ as: 'asha', at: 'Lumo', backend });
+  await app.sees('Your Games');
+  const [club] = Object.values(backend.state.clubs).filter(({ members }) => members.includes('user_asha'));
+  await player(backend, 'vikram').post('v2/game/send/invite', { game: game._id, receiver: club._id });
+  await app.press('New Invites');
+  await app.press(`invited to ${game.name} by`);
+  await app.sees('1 Invites');
+  await app.sees(club.name);
+  const [invite] = Object.values(backend.state.invites);
+  await expect.poll(() => invite.read_by).toEqual(['user_asha']);
+});
+
+test('another place loads at once, and the games of the last one come to nothing', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  await app.sees('Gather & Win');
+  const arrive = delayReply('v2/feed/feed_rc');
+  await app.press('Games');
+  const delhi = { lat: 28.6139, lng: 77.209, locality: 'Delhi' };
+  await app.store.dispatch(saveLastLocation(delhi, 'user_asha', [delhi.lat, delhi.lng]));
+  arrive();
+  await app.sees('Out of bounds!');
+  expect(app.store.getState().gameReducer.gamesData).toEqual([]);
+});
+
+test('of two at the last spot of a game drop one is in; the other waits, and joins from the same card', async () => {
+  const { game, app } = await openDrop({ limit: 3 });
+  const karthik = player(app.backend, 'karthik');
+  await app.sees('2/3');
+  await karthik.post(`v2/game/join/${game._id}`);
+  await app.press('Join');
+  await app.sees('You are committing to play this game');
+  await app.press('Join');
+  // Its own page tells why, and offers to wait.
+  await app.sees('Oops! Game full');
+  await app.press('Cancel');
+  await app.press('back');
+  await app.press('Join waitlist');
+  await app.press('Join Waitlist');
+  await app.sees('Leave waitlist');
+  expect(game.waitlist).toEqual(['user_asha']);
+
+  await karthik.post(`v2/game/leave/${game._id}`);
+  await app.press('Leave waitlist');
+  await app.press('Leave');
+  await app.press('Join');
+  await app.press('Join');
+  await expect.poll(() => openRoute().name).toBe('GameInfo');
+  expect(game.users).toContain('user_asha');
+  window.history.back();
+  await app.sees('3/3');
+  await app.seesNo('Join');
+});
+
+test('a shoutout that is refused is taken back on the card', async () => {
+  const { game, app } = await openDrop();
+  const { shoutouts } = app.backend.state.posts[game._id];
+  const reconnect = cutOff('v2/feed/shoutout');
+  await app.press('shoutout');
+  await app.sees('No connection');
+  const isGiven = () => document.querySelector('[data-testid="shoutout"]')?.ariaPressed;
+  await expect.poll(isGiven).toBe('false');
+  reconnect();
+  await app.press('shoutout');
+  await expect.poll(isGiven).toBe('true');
+  await expect.poll(() => app.backend.state.posts[game._id].shoutouts).toEqual([...shoutouts, 'user_asha']);
+});
+
+test('a game drop shows the games of the filter that was chosen last', async () => {
+  const { game, app } = await openDrop();
+  await app.sees(game.name);
+  const arrive = delayReply('v2/feed/game_drops');
+  await app.press('Date');
+  await app.press('Date');
+  await app.sees(game.name);
+  arrive();
+  await app.press('Sports');
+  await app.press('Cricket');
+  await app.press('Apply');
+  await app.sees('No games found!');
+  await app.press('Sports');
+  const reconnect = cutOff('v2/feed/game_drops');
+  await app.press('Clear');
+  await app.sees('No connection');
+  await app.seesNo('No games found!');
+  reconnect();
+  await app.press('Retry');
+  await app.sees(game.name);
+});
+
+test('all games of a sport are listed, page by page to the last one', async () => {
+  const backend = createBackend();
+  backend.state.posts = {};
+  for (let at = 0; at < 120; at += 1) {
+    const day = new Date(Date.UTC(2030, 2, 1 + at)).toISOString().slice(0, 10);
+    addPublic(backend, {
+      _id: `game_${at}`,
+      channel: `channel_${at}`,
+      booking_id: `booking_${at}`,
+      name: `Game ${at}`,
+      start_time: `${day}T18:00:00+05:30`,
+      end_time: `${day}T19:00:00+05:30`,
+    });
+  }
+  const asked = vi.spyOn(instance, 'request');
+  const app = await openApp({ as: 'asha', at: 'LumoGames', params: { sport: 'football' }, backend });
+  await app.sees('Football Games');
+  const list = await vi.waitFor(() => {
+    const found = document.querySelector('[data-testid="games-by-day"]');
+    if (!found) throw new Error('There is no list');
+    return found;
+  }, 20_000);
+  await expect
+    .poll(() => {
+      list.scrollTop = list.scrollHeight;
+      return document.querySelector('[data-testid="game Game 119"]');
+    })
+    .not.toBeNull();
+  const pages = asked.mock.calls.filter(([{ url }]) => url === 'v2/feed/feed_rc');
+  expect(pages.map(([{ data }]) => (data as { skip: number }).skip)).toEqual([0, 50, 100]);
+  asked.mockRestore();
+});
