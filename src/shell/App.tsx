@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { JuspayProvider } from '@/features/payments/JuspayProvider';
 import { dragByMouse } from '@/platform/mouseDrag';
@@ -17,12 +17,13 @@ import { persistor } from '@/store/persist';
 import { store } from '@/store/store';
 import { loadFonts } from '@/ui/fonts';
 import { ShortMessage } from '@/ui/ShortMessage';
-import { Colors } from '@/ui/UiKit';
+import { Colors, Device } from '@/ui/UiKit';
 import { linking } from './browserHistory';
 import { ErrorBoundary } from './ErrorBoundary';
 import { useLinks } from './links';
 import { OfflineScreen } from './OfflineScreen';
 import { RootNavigator } from './RootNavigator';
+import { Splash } from './Splash';
 
 interface Props {
   /** Opens the app at other screens than the splash. */
@@ -38,13 +39,14 @@ export const App = ({ initialState }: Props) => {
     <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>
       <ErrorBoundary onReset={measureReachability}>
         <Provider store={store}>
-          <SafeAreaProvider>
-            {start && (
+          {start ? (
+            <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutBars}>
               <NavigationContainer
                 ref={navigation}
                 theme={theme}
                 linking={linking}
                 initialState={start.state}
+                fallback={<Splash />}
                 navigationInChildEnabled
                 onUnhandledAction={leadToSignIn}
               >
@@ -52,14 +54,22 @@ export const App = ({ initialState }: Props) => {
                   <RootNavigator />
                 </JuspayProvider>
               </NavigationContainer>
-            )}
-          </SafeAreaProvider>
+            </SafeAreaProvider>
+          ) : (
+            <Splash />
+          )}
         </Provider>
       </ErrorBoundary>
       <ShortMessage />
       {reachability !== 'online' && <OfflineScreen kind={reachability} onRetry={measureReachability} />}
     </View>
   );
+};
+
+/** A browser tells later, and nothing waits for that. */
+const withoutBars = {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, width: Device.width, height: Device.height },
 };
 
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.BLACK_BG_BLACK } };

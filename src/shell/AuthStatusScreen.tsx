@@ -7,8 +7,8 @@ import { wait } from '@/platform/wait';
 import { storeUser1 } from '@/store/actions/session';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { Picture } from '@/ui/Picture';
-import { Colors, View } from '@/ui/UiKit';
+import { View } from '@/ui/UiKit';
+import { Splash } from './Splash';
 
 /** The splash: shows the logo until it is known where the player goes. */
 const AuthStatusScreen = () => {
@@ -40,14 +40,13 @@ const AuthStatusScreen = () => {
   }, [isFocused]);
 
   return (
-    <View f={1} center bg={Colors.BLACK_BG_BLACK}>
-      <Picture name="logo" width={190.4} height={103.6} />
+    <Splash>
       {failed && (
         <View absolute b={32}>
           <LoadFailed message="We could not reach your account." onRetry={decide} />
         </View>
       )}
-    </View>
+    </Splash>
   );
 };
 

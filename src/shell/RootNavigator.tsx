@@ -11,7 +11,7 @@ import { AuthNavigator } from './AuthNavigator';
 import AuthStatusScreen from './AuthStatusScreen';
 import { withoutWayBackIn } from './browserHistory';
 import { ForceUpdate } from './ForceUpdate';
-import { ScreenLayout } from './ScreenLayout';
+import { RootLayout } from './ScreenLayout';
 
 const AppNavigator = lazy(() => import('./AppNavigator'));
 const Stack = createNativeStackNavigator();
@@ -25,7 +25,7 @@ export const RootNavigator = () => {
     <Stack.Navigator
       initialRouteName="auth_status"
       UNSTABLE_router={withoutWayBackIn}
-      screenLayout={ScreenLayout}
+      screenLayout={RootLayout}
       screenOptions={{ headerShown: false, animation: 'fade' }}
     >
       {signedIn && <Stack.Screen name="app_stack" component={AppNavigator} />}

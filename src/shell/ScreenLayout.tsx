@@ -1,7 +1,13 @@
 import { type ReactNode, Suspense } from 'react';
 import { Colors, View } from '@/ui/UiKit';
+import { Splash } from './Splash';
 
 /** Keeps the dark ground in place while a screen's code arrives. */
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (
   <Suspense fallback={<View f={1} bg={Colors.BLACK_BG_BLACK} />}>{children}</Suspense>
+);
+
+/** Keeps the logo until the first screen's code has arrived. */
+export const RootLayout = ({ children }: { children: ReactNode }) => (
+  <Suspense fallback={<Splash />}>{children}</Suspense>
 );
