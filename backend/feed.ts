@@ -80,6 +80,8 @@ export const feed: Endpoints = {
   'POST v2/feed/post_on_lumo': (call): Game => {
     const { state, now } = call;
     const game = hostedGame(call, text(call.body.game));
+    // The feed is for everybody, as the host has just been told.
+    game.private_game = false;
     if (!postOf(state, game._id)) {
       const _id = newId('post');
       state.posts[_id] = { _id, game: game._id, shoutouts: [], created_at: now.toISOString() };

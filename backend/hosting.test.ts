@@ -75,6 +75,7 @@ test('a game leaves the feed when it turns private, or when paying to join was c
   await post();
   await asha.post('v2/game/customise_game', settings(game, { private_game: true }));
   expect(isPosted()).toBe(false);
+  expect(await post()).toMatchObject({ data: { private_game: false, feed: true } });
 });
 
 test('expenses only fall while somebody who joined is there', async () => {
