@@ -99,17 +99,16 @@ export const SteadyList = <Item,>({
         gap ? (
           <View key={`gap ${key}`} style={{ height: gap }} {...isGap} />
         ) : (
-          <View
+          <Cell
             key={key}
-            ref={(cell) => {
-              if (cell) cells.current.set(key, cell);
-              else cells.current.delete(key);
-            }}
-            style={direction}
-          >
-            <Row item={rows[index]} index={index} renderItem={renderItem} />
-            {index < rows.length - 1 && draw(ItemSeparatorComponent)}
-          </View>
+            name={key}
+            cells={cells.current}
+            item={rows[index]}
+            index={index}
+            renderItem={renderItem}
+            separator={index < rows.length - 1 ? ItemSeparatorComponent : undefined}
+            inverted={inverted}
+          />
         ),
       )}
       {draw(ListFooterComponent)}
@@ -126,7 +125,8 @@ interface Part {
 
 /** The rows to draw, and the gaps between them. */
 const partsOf = (keys: string[], heights: Map<string, number>, offset: number, windowSize: number) => {
-  const margin = (Device.height * (windowSize - 1)) / 2;
+  // A third of the library's: the browser has rows ready sooner, and each one that it holds makes it slower.
+  const margin = (Device.height * (windowSize - 1)) / 6;
   const parts: Part[] = [];
   let top = 0;
   for (const [index, key] of keys.entries()) {
@@ -146,13 +146,30 @@ const step = 400;
 
 const isGap = { dataSet: { gap: true } } as object;
 
-const DrawnRow = <Item,>({ item, index, renderItem }: { item: Item; index: number } & Drawing<Item>) =>
-  renderItem?.({ item, index, separators });
+interface CellProps<Item> extends Pick<FlatListProps<Item>, 'renderItem' | 'inverted'> {
+  name: string;
+  /** Where it can be measured, by its name. */
+  cells: Map<string, View>;
+  item: Item;
+  index: number;
+  separator: FlatListProps<Item>['ItemSeparatorComponent'];
+}
+
+const DrawnCell = <Item,>({ name, cells, item, index, renderItem, separator, inverted }: CellProps<Item>) => (
+  <View
+    ref={(cell) => {
+      if (cell) cells.set(name, cell);
+      else cells.delete(name);
+    }}
+    style={inverted && styles.fromBelow}
+  >
+    {renderItem?.({ item, index, separators })}
+    {draw(separator)}
+  </View>
+);
 
 /** The compiler leaves a list that measures itself alone, and each step would draw the rows that stay anew. */
-const Row = memo(DrawnRow) as typeof DrawnRow;
-
-type Drawing<Item> = Pick<FlatListProps<Item>, 'renderItem'>;
+const Cell = memo(DrawnCell) as typeof DrawnCell;
 
 /** Nobody highlights the lines between rows. */
 const separators = { highlight: () => {}, unhighlight: () => {}, updateProps: () => {} };

@@ -36,14 +36,8 @@ export const Bubble = ({
   const hasLink = text.includes('https://');
   const corners = cornersOf(borderStyle, isOwn);
   const hasName = Boolean(name) && !repliedTo && (borderStyle === 'BOTTOM' || borderStyle === 'NONE');
-  return (
-    <View
-      onPress={press}
-      ao={0.9}
-      aria-label={text}
-      style={[styles.bubble, corners, hasLink && (isOwn ? styles.ownLink : styles.link)]}
-    >
-      {gradient && !hasLink && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
+  const content = (
+    <>
       {repliedTo ? (
         <View style={[styles.reply, isOwn && styles.ownReply]}>
           <Text numberOfLines={1} ff="Nexa-Bold" fs={14} lh={19} c={Colors.WHITE_WHITE_1}>
@@ -59,16 +53,13 @@ export const Bubble = ({
           {name?.toLowerCase()}
         </Text>
       )}
-      <Text fs={16} lh={22} c={Colors.WHITE_WHITE_1} style={styles.text}>
+      <Text style={styles.text}>
         {textParts(text).map((part, at) =>
           part.isLink ? (
             <Text
               key={at}
               role="link"
-              fs={16}
-              lh={22}
-              c="#48AFFD"
-              style={styles.text}
+              style={[styles.text, styles.address]}
               onPress={() => dispatch(openLink(part.text))}
               onLongPress={press}
             >
@@ -79,6 +70,22 @@ export const Bubble = ({
           ),
         )}
       </Text>
+    </>
+  );
+  return gradient && !hasLink ? (
+    <View onPress={press} ao={0.9} aria-label={text} style={styles.place}>
+      <LinearGradient colors={callToAction} style={[styles.bubble, corners]}>
+        {content}
+      </LinearGradient>
+    </View>
+  ) : (
+    <View
+      onPress={press}
+      ao={0.9}
+      aria-label={text}
+      style={[styles.place, styles.bubble, corners, hasLink && (isOwn ? styles.ownLink : styles.link)]}
+    >
+      {content}
     </View>
   );
 };
@@ -96,9 +103,8 @@ const cornersOf = (join: Join, isOwn: boolean): ViewStyle => ({
 });
 
 const styles = StyleSheet.create({
+  place: { maxWidth: '80%' },
   bubble: {
-    maxWidth: '100%',
-    overflow: 'hidden',
     paddingHorizontal: 14,
     paddingVertical: 9,
     borderWidth: 1,
@@ -118,6 +124,12 @@ const styles = StyleSheet.create({
     backgroundColor: '#161617',
   },
   ownReply: { backgroundColor: '#152D57' },
-  // A long address would else push the bubble wider than the screen.
-  text: { overflowWrap: 'anywhere' } as object,
+  text: {
+    fontSize: 16,
+    lineHeight: 22,
+    color: Colors.WHITE_WHITE_1,
+    // A long address would else push the bubble wider than the screen.
+    ...({ overflowWrap: 'anywhere' } as object),
+  },
+  address: { color: '#48AFFD' },
 });

@@ -78,7 +78,7 @@ export const ChatThread = ({
           keyExtractor={({ key }) => key}
           renderItem={({ item }) => <Row row={item} userId={userId} showName={showNames} onSelect={select} />}
           footerComponent={
-            rows.length === 0 ? greeting : <OlderMessages older={older} onRetry={room.loadOlder} />
+            rows.length === 0 ? greeting : <OlderMessages {...older} onRetry={room.loadOlder} />
           }
           onEndReached={() => {
             if (!older.failure) room.loadOlder();
@@ -136,9 +136,9 @@ interface RowProps {
 const Row = ({ row, ...item }: RowProps) =>
   row.kind === 'day' ? <ChatDate date={row.date} /> : <ChatItem row={row} {...item} />;
 
-const OlderMessages = ({ older, onRetry }: { older: ChatRoom['older']; onRetry: () => void }) => {
-  if (older.isLoading) return <Loader center h={56} loaderStyle={styles.older} />;
-  return older.failure ? <LoadFailed message={older.failure} onRetry={onRetry} /> : null;
+const OlderMessages = ({ isLoading, failure, onRetry }: ChatRoom['older'] & { onRetry: () => void }) => {
+  if (isLoading) return <Loader center h={56} loaderStyle={styles.older} />;
+  return failure ? <LoadFailed message={failure} onRetry={onRetry} /> : null;
 };
 
 const deleteOption = 2;

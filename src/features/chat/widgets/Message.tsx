@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { push } from '@/platform/navigation';
-import { CircularImage } from '@/ui/CircularImage';
-import { View } from '@/ui/UiKit';
+import { Picture } from '@/ui/Picture';
+import { Colors, Image, View } from '@/ui/UiKit';
 import type { Join } from '../rules';
 import { Bubble } from './Bubble';
 
@@ -34,29 +34,28 @@ export const Message = ({
   onProfileClick,
 }: MessageProps) => {
   const isOwn = type === 'SENDER';
+  const isFirst = borderStyle === 'BOTTOM' || borderStyle === 'NONE';
   return (
-    <View row jc={isOwn ? 'flex-end' : 'flex-start'}>
-      {!isOwn && (
-        <View w={40}>
-          {(borderStyle === 'BOTTOM' || borderStyle === 'NONE') && (
-            <View onPress={() => onProfileClick?.(authorId)} testID="author-profile">
-              <CircularImage url={url} size={30} defaultImage="empty_user_profile" />
-            </View>
+    <View style={[styles.row, isOwn ? styles.own : !isFirst && styles.inset]}>
+      {!isOwn && isFirst && (
+        <View onPress={() => onProfileClick?.(authorId)} testID="author-profile" style={styles.author}>
+          {url ? (
+            <Image uri={url} resizeMode="cover" style={styles.picture} />
+          ) : (
+            <Picture name="empty_user_profile" width={30} />
           )}
         </View>
       )}
-      <View ai={isOwn ? 'flex-end' : 'flex-start'} style={styles.column}>
-        <Bubble
-          name={name}
-          text={message}
-          gradient={isOwn}
-          type={type}
-          press={press}
-          repliedTo={repliedTo}
-          repliedMessage={repliedMessage}
-          borderStyle={borderStyle}
-        />
-      </View>
+      <Bubble
+        name={name}
+        text={message}
+        gradient={isOwn}
+        type={type}
+        press={press}
+        repliedTo={repliedTo}
+        repliedMessage={repliedMessage}
+        borderStyle={borderStyle}
+      />
     </View>
   );
 };
@@ -66,4 +65,11 @@ export const openProfile = (userId: string) => {
   if (userId && userId !== 'support') push('UserProfile', { user_id: userId });
 };
 
-const styles = StyleSheet.create({ column: { width: '80%' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  own: { justifyContent: 'flex-end' },
+  inset: { paddingLeft: 40 },
+  author: { width: 40 },
+  // Plainer than the kit's: a chat has thousands of them.
+  picture: { width: 30, height: 30, overflow: 'hidden', borderRadius: 15, backgroundColor: Colors.DARK_GREY },
+});
