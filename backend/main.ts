@@ -45,6 +45,10 @@ try {
     await file.save();
     const { port } = server.address() as AddressInfo;
     console.log(`Zendaro runs at http://localhost:${port}`);
+    const cities = Object.values(file.state.cities).map(({ city }) => city);
+    console.log(
+      `The sample venues lie in ${cities.join(', ')}. Far from there, "Pick another place" leads to them.`,
+    );
     console.log(`Codes and messages that it sends stand here and at http://localhost:${port}/outbox`);
   });
 } catch (error) {
