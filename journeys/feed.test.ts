@@ -1,0 +1,24 @@
+import { test } from 'vitest';
+import { startZendaro } from './zendaro';
+
+const { openPhone } = startZendaro();
+
+test('a player asks to join a private game, and finds it among their own once its host has let them in', async () => {
+  const asha = await openPhone('/game/game_friends_of_friends_only');
+  const arjun = await openPhone('/games');
+  await Promise.all([asha.signIn('9000000001'), arjun.signIn('9000000006')]);
+  await arjun.sees('Your Games');
+  await asha.press('Request to Join');
+  await asha.press('Send Request');
+
+  await arjun.press('Zendaro. asha: wants to join Friends of friends only');
+  await arjun.press('Accept');
+  await arjun.press('back');
+
+  await asha.press('Zendaro. Friends of friends only: your request was accepted');
+  await asha.press('Game info');
+  await asha.sees('Leave game');
+  await asha.page.goto(new URL('/games', asha.page.url()).href);
+  await asha.press('your game Friends of friends only');
+  await asha.sees('Friends of friends only');
+});
