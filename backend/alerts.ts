@@ -101,7 +101,6 @@ const kinds: Partial<Record<AlertType, Kind>> = {
   acceptedFollowRequest: {
     words: ({ who }) => `${who}: accepted your follow request`,
     preference: 'follows',
-    once: true,
   },
   followRequest: {
     words: ({ who }) => `${who}: asks to follow you`,

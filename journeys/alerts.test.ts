@@ -1,0 +1,44 @@
+import { test } from 'vitest';
+import { startZendaro } from './zendaro';
+
+const { openPhone } = startZendaro();
+
+test('players hear of one another at once; who signs in next finds and hears nothing of the one before', async () => {
+  const [phone, other] = await Promise.all([openPhone(), openPhone()]);
+  const signIn = async ({ press, signIn, sees }: typeof phone, number: string) => {
+    await press('start-playing-button');
+    await signIn(number);
+    await sees('Book a nearby venue');
+  };
+  // Priya is private.
+  await Promise.all([signIn(phone, '9000000001'), signIn(other, '9000000007')]);
+
+  await phone.press('explore-search-box');
+  await phone.type('search-input', 'priya');
+  await phone.press('player priya');
+  await phone.press('follow-priya');
+  await phone.sees('Requested');
+  await other.sees('asks to follow you');
+  await other.page.getByTestId('Alerts dot').waitFor();
+  await other.press('Alerts');
+  await other.press('Accept asha');
+  await other.sees('asha started following you');
+
+  await phone.press('notification');
+  await phone.sees('priya accepted your follow request');
+  await phone.press('my-profile');
+  await phone.press('settings-icon');
+  await phone.press('Logout');
+  await phone.press('Yes');
+  await phone.sees('start playing');
+  await phone.page.waitForFunction(() => !/asha|priya|9000000001/.test(JSON.stringify({ ...localStorage })));
+
+  await signIn(phone, '9000000002');
+  await other.press('follow-asha');
+  await other.sees('Following');
+  await phone.press('Alerts');
+  await phone.sees('No Alerts Yet');
+  await phone.seesNo('priya');
+  await phone.press('Messages');
+  await phone.sees('Asha and friends');
+}, 120_000);
