@@ -31,6 +31,9 @@ const breakPath = (backend: Backend, path: string) => {
     mend: () => {
       isBroken = false;
     },
+    breakDown: () => {
+      isBroken = true;
+    },
   };
 };
 
@@ -121,25 +124,26 @@ test('after a payment the way back leads to the tabs, and not to the cart', asyn
 test('who has paid is not said before the split is there', async () => {
   const backend = createBackend();
   const game = addGame(backend, ['asha', 'vikram'], {
-    split_status: 'after_split',
     paid_users: ['user_vikram'],
     start_time: '2026-03-10T18:00:00+05:30',
     end_time: '2026-03-10T19:00:00+05:30',
     voting: 'no_mvp',
   });
-  game.split = { share: 600, among: game.users, marked: ['user_vikram'] };
-  const { broken, mend } = breakPath(backend, 'v3/wallet/getWalletData');
+  const { broken, mend, breakDown } = breakPath(backend, 'v3/wallet/getWalletData');
+  mend();
   const app = await openApp({ backend: broken, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
-  await app.sees('PLAYERS');
+  await app.sees('Paid');
+  // What was read by now knows of no dues.
+  await expect.poll(() => app.store.getState().gameReducer.games.game_one.split).toBeDefined();
+  breakDown();
+  game.split_status = 'after_split';
+  game.split = { share: 600, among: game.users, marked: ['user_vikram'] };
+  await asha(backend).post('v2/game/make_cohost/game_one', { user: 'user_vikram' });
+  await app.sees('Out of order');
   await app.seesNo('Paid');
   await app.seesNo('Pay your share');
   mend();
-  await asha(backend).post('v2/game/customise_game', {
-    _id: game._id,
-    description: 'Bring water',
-    limit: 10,
-    type: '5 v 5',
-  });
+  await app.press('Retry');
   await app.sees('Paid');
   await app.press('Pay your share');
   expect(openRoute()).toEqual({ name: 'NewSplitupCart', params: { gameId: 'game_one' } });

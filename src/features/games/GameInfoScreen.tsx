@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { takenSpots } from '@/domain/spots';
 import { GroupChat } from '@/features/chat/widgets/GroupChat';
 import { back, useBackToFirst, useParams } from '@/platform/navigation';
@@ -26,10 +26,12 @@ const GameInfoScreen = () => {
   );
 
   useBackToFirst(from === 'pay_to_join');
-  const leave = () => {
-    dispatch(setMessageNotificationStatus(false));
-    back();
-  };
+  useEffect(
+    () => () => {
+      dispatch(setMessageNotificationStatus(false));
+    },
+    [],
+  );
 
   const { game, split, failure, isLoading, load } = page;
   const sharing = split?.final_number_of_players_splitting ?? 0;
@@ -40,7 +42,7 @@ const GameInfoScreen = () => {
         image={game?.image ?? channel.game?.image ?? ''}
         count={sharing || (game ? takenSpots(game) : 0)}
         total={sharing ? 0 : (game?.limit ?? 0)}
-        handleBackAction={leave}
+        handleBackAction={() => back()}
       />
       <SwipeTabs
         wide

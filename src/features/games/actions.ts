@@ -4,7 +4,7 @@ import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
 import type { OwnGame } from '@/store/slices/game';
-import type { Asking, Deferred } from '@/store/store';
+import { type Asking, batch, type Deferred } from '@/store/store';
 import { closeGamePage } from './closeGamePage';
 import {
   getGameByChannel,
@@ -42,8 +42,10 @@ export const loadGame =
       const now = held();
       const read = now && reads.get(now);
       if (now === before || (read && read < mine)) {
-        reads.set(answer.data, mine);
-        dispatch(keepGame(answer.data));
+        const game = answer.data;
+        reads.set(game, mine);
+        const isShoutoutGiven = isAmong(game.feed_data?.shoutouts, getState().loginReducer.user._id);
+        dispatch(batch(keepGame(game), keepOfGame(game._id, { isShoutoutGiven })));
         return answer;
       }
       if (now && read) return { ...answer, data: now };
@@ -69,6 +71,7 @@ export const loadBesideGame =
       keepOfGame(gameId, {
         ...(votes.ok && { votes: votes.data }),
         ...(split.ok && { split: split.data }),
+        splitFailure: split.ok ? undefined : split.message,
         ...(receipt.ok && { receipt: receipt.data }),
       }),
     );

@@ -116,6 +116,8 @@ const hostLeaves = (viewed: Viewed): Leaving => {
   const question = `Looks like this is going to be a good game!${' '.repeat(19)}Are you sure you want to leave?`;
   const leaving = { heading: 'Leave Game?', body1: [question] };
   if (game.booking_status !== 'booked') return leaving;
+  // Another host has paid the slot.
+  if (!game.user_paid_amount) return { ...leaving, body2: ['The booking will be cancelled.'] };
   return {
     ...leaving,
     body2: isLate(viewed)

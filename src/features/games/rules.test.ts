@@ -267,6 +267,12 @@ describe('leaving', () => {
       'Leave Game?',
       'Your payment of fee 300 will be charged as a cancellation fee.',
     ],
+    [
+      'the host of what another host has paid',
+      view('asha', '11:59', { user_paid_amount: 0 }),
+      'Leave Game?',
+      'The booking will be cancelled.',
+    ],
     ['the host of what is not booked', view('asha', '17:00', hosted), 'Leave Game?', ''],
     ['who has not paid', view('meera', '17:00'), 'Leave game?', ''],
     [

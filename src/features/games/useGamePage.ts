@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { Game, SplitBillData } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { joinRoom } from '@/server/rooms';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -48,9 +49,14 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
 
   return {
     ...own,
+    split: own.game && isSplitKnown(own.game, own.split) ? own.split : undefined,
     /** Why there is nothing to show. */
     failure: own.game ? '' : failure,
     isLoading,
     load,
   };
 };
+
+/** What was read before the bill was split says of nobody that they have paid. */
+const isSplitKnown = ({ split_status }: Game, split?: SplitBillData) =>
+  split_status !== 'after_split' || Boolean(split?.final_number_of_players_splitting);

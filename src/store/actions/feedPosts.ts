@@ -10,6 +10,7 @@ import { askInTurn } from '@/server/askInTurn';
 import { record } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
+import { latest } from './latest';
 import { keepGame, keepOfGame } from './ownGame';
 import { showToast } from './toasts';
 
@@ -51,16 +52,24 @@ export const shoutOutToInvite = (postId: string, channelId: string, gameId: stri
 export const removeshoutOutToInvite = (postId: string, channelId: string, gameId: string) =>
   changeShoutout(false, gameId, { feed: postId, channelId, gameId });
 
+const newPress = latest();
+
 /** The switch moves at once, and back when the shoutout is refused. */
 const changeShoutout =
   (given: boolean, gameId: string, body: object): Change =>
   async (dispatch) => {
+    const isLatest = newPress();
     const show = (isShoutoutGiven: boolean) => keepOfGame(gameId, { isShoutoutGiven });
     dispatch(show(given));
     const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';
     const answer = await askInTurn('shoutouts', 'post', path, body, { needs: record<Game>() });
-    if (answer.ok) dispatch(batch(keepGame(answer.data), ...shoutoutThanks(given)));
-    else dispatch(show(!given));
+    if (answer.ok) {
+      dispatch(batch(keepGame(answer.data), ...shoutoutThanks(given)));
+      // The game may have been read before the shoutout was there.
+      if (isLatest()) dispatch(show(given));
+    } else {
+      dispatch(show(!given));
+    }
     return answer;
   };
 

@@ -54,7 +54,7 @@ export interface GameState {
   initiate_payment_loading: boolean;
 
   /** The guest who was given this name a moment ago, until the list takes it over. */
-  guest_user_details: { key: string; name: string } | Missing;
+  guest_user_details: { gameId: string; key: string; name: string } | Missing;
 }
 
 /** A game with what was loaded for it; what is absent was not loaded yet. */
@@ -76,6 +76,8 @@ export interface OwnGame {
   joinPrice?: GamePaymentDetails;
 
   split?: SplitBillData;
+  /** Why it could not be read. */
+  splitFailure?: string;
   receipt?: GameReceipt;
   wallet?: WalletHistory;
 

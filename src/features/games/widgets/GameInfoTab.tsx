@@ -1,16 +1,18 @@
 import { useState } from 'react';
-import { isSafePeriodOver } from '@/domain/games';
+import { isSafePeriodOver, isSplit } from '@/domain/games';
 import type { GamePlayer, GuestPlayer } from '@/domain/records';
 import { getPendingBookingDetails } from '@/features/booking/actions';
 import { push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
+import { LoadFailed } from '@/ui/LoadFailed';
 import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { RoundedButton } from '@/ui/RoundedButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useNow } from '@/ui/useNow';
+import { useTask } from '@/ui/useTask';
 import { type DialogKind, dialogOf } from '../dialogs';
 import { gameEvent } from '../events';
 import * as actions from '../pageActions';
@@ -46,6 +48,8 @@ import { SkillLevelComponent } from './SkillLevelComponent';
 
 interface GameInfoTabProps extends OwnGame {
   game: NonNullable<OwnGame['game']>;
+  isLoading: boolean;
+  load: () => void;
   /** Whoever leaves from here finds the list that they came from loaded anew. */
   reloadsFeed: boolean;
 }
@@ -54,14 +58,18 @@ interface GameInfoTabProps extends OwnGame {
 export const GameInfoTab = ({
   game,
   split,
+  splitFailure,
   votes,
   receipt,
-  reloadsFeed,
   isShoutoutGiven,
+  isLoading,
+  load,
+  reloadsFeed,
 }: GameInfoTabProps) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { now, check } = useNow();
+  const posting = useTask();
   const [dialog, setDialog] = useState<{ kind: DialogKind; player?: GamePlayer }>();
   const [chosen, setChosen] = useState<Chosen>();
   const viewed: Viewed = { game, userId, now, split, votes, receipt };
@@ -80,7 +88,7 @@ export const GameInfoTab = ({
     switch (kind) {
       case 'post':
       case 'unpost':
-        return dispatch(actions.changePosting(game, kind === 'post'));
+        return posting.run(() => dispatch(actions.changePosting(game, kind === 'post')));
       case 'cancel':
         dispatch(actions.cancelGameAPI(game));
         return dispatch(gameEvent('Game - Cancel Booking', game, { 'Safe Cancellation Time': timeLeft }));
@@ -174,6 +182,11 @@ export const GameInfoTab = ({
               onAsk={() => ask(game.feed ? 'unpost' : 'post')}
               reset={dialog}
             />
+          </PageSection>
+        )}
+        {isSplit(game) && !split && splitFailure && (
+          <PageSection heading="Payments">
+            <LoadFailed message={splitFailure} onRetry={load} loading={isLoading} />
           </PageSection>
         )}
         <RewardsBlock viewed={viewed} />

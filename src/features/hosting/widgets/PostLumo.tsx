@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { Game } from '@/domain/records';
-import { say } from '@/platform/shortMessage';
-import { createPostonLumo, removePostonLumo } from '@/store/actions/feedPosts';
+import { changePosting } from '@/features/games/pageActions';
 import { loadToast } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
 import { ModalComponent } from '@/ui/ModalComponent';
@@ -10,11 +9,10 @@ import { SwitchCard } from './SwitchCard';
 
 interface PostLumoProps {
   game: Game;
-  userId: string;
 }
 
 /** Lets a host show the game to everybody, or take it off the feed. */
-export const PostLumo = ({ game, userId }: PostLumoProps) => {
+export const PostLumo = ({ game }: PostLumoProps) => {
   const dispatch = useAppDispatch();
   const [isAsking, setAsking] = useState(false);
   // While the dialog slides away it keeps its words, although the game has changed already.
@@ -29,20 +27,7 @@ export const PostLumo = ({ game, userId }: PostLumoProps) => {
   };
   const proceed = () => {
     close();
-    run(async () => {
-      const answer = await dispatch(
-        asked
-          ? removePostonLumo({ game: game._id, feed: false })
-          : createPostonLumo({
-              game: game._id,
-              posted_by: userId,
-              booking_date: game.booking_date,
-              game_status: game.booking_status,
-            }),
-      );
-      if (!answer.ok) say(answer.message);
-      return answer;
-    });
+    run(() => dispatch(changePosting(game, !asked)));
   };
 
   return (
