@@ -53,14 +53,14 @@ test('each kind of push opens its screen', async () => {
     go('home_stack', { screen: 'Home' });
     app.store.dispatch(navigateNotification({ data }));
     const expected = params ? { name, params } : { name };
-    await vi.waitFor(() => expect(openRoute(), JSON.stringify(data)).toMatchObject(expected));
+    await expect.poll(openRoute, { message: JSON.stringify(data) }).toMatchObject(expected);
   }
 });
 
 test('a push while the app is open lights its tab and shows a banner that leads to its target', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });
   addGame(app.backend, ['vikram']);
-  await vi.waitFor(() => expect(app.backend.state.users.user_asha.device_tokens).toHaveLength(1));
+  await expect.poll(() => app.backend.state.users.user_asha.device_tokens).toHaveLength(1);
 
   await send(app.backend, {
     title: 'Game Invite',
@@ -71,9 +71,7 @@ test('a push while the app is open lights its tab and shows a banner that leads 
   expect(app.store.getState().commonReducer.lumoNotification).toBe(true);
   expect(app.store.getState().gameReducer.new_game_added).toBe(true);
   await app.press('Game Invite');
-  await vi.waitFor(() =>
-    expect(openRoute()).toMatchObject({ name: 'GameDetails', params: { gameId: game._id } }),
-  );
+  await expect.poll(openRoute).toMatchObject({ name: 'GameDetails', params: { gameId: game._id } });
   await app.seesNo('join us: at six');
   back();
 
@@ -88,7 +86,7 @@ test('a push while the app is open lights its tab and shows a banner that leads 
 
 test('the banner leaves by itself', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });
-  await vi.waitFor(() => expect(app.backend.state.users.user_asha.device_tokens).toHaveLength(1));
+  await expect.poll(() => app.backend.state.users.user_asha.device_tokens).toHaveLength(1);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
   try {
     await send(app.backend, { message: 'Your court is ready', data: {} });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
 import { storeData } from '@/platform/storage';
@@ -29,16 +29,16 @@ test('a dot tells what is unread, until the player has been on its tab', async (
   const backend = createBackend();
   backend.state.invites.invite_one = invite();
   const app = await openApp({ as: 'asha', at: 'Home', backend });
-  await vi.waitFor(() => expect(litTabs()).toEqual(['Games', 'Messages', 'Alerts']));
+  await expect.poll(litTabs).toEqual(['Games', 'Messages', 'Alerts']);
   // Its text speaks of games, too: the tab is told from it only once both are there.
   await app.sees('Gather & Win');
 
   await app.press('Messages');
   expect(openRoute().name).toBe('Chat');
-  await vi.waitFor(() => expect(litTabs()).toEqual(['Games', 'Alerts']));
+  await expect.poll(litTabs).toEqual(['Games', 'Alerts']);
   await app.press('Games');
   await app.press('Home');
-  await vi.waitFor(() => expect(litTabs()).toEqual(['Alerts']));
+  await expect.poll(litTabs).toEqual(['Alerts']);
   expect(sentAnalytics.map(([, , event]) => event)).toEqual(
     expect.arrayContaining(['Chat Tab Click', 'Lumo Tab Click', 'Games Tab Click']),
   );
@@ -47,11 +47,11 @@ test('a dot tells what is unread, until the player has been on its tab', async (
 test('what was seen before lights nothing at the next start', async () => {
   const backend = createBackend();
   await openApp({ as: 'asha', at: 'Home', backend });
-  await vi.waitFor(() => expect(litTabs()).toEqual(['Messages', 'Alerts']));
+  await expect.poll(litTabs).toEqual(['Messages', 'Alerts']);
 
   backend.state.invites.invite_one = invite('user_asha');
   await openApp({ as: 'asha', at: 'Home', backend });
-  await vi.waitFor(() => expect(litTabs()).not.toEqual([]));
+  await expect.poll(litTabs).not.toEqual([]);
   expect(litTabs()).toEqual(['Alerts']);
 });
 
