@@ -9,10 +9,12 @@ interface ShowErrorMessageProps {
   /** Slides the message in; false slides it out. */
   validity: boolean;
   error_text: string;
+  /** A tap on the message, which lies over the screen's back button. */
+  onPress?: () => void;
 }
 
 /** What is wrong with a form, over the top of the screen. */
-export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps) => {
+export const ShowErrorMessage = ({ validity, error_text, onPress }: ShowErrorMessageProps) => {
   const { top } = useInsets();
   const [shown] = useState(() => new Animated.Value(0));
 
@@ -30,6 +32,8 @@ export const ShowErrorMessage = ({ validity, error_text }: ShowErrorMessageProps
       testID="errorBox"
       accessibilityLabel="errorBox"
       role="alert"
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={onPress}
       style={[styles.banner, { transform: [{ translateY }] }]}
     >
       <LinearGradient

@@ -46,7 +46,7 @@ const Guests = ({ game }: { game: Game }) => {
   const { isAsking, stay, leave } = useUnsaved(isChanged);
 
   useEffect(() => {
-    if (!('key' in renamed)) return;
+    if (!('key' in renamed) || renamed.gameId !== game._id) return;
     setEdited(guests.map((guest) => (guest.key === renamed.key ? { ...guest, name: renamed.name } : guest)));
     dispatch(addGuestUserDetails({}));
   }, [renamed]);

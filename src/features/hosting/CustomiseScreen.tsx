@@ -64,10 +64,12 @@ const Form = ({ game }: { game: Game }) => {
   const { _id: gameId } = game;
   const canSave = isChanged(form, game);
 
-  const save = ({ leavesLumo = false } = {}) => {
+  const save = () => {
     const isHere = thisScreen();
     // In a browser the field may still be empty for the next name.
     const entered = { ...form, name: form.name || game.name };
+    // Players on the feed have another price before them.
+    const leavesLumo = game.feed && entered.pay_to_join !== game.pay_to_join;
     run(async () => {
       let answer = await dispatch((leavesLumo ? customisePrivateGame : customiseGame)(entered));
       if (answer.ok && answer.data.private_game !== entered.private_game)
@@ -182,7 +184,7 @@ const Form = ({ game }: { game: Game }) => {
         button_text_2="Yes"
         continue={() => {
           close();
-          save({ leavesLumo: true });
+          save();
         }}
         onBackPress={keepPay}
       />

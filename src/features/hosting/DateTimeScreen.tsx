@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native';
 import type { SlotGroup, VenueType } from '@/domain/records';
 import { hasBegun } from '@/domain/slots';
 import { india, type Time } from '@/domain/time';
+import { getDayPartIndex } from '@/domain/timeOfDay';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -33,7 +34,8 @@ const DateTimeScreen = () => {
   const [day, setDay] = useState<Time>(() => new Date());
   const [category, setCategory] = useState(held.category || types[0]);
   const [courts, setCourts] = useState(held.number_of_courts ?? 1);
-  const [page, setPage] = useState(0);
+  // What lies before it today is over.
+  const [page, setPage] = useState(() => getDayPartIndex());
   const [groups, setGroups] = useState<SlotGroup[]>();
   const [failure, setFailure] = useState('');
   const [ids, picked] = usePicked();

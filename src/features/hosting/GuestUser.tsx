@@ -11,14 +11,14 @@ const longest = 30;
 
 /** Gives a guest a name, and hands it to the list below. */
 const GuestUser = () => {
-  const { guest, offline_users } = useParams('GuestUser');
+  const { gameId, guest, offline_users } = useParams('GuestUser');
   const dispatch = useAppDispatch();
   const [name, setName] = useState(guest.name.split(' ').includes('Guest') ? '' : guest.name);
   const isTaken = name !== guest.name && offline_users.some((other) => other.name === name);
   const canSave = name !== '' && !isTaken;
 
   const save = () => {
-    dispatch(addGuestUserDetails({ key: guest.key, name }));
+    dispatch(addGuestUserDetails({ gameId, key: guest.key, name }));
     back();
   };
 

@@ -37,7 +37,7 @@ const HostingScreen = () => {
         <Text
           role="heading"
           mh={16}
-          mb={36}
+          mb={54}
           c={Colors.WHITE_WHITE_1}
           style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}
         >
@@ -77,7 +77,7 @@ interface StaggeredProps<Item> {
 /** The first alone, the next two side by side, and the rest now left, now right. */
 const Staggered = <Item,>({ items: [first, second, third, ...rest], draw }: StaggeredProps<Item>) => (
   <>
-    {first !== undefined && <View ml={margin}>{draw(first)}</View>}
+    {first !== undefined && <View ml={centred(0.1, 0.55)}>{draw(first)}</View>}
     {second !== undefined && (
       <View row jc="space-evenly" mt={12}>
         <View mt={72}>{draw(second)}</View>
@@ -85,7 +85,7 @@ const Staggered = <Item,>({ items: [first, second, third, ...rest], draw }: Stag
       </View>
     )}
     {rest.map((item, at) => (
-      <View key={at} mt={12} ml={at % 2 ? margin : Device.width - tile - margin}>
+      <View key={at} mt={12} ml={at % 2 ? Device.width * 0.1 : centred(0.2, 1)}>
         {draw(item)}
       </View>
     ))}
@@ -105,6 +105,8 @@ const sports: SportKey[] = [
 ];
 
 const tile = 149;
-const margin = Device.width * 0.1;
+
+/** Where a tile begins in the middle of a part of the width. */
+const centred = (from: number, to: number) => (Device.width * (from + to) - tile) / 2;
 
 const styles = { page: { paddingTop: 24, paddingBottom: 150 } };

@@ -43,6 +43,9 @@ const ShareNew = () => {
     go('Lumo');
   };
 
+  const isOwn = game !== undefined && isHost(game, userId);
+  const postId = game?.feed ? post?._id : undefined;
+
   const tell = (event: string, { name, _id }: Game) =>
     dispatch(storeMixPanelEvent(event, { 'Game name': name, 'Game ID': _id }));
 
@@ -68,11 +71,9 @@ const ShareNew = () => {
             <>
               <SocialLink handleShare={(target) => send(game, target)} />
               <LineComponent style={styles.line} />
-              {isHost(game, userId) && <PostLumo game={game} userId={userId} />}
-              {!isHost(game, userId) && game.feed && post?._id && (
-                <ShoutoutCard game={game} postId={post._id} isGiven={isShoutoutGiven} />
-              )}
-              {(isHost(game, userId) || game.feed) && <LineComponent style={styles.secondLine} />}
+              {isOwn && <PostLumo game={game} />}
+              {!isOwn && postId && <ShoutoutCard game={game} postId={postId} isGiven={isShoutoutGiven} />}
+              {(isOwn || postId) && <LineComponent style={styles.secondLine} />}
               <View mh={16} mt={28} mb={32}>
                 <SearchBar placeholder="Search for players and clubs" setFocus={() => search(game)} />
               </View>

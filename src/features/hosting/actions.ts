@@ -39,7 +39,9 @@ export const modifyGameSkillLevel = (
 ) => changed(() => postSkillLevel(gameId, setting));
 
 /** Hands a guest's new name to the list below. */
-export const addGuestUserDetails = (payload: { key: string; name: string } | Record<string, never>) => ({
+export const addGuestUserDetails = (
+  payload: { gameId: string; key: string; name: string } | Record<string, never>,
+) => ({
   type: gameConstants.GUEST_USER_DETAILS,
   payload,
 });

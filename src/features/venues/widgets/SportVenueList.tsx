@@ -69,7 +69,7 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
 
   const filter = (venue_type: SportFormatOption['key'][]) => {
     setCutShort(false);
-    dispatch(formatChange({ ...request, limit: 20, venue_type }));
+    dispatch(formatChange({ ...request, limit: from ? 5 : 20, venue_type }));
   };
 
   const pick = (picked: SportFormatOption['key'][]) => {
