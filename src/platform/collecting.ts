@@ -76,6 +76,8 @@ const overNetwork = async (orderId: string, told?: ToldPayment) => {
   const reply = await fetch(`${settings.backendOrigin}/payments/${encodeURIComponent(orderId)}`, {
     ...(told && {
       method: 'POST',
+      // Arrives also when the page is closed at once.
+      keepalive: true,
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(told),
     }),

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { PaymentField } from './PaymentField';
+import { PaymentFoot } from './PaymentFoot';
+import { PaymentFrame } from './PaymentFrame';
+import { PaymentLogo } from './PaymentLogo';
+
+interface LinkStepProps {
+  heading: string;
+  /** What is asked for. */
+  question: string;
+  wallet: string;
+  placeholder: string;
+  /** Digits that make it whole. */
+  length: number;
+  value: string;
+  onChange: (digits: string) => void;
+  button: string;
+  /** Nothing happens before the digits are whole. */
+  onDone?: () => void;
+  children?: ReactNode;
+}
+
+/** A step of linking a wallet: some digits, and the way on. */
+export const LinkStep = (props: LinkStepProps) => {
+  const { heading, question, wallet, placeholder, length, value, onChange, button, onDone, children } = props;
+  const isWhole = value.length === length;
+  return (
+    <PaymentFrame heading={heading}>
+      <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 36, paddingBottom: 24, gap: 16 }}>
+        <View row ai="center" style={{ gap: 16 }}>
+          <Text f={1} ff="Nexa-Bold" fs={18} lh={26} c={Colors.WHITE_WHITE_1}>
+            {question}
+          </Text>
+          <PaymentLogo name={wallet} otherwise="pay_wallet" size={44} />
+        </View>
+        <View row br={14} bg={Colors.BLACK_CARD_BLACK}>
+          <PaymentField
+            value={value}
+            onChangeText={(typed) => onChange(typed.replace(/\D/g, ''))}
+            placeholder={placeholder}
+            keyboardType="number-pad"
+            maxLength={length}
+            testID={placeholder}
+          />
+        </View>
+        {children}
+      </View>
+      <PaymentFoot text={button} disabled={!isWhole} onPress={() => onDone?.()} />
+    </PaymentFrame>
+  );
+};
+
+/** The code that a wallet sends by text message. */
+export const ResendNote = () => (
+  <Text ta="center" fs={14} lh={21} c={Colors.WHITE_WHITE_3}>
+    Didnt get it?
+    <Text c={Colors.BLUE_BLUE_1}> Tap to resend in 0:16</Text>
+  </Text>
+);
