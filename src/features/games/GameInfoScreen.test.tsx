@@ -108,6 +108,13 @@ test('the page stays open until leaving was accepted', async () => {
   expect(app.game.players_left).toEqual(['user_vikram']);
 });
 
+test('the page closes for a player who has left on another phone', async () => {
+  const app = await openPage('vikram', ['asha', 'vikram']);
+  await app.sees('Leave game');
+  await player(app.backend, 'vikram').post('v2/game/leave/game_one');
+  await expect.poll(() => openRoute().name).toBe('Home');
+});
+
 test('after a payment the way back leads to the tabs, and not to the cart', async () => {
   const app = await openPage('vikram', ['asha', 'vikram']);
   await app.sees('Invite players');

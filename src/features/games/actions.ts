@@ -88,11 +88,11 @@ export const getGameInfoNew =
   };
 
 /**
- * Loads an open page anew after a notice in the game's chat. `removed`: whom the notice says to be out; for the
- * signed-in player the page closes.
+ * Loads an open page anew after a notice in the game's chat. `gone`: whom the notice says to be out; for the signed-in
+ * player the page closes.
  */
 export const getGame2 =
-  (channelId: string, removed?: string): Asking<Game> =>
+  (channelId: string, gone?: string): Asking<Game> =>
   async (dispatch, getState) => {
     const answer = await dispatch(
       getGameInfoNew(channelId, gameOfChannel(getState().gameReducer.games, channelId)?.game?._id),
@@ -100,16 +100,20 @@ export const getGame2 =
     const me = getState().loginReducer.user._id;
     // Some are told nothing more about a game that they are not in.
     const isOut = answer.ok ? !isAmong(answer.data.users, me) : [403, 404].includes(answer.status ?? 0);
-    if (removed === me && isOut) closeGamePage(channelId);
+    if (gone === me && isOut) closeGamePage(channelId);
     return answer;
   };
 
-/** Loads the join requests and nominations of a game. */
+/** Loads the join requests and nominations of a game; once more, if a host has answered one meanwhile. */
 export const gameRequests =
   (gameId: string): Asking<GameInvite[]> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const held = () => getState().gameReducer.games[gameId]?.requests;
+    const before = held();
     const answer = await getGameRequests(gameId);
-    if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
+    if (!answer.ok) return answer;
+    if (held() !== before) return dispatch(gameRequests(gameId));
+    dispatch(keepOfGame(gameId, { requests: answer.data }));
     return answer;
   };
 

@@ -40,8 +40,9 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
         if (wasLost) dispatch(getGame2(channelId, userId));
       },
       message: ({ type, message_type, author }) => {
-        if (type !== 'text')
-          dispatch(getGame2(channelId, message_type === 'kick_player' ? author : undefined));
+        // A player may leave on another phone, or while the reply to it gets lost.
+        const isGone = message_type === 'kick_player' || message_type === 'left_the_game';
+        if (type !== 'text') dispatch(getGame2(channelId, isGone ? author : undefined));
       },
     });
     return room.close;

@@ -46,8 +46,8 @@ export const CommentsCard = ({ game }: { game: Game }) => {
 const counted = (count: number, what: string) => `${count} ${what}${count === 1 ? '' : 's'}`;
 
 const styles = StyleSheet.create({
-  line: { gap: 12, flexWrap: 'wrap' },
-  link: { gap: 8 },
-  text: { fontFamily: 'Nexa-TextBold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+  line: { gap: 10 },
+  link: { gap: 7 },
+  text: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.WHITE_WHITE_3 },
 });
