@@ -66,7 +66,7 @@ const ChatScreen = () => {
           />
         ))}
         <Time text="7:52pm" />
-        <View w="60%" as="flex-end">
+        <View as="flex-end" style={{ minWidth: '60%' }}>
           <Capsule colors={['#000', '#000']} borderColor="#2E3336">
             <IconText
               leftIcon={<Picture name="deleted_message" width={16} />}

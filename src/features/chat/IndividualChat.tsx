@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
 import type { Channel, ChatStart } from '@/domain/records';
 import type { ChatParams } from '@/domain/routes';
 import { settings } from '@/domain/settings';
@@ -73,26 +72,24 @@ const Conversation = ({ selectedUser, support, supportItem, id, newChat = false 
         clickProfile={selectedUser && !support ? () => openProfile(selectedUser._id) : undefined}
         handleBackAction={() => back()}
       />
-      <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
-        <ChatThread
-          room={shownRoom}
-          send={send}
-          userId={user._id}
-          greeting={
-            hasGreeting ? (
-              <MessageWithList
-                url={peer?.profile_picture}
-                message="Hi there! I am the Zendaro bot and i’m here to help you. Please choose the option which best describes your issue."
-                clickedMesage={send}
-              />
-            ) : undefined
-          }
-        >
-          {first && starting.failure ? (
-            <LoadFailed message={starting.failure} onRetry={start} loading={starting.isBusy} />
-          ) : null}
-        </ChatThread>
-      </KeyboardAvoidingView>
+      <ChatThread
+        room={shownRoom}
+        send={send}
+        userId={user._id}
+        greeting={
+          hasGreeting ? (
+            <MessageWithList
+              url={peer?.profile_picture}
+              message="Hi there! I am the Zendaro bot and i’m here to help you. Please choose the option which best describes your issue."
+              clickedMesage={send}
+            />
+          ) : undefined
+        }
+      >
+        {first && starting.failure ? (
+          <LoadFailed message={starting.failure} onRetry={start} loading={starting.isBusy} />
+        ) : null}
+      </ChatThread>
     </View>
   );
 };

@@ -105,12 +105,18 @@ export const deleteMessage =
   async (dispatch, getState) => {
     const unsent = findUnsent(getState(), message);
     if (!unsent) {
-      const answer = await dispatch(deleteDelivered(message));
+      // It may have arrived while the player made up their mind.
+      const back = threadOf(getState(), message.channel)?.messages.find((other) => isSame(other, message));
+      const answer = await dispatch(deleteDelivered(back ?? message));
       return answer.ok ? undefined : answer.message;
     }
     if (unsent.hasLeft && !unsent.failed) dispatch(markUnsent(unsent, { is_deleted: true }));
     else dispatch(dropUnsent(unsent.channel, unsent.messageId));
   };
+
+const isSame = (one: ChatMessage, other: ChatMessage) =>
+  one._id === other._id ||
+  (other.messageId !== undefined && one.messageId === other.messageId && one.author._id === other.author._id);
 
 const findUnsent = ({ chatRoomReducer }: RootState, { channel, messageId }: ChatMessage) =>
   chatRoomReducer.unsent[channel]?.find((unsent) => unsent.messageId === messageId);

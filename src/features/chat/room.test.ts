@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { ChatMessage } from '@/domain/records';
 import { changeRoomLines, type OpenRoomLine } from '@/server/rooms';
 import { store } from '@/store/store';
 import { addGame } from '../../../tests/addGame';
@@ -181,9 +180,11 @@ test('a message that is deleted while it is on its way is deleted for everyone o
   expect(chat.stored()).toEqual([]);
   expect(getState().chatRoomReducer.unsent).toEqual({});
 
+  // Chosen while it was on its way, and deleted once it has arrived.
   chat.say('Hello');
+  const [hello] = getState().chatRoomReducer.unsent[chat.channel];
   await rest();
-  const { messages = [] } = getState().chatRoomReducer.threads[chat.channel] ?? {};
-  await dispatch(deleteMessage(messages[0] as ChatMessage));
+  expect(chat.stored()).toEqual(['Hello']);
+  expect(await dispatch(deleteMessage(hello))).toBeUndefined();
   expect([chat.shown(), chat.stored()]).toEqual([[], []]);
 });

@@ -22,7 +22,6 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
   const { bottom } = useInsets();
   const input = useRef<TextInput>(null);
   const [text, setText] = useState('');
-  const [height, setHeight] = useState(lowest);
 
   const submit = () => {
     scrollToBottom(false);
@@ -31,7 +30,6 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
     if (!text.trim()) return;
     send?.(text);
     setText('');
-    setHeight(lowest);
   };
 
   return (
@@ -44,7 +42,6 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
             multiline
             value={text}
             onChangeText={setText}
-            onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
             onFocus={() => scrollToBottom()}
             placeholder="Message"
             placeholderTextColor={Colors.WHITE_WHITE_3}
@@ -53,7 +50,7 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
             allowFontScaling={false}
             testID="message-input"
             accessibilityLabel="message-input"
-            style={[styles.input, { height: Math.min(highest, Math.max(lowest, height)) }]}
+            style={styles.input}
           />
           {!text && (
             <View pointerEvents="none" style={styles.inert}>
@@ -74,9 +71,6 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
   );
 };
 
-const lowest = 42;
-const highest = 100;
-
 const styles = StyleSheet.create({
   area: { paddingTop: 8, paddingHorizontal: 12, backgroundColor: Colors.BLACK_BG_BLACK },
   row: { gap: 10 },
@@ -85,6 +79,10 @@ const styles = StyleSheet.create({
     flex: 1,
     // Lets the browser's field grow narrower than its usual width.
     minWidth: 0,
+    minHeight: 42,
+    maxHeight: 100,
+    // Grows with its text, as on the phone.
+    ...({ fieldSizing: 'content' } as object),
     paddingHorizontal: 16,
     paddingTop: 10,
     paddingBottom: 10,

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChatMessage } from '@/domain/records';
 import { copy } from '@/platform/sharing';
@@ -11,9 +11,11 @@ import { Picture } from '@/ui/Picture';
 import { List, Loader, View } from '@/ui/UiKit';
 import { type ThreadRow, threadRows } from '../rules';
 import type { ChatRoom } from '../useRoom';
+import { AboveKeyboard } from './AboveKeyboard';
 import { ChatDate } from './ChatDate';
 import { ChatInput } from './ChatInput';
 import { ChatItem } from './ChatItem';
+import { SlideIn } from './SlideIn';
 
 interface ChatThreadProps {
   room: Omit<ChatRoom, 'send'>;
@@ -42,6 +44,10 @@ export const ChatThread = ({
   const list = useRef<ListHandle>(null);
   const [overlay, setOverlay] = useState<Overlay>();
   const [selected, setSelected] = useState<ChatMessage>();
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    if (isLoaded) setSettled(true);
+  }, [isLoaded]);
   const isOwn = selected?.author?._id === userId;
 
   const rows = threadRows({ arrived, unsent, userId, isComplete });
@@ -59,7 +65,7 @@ export const ChatThread = ({
   };
 
   return (
-    <View f={1}>
+    <AboveKeyboard>
       {!isLoaded && rows.length === 0 ? (
         <View f={1} center>
           {failure ? (
@@ -76,7 +82,15 @@ export const ChatThread = ({
           testID="messages"
           data={rows}
           keyExtractor={({ key }) => key}
-          renderItem={({ item }) => <Row row={item} userId={userId} showName={showNames} onSelect={select} />}
+          renderItem={({ item, index }) => (
+            <Row
+              row={item}
+              isNew={index === 0 && isSettled}
+              userId={userId}
+              showName={showNames}
+              onSelect={select}
+            />
+          )}
           footerComponent={
             rows.length === 0 ? greeting : <OlderMessages {...older} onRetry={room.loadOlder} />
           }
@@ -122,19 +136,26 @@ export const ChatThread = ({
         continue={remove}
         onBackPress={close}
       />
-    </View>
+    </AboveKeyboard>
   );
 };
 
 interface RowProps {
   row: ThreadRow;
+  isNew: boolean;
   userId: string;
   showName: boolean;
   onSelect: (message: ChatMessage) => void;
 }
 
-const Row = ({ row, ...item }: RowProps) =>
-  row.kind === 'day' ? <ChatDate date={row.date} /> : <ChatItem row={row} {...item} />;
+const Row = ({ row, isNew, ...item }: RowProps) =>
+  row.kind === 'day' ? (
+    <ChatDate date={row.date} />
+  ) : (
+    <SlideIn isNew={isNew}>
+      <ChatItem row={row} {...item} />
+    </SlideIn>
+  );
 
 const OlderMessages = ({ isLoading, failure, onRetry }: ChatRoom['older'] & { onRetry: () => void }) => {
   if (isLoading) return <Loader center h={56} loaderStyle={styles.older} />;

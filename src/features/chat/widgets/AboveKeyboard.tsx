@@ -1,0 +1,16 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { KeyboardAvoidingView, View } from 'react-native';
+
+/** Ends where the keyboard begins, also on a page under a header and tabs. */
+export const AboveKeyboard = ({ children }: { children: ReactNode }) => {
+  const area = useRef<View>(null);
+  // The library takes its place in its parent for its place on the screen.
+  const [top, setTop] = useState(0);
+  return (
+    <View ref={area} onLayout={() => area.current?.measureInWindow((_x, y) => setTop(y))} style={{ flex: 1 }}>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{ flex: 1 }}>
+        {children}
+      </KeyboardAvoidingView>
+    </View>
+  );
+};
