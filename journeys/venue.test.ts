@@ -12,7 +12,7 @@ test('a guest opens a shared venue, signs in to book it and finds it open again'
   await phone.signIn('9000000001');
   await phone.sees('The Cage Kilpauk');
   await phone.press('Book a game');
-  await phone.sees('Bookings');
+  await phone.sees('Twilight');
   await phone.page.goBack();
   await phone.sees('The Cage Kilpauk');
 });
