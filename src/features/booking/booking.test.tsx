@@ -5,6 +5,7 @@ import { store } from '@/store/store';
 import { createBackend } from '../../../backend/backend';
 import { coinBalance } from '../../../backend/coins';
 import { openApp } from '../../../tests/openApp';
+import { openDayPart } from '../../../tests/openDayPart';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { findSeen } from '../../../tests/seen';
@@ -19,12 +20,9 @@ const openScreens = () =>
     ?.routes.at(-1)
     ?.state?.routes.map(({ name }) => name);
 
-/** The pages glide there, and what is on them can't be pressed before. */
 const openEvening = async (app: Pick<Awaited<ReturnType<typeof openApp>>, 'press'>) => {
   await app.press(tomorrow.format('D-MMM'));
-  await app.press('Evening');
-  const pages = [...document.querySelectorAll('[data-testid="bookings1"]')].at(-1);
-  await expect.poll(() => pages && pages.scrollLeft / pages.clientWidth).toBe(3);
+  await openDayPart(app, 'Evening');
 };
 
 /** A venue with one court, and the slot screen on tomorrow, with Vikram elsewhere. */

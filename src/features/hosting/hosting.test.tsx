@@ -6,6 +6,7 @@ import { createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
 import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
+import { openDayPart } from '../../../tests/openDayPart';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { findSeen } from '../../../tests/seen';
@@ -191,6 +192,7 @@ test('the sports of the city are asked for again until they are there, and venue
   await app.press('host-football');
   await app.press('pick-date-and-time');
   await app.press(india().add(1, 'day').format('D-MMM'));
+  await openDayPart(app, 'Twilight');
   await app.press('5 AM-slot');
   await app.press('5:30 AM-slot');
   const reconnectAgain = cutOff('v2/venue/filter_venues');
