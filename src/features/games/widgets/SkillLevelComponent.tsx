@@ -24,7 +24,7 @@ export const SkillLevelComponent = ({ gameData, styles: style }: SkillLevelCompo
         return (
           <View key={tag} center style={styles.box}>
             <View row ai="center" style={styles.line}>
-              <Picture name={img} width={16} />
+              <Picture name={img} width={14} />
               <Text numberOfLines={1} style={styles.tag}>
                 {tag}
               </Text>
@@ -61,18 +61,19 @@ const Stars = ({ texts, end }: { texts: string[]; end?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  boxes: { gap: 8 },
+  // Large letters on a small phone need a second line.
+  boxes: { gap: 6, flexWrap: 'wrap' },
   // As wide as their words need on a small phone, else nearly alike.
   box: {
     flexGrow: 1,
     gap: 4,
     paddingVertical: 12,
-    paddingHorizontal: 4,
+    paddingHorizontal: 3,
     borderWidth: 1,
     borderColor: '#2E3336',
     borderRadius: 10,
   },
-  line: { gap: 4 },
-  tag: { fontFamily: 'Nexa-TextBold', fontSize: 13, lineHeight: 19, color: Colors.WHITE_WHITE_1 },
-  range: { fontSize: 13, lineHeight: 18, color: '#7B818C' },
+  line: { gap: 3 },
+  tag: { fontFamily: 'Nexa-TextBold', fontSize: 12, lineHeight: 18, color: Colors.WHITE_WHITE_1 },
+  range: { fontSize: 12, lineHeight: 17, color: '#7B818C' },
 });
