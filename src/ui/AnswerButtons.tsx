@@ -54,7 +54,7 @@ const height = 40;
 
 const styles = StyleSheet.create({
   buttons: { gap: 8 },
-  button: { width: 120 },
+  button: { width: 120, flexShrink: 1 },
   text: { fontFamily: 'Nexa-Bold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
   waiting: { height, width: height },
 });

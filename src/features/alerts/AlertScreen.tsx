@@ -28,6 +28,7 @@ const AlertScreen = () => {
 
   const load = async () => {
     setFailure('');
+    more.forgetFailure();
     const answer = await actions.load();
     if (!answer.ok) setFailure(answer.message);
   };
@@ -72,7 +73,7 @@ const AlertScreen = () => {
               {more.failure ? <LoadFailed message={more.failure} onRetry={loadMore} /> : null}
             </View>
           }
-          onEndReached={() => hasMore && page.alerts.length > 0 && !more.failure && loadMore()}
+          onEndReached={() => hasMore && !more.failure && loadMore()}
           ccStyle={{ paddingTop: 40, paddingBottom: barHeight + 20 }}
         />
       ) : failure ? (

@@ -59,12 +59,14 @@ const Notifications = () => {
                       {subtitle}
                     </Text>
                   </View>
-                  <SwitchComponent
-                    testID={name}
-                    value={Boolean(switches[type])}
-                    toggleVisible={asked}
-                    onChange={() => (switches[type] ? turn(type, false) : setAsked(type))}
-                  />
+                  <View>
+                    <SwitchComponent
+                      testID={name}
+                      value={Boolean(switches[type])}
+                      toggleVisible={asked}
+                      onChange={() => (switches[type] ? turn(type, false) : setAsked(type))}
+                    />
+                  </View>
                 </View>
               ))}
             </View>

@@ -71,7 +71,7 @@ const Settings = () => {
       setLeaving(false);
       say('You could not be logged out. Check your internet and try again.');
     });
-  const stay = () => setLeaving(false);
+  const stay = () => !isBusy && setLeaving(false);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

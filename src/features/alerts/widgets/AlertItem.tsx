@@ -20,6 +20,7 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
   const dispatch = useAppDispatch();
   const kind = kinds[alert.alertType] ?? unknownKind;
   const { icon, pictures, picturesOpen, opens } = kind;
+  const about = pictures === 'game' || pictures === 'club' ? alert[pictures]?.name : actors(alert)[0]?.handle;
   const open = (target: Target) => () => dispatch(openTarget(target, alert));
 
   const openSentence = (target: Target) => {
@@ -37,13 +38,13 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
 
   return (
     <View row style={styles.row}>
-      {!isRead(alert) && <View testID="unread" style={styles.dot} />}
+      {!isRead(alert) && <View testID="unread" role="img" aria-label="Unread" style={styles.dot} />}
       <View center style={styles.icon}>
         <Picture name={icon} width={17} />
       </View>
       <View f={1}>
         <View row ai="center" style={styles.top}>
-          <View hitSlop={12} onPress={picturesOpen && open(picturesOpen)} testID={`about ${alert.alertType}`}>
+          <View hitSlop={12} onPress={picturesOpen && open(picturesOpen)} testID={`picture of ${about}`}>
             <FaceStack
               pictures={picturesOf(pictures, alert)}
               size={40}
@@ -55,11 +56,7 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
           </View>
           <Text style={styles.age}>{timeApart(alert.modified_at)}</Text>
         </View>
-        <View
-          ao={0.8}
-          onPress={opens && (() => openSentence(opens))}
-          testID={opens && `open ${alert.alertType}`}
-        >
+        <View onPress={opens && (() => openSentence(opens))}>
           <Words pieces={sentence(kind, alert)} onOpen={openSentence} />
           <AlertCard card={kind.card} alert={alert} />
         </View>

@@ -48,4 +48,7 @@ const Follow = ({ playerId, handle }: { playerId: string; handle: string }) => (
   />
 );
 
-const styles = StyleSheet.create({ page: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 64 } });
+const styles = StyleSheet.create({
+  // Clear of the tabs, which may lie over its end.
+  page: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 120 },
+});

@@ -3,6 +3,7 @@ import type { Club } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
+import { FaceStack } from '@/ui/FaceStack';
 import { Picture } from '@/ui/Picture';
 import { getGreySportImage } from '@/ui/sportPictures';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
@@ -45,13 +46,13 @@ export const ClubSuggestionCard = ({ item: club }: { item: Club }) => {
         <>
           <Divider styles={styles.divider} />
           <View row ai="center" style={styles.known}>
-            <View row>
-              {mutuals.slice(0, 3).map(({ _id, profile_picture }, at) => (
-                <View key={_id} style={[styles.face, at > 0 && styles.next]}>
-                  <CircularImage url={profile_picture} size={24} defaultImage="empty_user_profile" />
-                </View>
-              ))}
-            </View>
+            <FaceStack
+              pictures={mutuals.map(({ profile_picture }) => profile_picture)}
+              size={24}
+              overlap={8}
+              ring={2}
+              ground="#121315"
+            />
             <Text numberOfLines={2} f={1} fs={14} lh={19} c={Colors.WHITE_2_5}>
               {membersKnown(mutuals)}
             </Text>
@@ -74,6 +75,4 @@ const styles = StyleSheet.create({
   sports: { gap: 10 },
   divider: { marginVertical: 14 },
   known: { gap: 10 },
-  face: { padding: 2, borderRadius: 14, backgroundColor: '#121315' },
-  next: { marginLeft: -12 },
 });

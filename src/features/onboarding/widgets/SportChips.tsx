@@ -47,8 +47,8 @@ const styles = StyleSheet.create({
   chip: {
     width: '48.3%',
     height: 58,
-    paddingHorizontal: 16,
-    gap: 12,
+    paddingHorizontal: 12,
+    gap: 9,
     borderWidth: 1,
     borderColor: Colors.BUTTON_BUTTON_GREY,
     borderRadius: 29,
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#141619',
   },
   selected: { borderColor: Colors.BLUE_BLUE_1 },
-  name: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  name: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 15, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
 });
