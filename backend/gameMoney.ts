@@ -2,8 +2,10 @@ import { pricePerHead } from '@/domain/games';
 import { addAmounts, compareAmounts, newRoundOff } from '@/domain/money';
 import type { GameMoney, GamePaymentDetails, WalletReason } from '@/domain/records';
 import { found } from './checks';
-import type { Call } from './endpoint';
+import { moveCoins } from './coins';
+import type { Call, Happening } from './endpoint';
 import { newId } from './ids';
+import { sendBackOfGame } from './moneyBack';
 import { summary } from './players';
 import type { State, StoredGame, StoredGamePayment } from './state';
 
@@ -26,23 +28,20 @@ export const paymentsOf = (state: State, { _id }: StoredGame): StoredGamePayment
 
 /** Gives a player money back. What was paid with coins comes back as coins, before anything else. */
 export const giveBack = (
-  call: Pick<Call, 'state' | 'now'>,
+  happening: Happening,
   game: StoredGame,
   userId: string,
   amount: number,
   reason: WalletReason,
 ) => {
   if (compareAmounts(amount, 0) <= 0) return;
-  enterPayment(call, game, { by: userId, for: userId, amount: -amount, reason });
-  const { state, now } = call;
+  enterPayment(happening, game, { by: userId, for: userId, amount: -amount, reason });
   const { booking_id } = game;
-  const held = state.coins[userId] ?? [];
-  const spent = -addAmounts(
-    ...held.filter((entry) => entry.booking_id === booking_id).map((entry) => entry.amount),
-  );
-  if (compareAmounts(spent, 0) <= 0) return;
-  const back = { type: 'booking' as const, amount: Math.min(spent, amount), booking_id };
-  state.coins[userId] = [{ ...back, created_at: now.toISOString() }, ...held];
+  const entries = (happening.state.coins[userId] ?? []).filter((entry) => entry.booking_id === booking_id);
+  const spent = Math.max(0, -addAmounts(...entries.map((entry) => entry.amount)));
+  const coins = Math.min(spent, amount);
+  moveCoins(happening, userId, { type: 'booking', amount: coins, booking_id });
+  sendBackOfGame(happening, game, userId, addAmounts(amount, -coins));
 };
 
 const sum = (payments: StoredGamePayment[]) => addAmounts(...payments.map(({ amount }) => amount));

@@ -1,4 +1,4 @@
-import { addAmounts, compareAmounts, inRupees } from '@/domain/money';
+import { addAmounts, compareAmounts } from '@/domain/money';
 import type { PaymentTransactionType } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
 import { billFor, bookHold, canBeBooked, spend, unspend } from './bookHold';
@@ -10,7 +10,8 @@ import { postOf } from './gameRecords';
 import type { Moment } from './heldSpots';
 import { gameOf, rowsOf } from './holds';
 import { newId } from './ids';
-import { send } from './outbox';
+import { sendBack } from './moneyBack';
+
 import { noJoiningWords, takeSpot, tellWaiters, whyNotJoin } from './spots';
 import type { StoredCharge, StoredGame, StoredOrder } from './state';
 
@@ -203,15 +204,8 @@ export const takeCharge = (happening: Happening, order: StoredOrder, paymentId: 
     return true;
   }
   failOrder(call, order, 'cancelled');
-  refund(call, charge);
+  sendBack(call, charge);
   return false;
-};
-
-const refund = (call: Call, charge: StoredCharge) => {
-  charge.refunded_at = call.now.toISOString();
-  const { phone } = call.me;
-  const text = `Zendaro: ${inRupees(charge.amount)} is on its way back to you. Payment ${charge._id}.`;
-  send(call, { to: phone, kind: 'sms', text });
 };
 
 export const chargesOf = ({ state }: Moment, { _id }: StoredOrder): StoredCharge[] =>

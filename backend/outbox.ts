@@ -1,11 +1,11 @@
 import type { LiveEvents } from '@/domain/records';
-import type { Call } from './endpoint';
+import type { Call, Happening } from './endpoint';
 import type { OutboxEntry } from './state';
 
 const kept = 500;
 
 /** "Sends" a text message, an e-mail or a push: it stands in the outbox for whoever tries the app. */
-export const send = ({ state, now, emit }: Call, entry: Omit<OutboxEntry, 'at'>) => {
+export const send = ({ state, now, emit }: Happening, entry: Omit<OutboxEntry, 'at'>) => {
   const sent = { at: now.toISOString(), ...entry };
   state.outbox = [...state.outbox, sent].slice(-kept);
   emit({ name: 'outbox', room: '', payload: sent });

@@ -193,6 +193,17 @@ test('the last spot of a game goes to one of two who pay, and the other has noth
   expect(game_payment).toBeDefined();
 });
 
+test('who leaves a game in time has the share back the way it was paid, and the fee is kept', async () => {
+  const { state, game, vikram, holdSpot, orderSpot, charge, refunds } = openBackend();
+  state.posts.one = { _id: 'one', game: game._id, shoutouts: [], created_at: game.start_time };
+  await holdSpot(vikram);
+  await charge(await orderSpot(vikram, 220), 'pay_one');
+  expect(await refunds(vikram)).toEqual([]);
+  await vikram.post(`v2/game/leave/${game._id}`);
+  expect(await refunds(vikram)).toEqual(['pay_one']);
+  expect(state.charges.pay_one).toMatchObject({ amount: 220, refunded: 200 });
+});
+
 test('coins join a game at once and in full; whoever waits hears of a spot that is let go', async () => {
   const { state, game, asha, vikram, karthik, holdSpot } = openBackend();
   const { game_payment } = (await holdSpot(vikram)).data as HeldSpot;

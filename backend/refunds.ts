@@ -31,9 +31,10 @@ export const refunds: Endpoints = {
     return {
       booking: { ...booking, booking_id: order.thing, booking_date: booking.start_time, sport_name },
       game,
-      payment: chargesOf(call, order).map(({ amount, refunded_at, created_at }) => ({
+      payment: chargesOf(call, order).map(({ amount, refunded = 0, refunded_at, created_at }) => ({
         status: refunded_at ? 'refunded' : 'captured',
-        amount_refunded: refunded_at ? Math.round(amount * 100) : 0,
+        refund_status: refunded > 0 && refunded < amount ? 'partial' : undefined,
+        amount_refunded: Math.round(refunded * 100),
         method: 'source',
         refund_processed_date: refunded_at,
         created_at,

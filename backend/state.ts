@@ -269,6 +269,8 @@ export interface StoredCharge {
   /** Rupees. */
   amount: number;
   created_at: string;
+  /** What has gone back of it, and when the last of that did. */
+  refunded?: number;
   refunded_at?: string;
 }
 

@@ -1,6 +1,7 @@
 import { type ReactNode, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
 import type { UserRecord } from '@/domain/records';
 import { onSheet, openSheet } from '@/platform/collecting';
+import { wait } from '@/platform/wait';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { JuspayContext, type JuspayContextValue } from '@/ui/JuspayContext';
 import { lazy, loadCode } from '@/ui/lazy';
@@ -28,6 +29,8 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
       setModalStatus,
       setOrderDetails,
       initJuspay: async (user: UserRecord) => {
+        // Home goes first.
+        await wait(2000);
         const { initJuspay } = await loadCode(() => import('./session'));
         dispatch(initJuspay(user));
       },

@@ -8,7 +8,6 @@ import type {
 } from '@/domain/records';
 import { settings } from '@/domain/settings';
 import { hyperSdk } from '@/platform/hyperSdk';
-import { wait } from '@/platform/wait';
 import type { Deferred } from '@/store/store';
 import { createCustomer, getJusPayCustomer } from './requests';
 import { changeSession, readSession, whenEmptied } from './sessionState';
@@ -129,7 +128,6 @@ export const upiIntent =
 export const initialeJuspay =
   (user: UserRecord, onResult: (event: HyperSdkEvent) => void): Deferred<Promise<boolean>> =>
   async (_, getState) => {
-    await wait(2000);
     const { token } = getState().loginReducer;
     if (!token || getState().loginReducer.user._id !== user._id) return true;
     stopListening();
