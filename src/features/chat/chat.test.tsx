@@ -91,6 +91,19 @@ test('whoever reads older messages stays there while new ones arrive', async () 
   await app.sees('Am I late?');
 });
 
+test('a chat that the player was removed from closes, and leaves the list', async () => {
+  const backend = createBackend();
+  const { _id, name, channel } = addGame(backend, ['vikram', 'asha']);
+  await say(backend, 'vikram', channel, 'Hello');
+  const app = await openApp({ backend, as: 'asha', at: 'Chat' });
+  await app.press(`chat-${name}`);
+  await app.sees('Game info');
+  const remove = () => player(backend, 'vikram').post(`v2/game/kick_player/${_id}`, { user: 'user_asha' });
+  expect(await remove()).toMatchObject({ status: 'success' });
+  await expect.poll(() => openRoute().name).toBe('Chat');
+  await app.seesNo(name);
+});
+
 test('the support is asked with one press, and answers', async () => {
   const params = { screen: 'IndividualChat', params: { support: 'general' } } as const;
   const app = await openApp({ as: 'asha', at: 'IndividualChat', params });

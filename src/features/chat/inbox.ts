@@ -6,6 +6,7 @@ import { messagesConstants } from '@/store/actionTypes';
 import type { AskingLatest, Deferred } from '@/store/store';
 import { messageCame } from './actions';
 import { getChannelPage, markRead } from './requests';
+import { tellsOfParting } from './rules';
 
 export type InboxList = 'channels' | 'clubs';
 
@@ -62,13 +63,13 @@ export const inboxMessageCame =
   (message: IncomingChatMessage): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(messageCame(message));
-    // The preview may be of the one that is gone.
-    if (message.is_deleted || !dispatch(moveUp('channels', message)))
-      await dispatch(loadChannels('channels'));
-    const isClub = getState().messagesReducer.channels.some(
-      ({ _id, type }) => _id === message.channel && type === 'club',
-    );
-    if (isClub && (message.is_deleted || !dispatch(moveUp('clubs', message))))
+    // The preview may be of a message that is gone, and the chat may be gone for this player.
+    const isStale = message.is_deleted || tellsOfParting(message, getState().loginReducer.user.handle ?? '');
+    const isClub = () =>
+      getState().messagesReducer.channels.some(({ _id, type }) => _id === message.channel && type === 'club');
+    const wasClub = isClub();
+    if (isStale || !dispatch(moveUp('channels', message))) await dispatch(loadChannels('channels'));
+    if ((wasClub || isClub()) && (isStale || !dispatch(moveUp('clubs', message))))
       await dispatch(loadChannels('clubs'));
   };
 

@@ -2,6 +2,7 @@ import type {
   Channel,
   ChatMessage,
   Game,
+  IncomingChatMessage,
   MvpVotes,
   PlayerSummary,
   UnsentMessage,
@@ -164,3 +165,18 @@ export const standingsOf = ({ users }: Pick<Game, 'users'>, votes?: MvpVotes): T
 /** The other player of a chat between two. */
 export const peerOf = ({ admins = [] }: Partial<Channel>, userId: string): PlayerSummary | undefined =>
   admins.find(({ _id }) => _id !== userId);
+
+const removals = ['kick_player', 'club_kickout'];
+const partings = [...removals, 'left_the_game', 'left_the_club'];
+
+type Notice = Pick<IncomingChatMessage, 'message_type' | 'message'>;
+
+/** These notices begin with the user name of the player concerned. */
+const isAbout = (kinds: string[], { message_type = 'joined', message }: Notice, handle: string) =>
+  kinds.includes(message_type) && message.split(' ')[0] === handle;
+
+/** Somebody has taken the player out of the game or club. */
+export const tellsOfRemoval = (notice: Notice, handle: string) => isAbout(removals, notice, handle);
+
+/** The player is not in the game or club any more, in whichever way. */
+export const tellsOfParting = (notice: Notice, handle: string) => isAbout(partings, notice, handle);

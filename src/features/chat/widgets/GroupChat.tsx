@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { IncomingChatMessage } from '@/domain/records';
 import { gameOfChannel } from '@/features/games/actions';
 import { back } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { tellsOfRemoval } from '../rules';
 import { useRoom } from '../useRoom';
 import { ChatGame } from './ChatGame';
 import { ChatThread } from './ChatThread';
@@ -51,8 +51,3 @@ export const GroupChat = ({ channelId, isShown, onChange, onRemoved }: GroupChat
     </ChatGame>
   );
 };
-
-const removals = ['kick_player', 'club_kickout'];
-
-const tellsOfRemoval = ({ message_type = 'joined', message }: IncomingChatMessage, handle: string) =>
-  removals.includes(message_type) && message.split(' ')[0] === handle;
