@@ -28,6 +28,22 @@ test('a lost connection covers the app, and gives it back with what was typed', 
   await phone.sees('Resend code?');
 });
 
+test('a start that hangs is begun anew once the connection is back', async () => {
+  const phone = await openPhone();
+  await phone.press('start-playing-button');
+  await phone.signIn('9000000001');
+  await phone.sees('Venues');
+  // Nobody ever answers the first question.
+  await phone.context.route(/get_user$/, () => {}, { times: 1 });
+  const asked = phone.page.waitForRequest(/get_user$/);
+  await phone.page.reload();
+  await asked;
+  await phone.context.setOffline(true);
+  await phone.sees('Houston, we have lost you!');
+  await phone.context.setOffline(false);
+  await phone.sees('Venues');
+});
+
 test('code that a newer build has replaced is found by starting anew', async () => {
   const phone = await openPhone();
   const gone = /assets\/MobileNumber/;
