@@ -21,9 +21,6 @@ export const isHost = ({ host }: Hosts, userId: string): boolean => isAmong(host
 export const isOriginalHost = ({ host }: Hosts, userId: string): boolean =>
   host.length > 0 && idOf(host[0]) === userId;
 
-export const isCohost = (game: Hosts, userId: string): boolean =>
-  isHost(game, userId) && !isOriginalHost(game, userId);
-
 /** Who books and pays the slot, if it is one of the hosts. */
 export const bookingHost = ({
   host,
