@@ -59,6 +59,8 @@ const fields = {
   visibility: 'public',
   follows: true,
   fcm_token: { token: 'phone-of-asha' },
+  batch: 1,
+  alerts: ['alert_user_asha_0'],
 };
 
 const wrongValues = [

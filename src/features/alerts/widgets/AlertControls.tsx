@@ -14,7 +14,9 @@ import { actors } from '../rules';
 
 /** What the player can do about an alert right in the list. */
 export const AlertControls = ({ kind, alert }: { kind: AlertKind; alert: AlertRecord }) => {
-  const controls = kind.controls && all[kind.controls](alert);
+  // Whoever it was about may have left Zendaro.
+  const isThere = actors(alert).length > 0 || alert.game || alert.club;
+  const controls = isThere && kind.controls && all[kind.controls](alert);
   return controls ? <View mt={20}>{controls}</View> : null;
 };
 
