@@ -162,12 +162,13 @@ export const bookHold = (
   return game;
 };
 
-/** A game of a player at these courts; its slots may be booked or not. */
+/** A game of a player at these courts; its slots may be booked or not. Its chat begins with who made it. */
 export const hostGame = (
-  { state }: Moment,
+  happening: Pick<Call, 'state' | 'now' | 'emit'>,
   booking: Courts & Pick<StoredBooking, 'user'> & { _id?: string },
   { limit, format, private_game = false }: Pick<Paid, 'limit' | 'format' | 'private_game'>,
 ): StoredGame => {
+  const { state } = happening;
   const { _id, user = '', venue_type, courts } = booking;
   const venue = state.venues[booking.venue];
   const formats = formatTypeForSport(venue.type, venue_type) ?? [];
@@ -176,7 +177,7 @@ export const hostGame = (
     trueTimes(rows[0]).start_time_utc,
     trueTimes(rows[rows.length - 1]).end_time_utc,
   ].map((instant) => india(instant).format());
-  return newGame(state, {
+  const game = newGame(state, {
     ...(_id && { booking_id: _id }),
     name: gameNameOf(state.users[user]),
     image: venue.venue.venue_display_picture ?? null,
@@ -194,4 +195,7 @@ export const hostGame = (
     service_fee: 0,
     host: [user],
   });
+  const message = `${state.users[user].handle} created the game`;
+  addMessage(happening, game.channel, { type: 'system_message', message, author: user });
+  return game;
 };
