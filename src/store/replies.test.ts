@@ -1,7 +1,10 @@
 import { getAdapter } from 'axios';
 import { beforeEach, expect, test } from 'vitest';
 import type { LatLong } from '@/domain/records';
-import { gameRequests, loadGame } from '@/features/games/actions';
+import { loadNewest } from '@/features/chat/actions';
+import { feedAndInvites } from '@/features/feed/actions';
+import { gameRequests, getGameInfoNew, loadGame } from '@/features/games/actions';
+import { makeCohost } from '@/features/games/pageActions';
 import { getCities, popularAreas } from '@/features/home/areas';
 import { loadGameDetails } from '@/features/joining/actions';
 import * as nearby from '@/features/venues/actions/nearby';
@@ -105,6 +108,11 @@ const creators: Record<string, () => Deferred<Promise<unknown>>> = {
   'loads the usual slots': slotList,
   'loads a venue': () => getVenueInfo({ _id: venue, type: 'football' }, { open: false }),
   'loads reviews': () => getReviews(venue),
+  'loads the Games tab': feedAndInvites,
+  'loads messages': () => loadNewest('channel_game_one'),
+  "loads a game's page": () => getGameInfoNew('channel_game_one', 'game_one'),
+  'makes a co-host': () =>
+    makeCohost({ _id: 'game_one', channel: 'channel_game_one' }, { _id: 'user_vikram', handle: 'vikram' }),
   'loads a game': () => loadGame({ gameId: 'game_one' }),
   'loads how a player stands to a game': () => loadGameDetails('game_one'),
   'loads join requests': () => gameRequests('game_one'),
