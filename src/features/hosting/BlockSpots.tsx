@@ -64,7 +64,7 @@ const Guests = ({ game }: { game: Game }) => {
     <>
       <View scroll cStyle={{ paddingTop: 24, paddingBottom: 150 }}>
         <Text role="heading" mh={16} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
-          {'How many spots would you like to\nblock?'}
+          How many spots would you like to block?
         </Text>
         <View row center mv={36} style={{ gap: 36 }}>
           <RoundControl

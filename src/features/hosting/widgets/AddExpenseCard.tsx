@@ -1,31 +1,46 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Colors } from '@/ui/UiKit';
 import { fetchNewReceipt } from '../actions';
 import { LinkCard } from './LinkCard';
 
+interface OfGame {
+  gameId: string;
+}
+
 /** Leads to the game's expenses, and tells what they come to. */
-export const AddExpenseCard = ({ gameId }: { gameId: string }) => {
+export const AddExpenseCard = ({ gameId }: OfGame) => {
   const dispatch = useAppDispatch();
   const expense = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.receipt?.added_expense) ?? 0;
   useEffect(() => {
     dispatch(fetchNewReceipt(gameId));
   }, [gameId]);
 
-  const [title, text] =
-    expense > 0
-      ? ['Edit added expense', `Rs. ${expense} currently added to the bill.`]
-      : [
-          'Add expenses to the bill',
-          'Split consumables like shuttles, balls and other expenses with players.',
-        ];
+  if (expense === 0) return <Entry gameId={gameId} />;
   return (
-    <LinkCard
-      icon="expense_cart"
-      title={title}
-      text={text}
-      color="#7DB36B"
-      onPress={() => push('AddExpense', { gameId })}
-    />
+    <Entry gameId={gameId} title="Edit added expense" text={`Rs. ${expense} currently added to the bill.`} />
   );
 };
+
+/** The same way on a card of its own, where the game's costs aren't known. */
+export const ExpenseChip = ({ gameId }: OfGame) => (
+  <LinearGradient colors={['#1C2029', Colors.BLACK_CARD_BLACK]} style={{ borderRadius: 14 }}>
+    <Entry gameId={gameId} />
+  </LinearGradient>
+);
+
+const Entry = ({
+  gameId,
+  title = 'Add expenses to the bill',
+  text = 'Split consumables like shuttles, balls and other expenses with players.',
+}: OfGame & { title?: string; text?: string }) => (
+  <LinkCard
+    icon="expense_cart"
+    title={title}
+    text={text}
+    color="#7DB36B"
+    onPress={() => push('AddExpense', { gameId })}
+  />
+);
