@@ -14,6 +14,7 @@ import {
 import { Device } from './Device';
 import { Colors } from './theme';
 import { useInsets } from './useInsets';
+import { useTurn } from './useTurn';
 
 interface BottomSheetProps {
   visible: boolean;
@@ -92,8 +93,9 @@ export const BottomSheet = ({
 };
 
 /** Keeps the sheet in place until it has slid away. */
-const usePresence = (visible: boolean, slideOut: number, fadeOut: number) => {
-  const [present, setPresent] = useState(visible);
+const usePresence = (isWanted: boolean, slideOut: number, fadeOut: number) => {
+  const [present, setPresent] = useState(false);
+  const visible = useTurn(isWanted || present) && isWanted;
   const [slide] = useState(() => new Animated.Value(0));
   const [fade] = useState(() => new Animated.Value(0));
   if (visible && !present) setPresent(true);

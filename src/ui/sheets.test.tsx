@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
+import { Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -77,6 +78,25 @@ test('the sheet of options reports the id of the picked one, and stays open', as
   await page.getByText('They can join again').click();
   expect(onClick.mock.calls).toEqual([[3], [4]]);
   await expect.element(dialog).toBeVisible();
+});
+
+test('on iOS, a question waits until the options before it have gone', async () => {
+  const system = Platform.OS;
+  Platform.OS = 'ios';
+  const draw = (isAsking: boolean) => (
+    <>
+      <OptionList show={!isAsking} list={[{ id: 1, name: 'Delete' }]} />
+      <ModalComponent valid={isAsking} heading="Are you sure?" button_text_2="Yes" />
+    </>
+  );
+  const screen = await render(draw(false));
+  await expect.element(page.getByRole('button', { name: 'Delete' })).toBeVisible();
+  await screen.rerender(draw(true));
+  expect(page.getByText('Are you sure?').query()).toBeNull();
+  await expect.element(page.getByText('Are you sure?')).toBeVisible();
+  expect(page.getByRole('button', { name: 'Delete' }).query()).toBeNull();
+  await screen.unmount();
+  Platform.OS = system;
 });
 
 const Second = () => {
