@@ -1,5 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Club, ClubLoad, ClubRequest, SentClubInvite, UserRecord } from '@/domain/records';
+import type {
+  ChannelListPage,
+  Club,
+  ClubLoad,
+  ClubRequest,
+  SentClubInvite,
+  UserRecord,
+} from '@/domain/records';
 import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 
@@ -101,6 +108,24 @@ test('captains come and go, but never all of them', async () => {
   expect(alertsOf(meera)).toContainEqual(['removedFromClub', undefined]);
   await vikram.post(`v3/club/leave/${club._id}`);
   expect(await load(meera)).toMatchObject({ club: { is_deleted: true, members: [] } });
+});
+
+test('the chat of a deleted club takes no messages, and leaves the lists', async () => {
+  await enter(vikram);
+  const send = () =>
+    vikram.post('v3/dm/failed', {
+      messages: [{ channel: club.channel, message: 'Anybody?', messageId: '1' }],
+    });
+  const listed = async () =>
+    ((await vikram.post('v3/channel/user', { type: 'club' })).data as ChannelListPage).channels.map(
+      ({ _id }) => _id,
+    );
+  expect(await listed()).toContain(club.channel);
+  const headers = { 'x-access-token': asha.token };
+  await backend.handle({ method: 'DELETE', path: `v3/club/${club._id}`, headers });
+  expect(lastNotice()?.message).toBe('asha deleted the club');
+  expect((await send()).status).toBe('error');
+  expect(await listed()).not.toContain(club.channel);
 });
 
 test('a name belongs to one club, however it is written', async () => {

@@ -57,11 +57,11 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   const hearPush = useEffectEvent(refresh);
   useEffect(() => onLive('push', ({ data }) => data?.club === clubId && hearPush()), [clubId]);
 
-  // The player's profile lists their clubs.
-  const isListed = me.new_clubs.some(({ _id }) => _id === clubId);
+  // The player's profile lists the clubs that they are in.
+  const isIn = isMember && !club?.is_deleted;
   useEffect(() => {
-    if (club && !club.is_deleted && isMember !== isListed) dispatch(myProfile());
-  }, [isMember, clubId]);
+    if (club && isIn !== me.new_clubs.some(({ _id }) => _id === clubId)) dispatch(myProfile());
+  }, [isIn, clubId]);
 
   /** What was changed is shown as the backend has it by then. */
   const changing = async (change: Promise<Answer<unknown>>, thanks?: ToastRecord) => {
@@ -93,7 +93,13 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
       refresh,
       closeClub,
       pickPolicy: (name, policy) => setPicks((held) => ({ ...held, [name]: policy })),
-      updateClub: (change, thanks) => changing(requests.updateClub(clubId, change), thanks),
+      updateClub: async (change, thanks) => {
+        const answer = await changing(requests.updateClub(clubId, change), thanks);
+        // A pick that was saved is the club's, and follows what other captains make of it.
+        const isOpen = ([name]: [string, ClubPolicy]) => !(name in change);
+        if (answer.ok) setPicks((held) => Object.fromEntries(Object.entries(held).filter(isOpen)));
+        return answer;
+      },
       promotePlayer: ({ _id, handle }) =>
         changing(requests.changeMember('promote', clubId, _id), {
           subtext: `${handle} is now a captain of the club`,

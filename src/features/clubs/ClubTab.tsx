@@ -64,7 +64,7 @@ const ClubTab = () => {
         bg={isBusy}
         handleBackAction={() => back()}
       />
-      {isMember ? (
+      {isMember && !club?.is_deleted ? (
         <SwipeTabs
           wide
           page={tab}

@@ -157,3 +157,13 @@ test('whoever is removed finds the club closed, with all that was open in it', a
   await app.vikram.post('v3/club/kick', { club: app.club._id, user: 'user_asha' });
   await expect.poll(() => openRoute().name).toBe('Home');
 });
+
+test('members of a deleted club read that it is gone, and write no more', async () => {
+  const app = await openClub(['asha']);
+  await app.press('message-input');
+  const headers = { 'x-access-token': app.vikram.token };
+  await app.backend.handle({ method: 'DELETE', path: `v3/club/${app.club._id}`, headers });
+  await app.sees('Club Deleted');
+  await app.seesNo('Messages');
+  await app.seesNo('Leave club');
+});
