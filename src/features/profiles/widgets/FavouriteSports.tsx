@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import type { SportKey } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { Button } from '@/ui/Button';
-import { Colors } from '@/ui/theme';
-import { Text, View } from '@/ui/UiKit';
+import { Colors, Text, View } from '@/ui/UiKit';
 import { accountLabel } from './AccountField';
 
 /** What the player likes to play, and the way to change it. */
@@ -15,12 +15,12 @@ export const FavouriteSports = () => {
       <Text style={accountLabel}>PREFERRED SPORTS</Text>
       <View row ai="center" style={styles.sports}>
         {sports.map((sport) => (
-          <Text key={sport} style={styles.sport}>
-            {capitalizeFirstLetter(sport)}
-          </Text>
+          <SportView key={sport} sport={sport} />
         ))}
         <Button
+          actionActive
           text={sports.length > 0 ? 'Edit' : 'Select'}
+          tc={Colors.BLUE_BLUE_1}
           testID="preferred-sports"
           onPress={() => push('PreferredSports')}
         />
@@ -29,15 +29,12 @@ export const FavouriteSports = () => {
   );
 };
 
-const styles = StyleSheet.create({
-  sports: { flexWrap: 'wrap', gap: 10 },
-  sport: {
-    paddingHorizontal: 14,
-    borderRadius: 17,
-    overflow: 'hidden',
-    fontSize: 15,
-    lineHeight: 34,
-    color: Colors.WHITE_WHITE_2,
-    backgroundColor: '#202226',
-  },
-});
+const SportView = ({ sport }: { sport: SportKey }) => (
+  <View center h={35} ph={14} br={17.5} bw={1} bc={Colors.BUTTON_BUTTON_GREY}>
+    <Text fs={15} lh={20} c={Colors.WHITE_WHITE_2}>
+      {capitalizeFirstLetter(sport)}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({ sports: { flexWrap: 'wrap', gap: 10 } });

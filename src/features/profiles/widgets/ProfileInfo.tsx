@@ -6,6 +6,7 @@ import { share } from '@/platform/sharing';
 import { useAppSelector } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { CircularImage } from '@/ui/CircularImage';
+import { FaceStack } from '@/ui/FaceStack';
 import { FollowButton } from '@/ui/FollowButton';
 import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
@@ -77,13 +78,13 @@ export const ProfileInfo = ({ user, handleEdit, handleClick, handleGames }: Prof
           testID="mutuals"
           style={styles.mutuals}
         >
-          <View row>
-            {mutuals.slice(0, 3).map(({ handle, profile_picture }, at) => (
-              <View key={handle} style={[styles.face, { marginLeft: at && -12, zIndex: 3 - at }]}>
-                <CircularImage url={profile_picture} size={26} defaultImage="empty_user_profile" />
-              </View>
-            ))}
-          </View>
+          <FaceStack
+            pictures={mutuals.map(({ profile_picture }) => profile_picture)}
+            size={26}
+            overlap={8}
+            ring={2}
+            ground={Colors.BLACK_BG_BLACK}
+          />
           <Text f={1} fs={14} lh={20} c={Colors.WHITE_2_5}>
             {mutualsText(mutuals)}
           </Text>
@@ -174,7 +175,6 @@ const styles = StyleSheet.create({
   count: { gap: 6 },
   number: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   mutuals: { gap: 10 },
-  face: { padding: 2, borderRadius: 15, backgroundColor: Colors.BLACK_BG_BLACK },
   together: {
     gap: 12,
     height: 54,

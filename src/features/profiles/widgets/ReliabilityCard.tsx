@@ -39,11 +39,13 @@ export const ReliabilityCard = ({ user }: { user: Pick<PlayerProfile, 'reliabili
   );
 };
 
+/** A line breaks between two facts, not within one. */
 const Fact = ({ text }: { text: string }) => {
   const [number, ...words] = text.split(' ');
   return (
     <Text fs={16} lh={23} c={Colors.WHITE_WHITE_3}>
-      <Text style={styles.number}>{number}</Text> {words.join(' ')}
+      <Text style={styles.number}>{number}</Text>
+      {`\u00A0${words.join('\u00A0')}`}
     </Text>
   );
 };

@@ -63,7 +63,9 @@ const NewClubCard = () => (
       Create a new club
     </Text>
     <View row center style={styles.button}>
-      <Text style={styles.label}>New Club</Text>
+      <Text numberOfLines={1} style={styles.label}>
+        New Club
+      </Text>
       <Picture name="white_arrow_icon" width={16} />
     </View>
   </View>
@@ -90,6 +92,6 @@ const styles = StyleSheet.create({
     color: Colors.WHITE_WHITE_1,
   },
   sports: { gap: 8 },
-  button: { height: 32, gap: 6, paddingHorizontal: 14, borderRadius: 16, backgroundColor: '#2B69D6' },
+  button: { height: 32, gap: 4, paddingHorizontal: 11, borderRadius: 16, backgroundColor: '#2B69D6' },
   label: { fontFamily: 'Nexa-Bold', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_1 },
 });
