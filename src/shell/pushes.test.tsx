@@ -78,6 +78,12 @@ test('a push while the app is open lights its tab and shows a banner that leads 
   // The chat on screen shows its messages itself.
   app.store.dispatch(setCurrentChannelId(channel));
   await send(app.backend, { message: 'meera: hello', data: { notif_type: 'solo_chat', channel } });
+  // The support's pushes bring the record of their chat.
+  const record = JSON.stringify({ _id: channel, name: 'Support' });
+  await send(app.backend, {
+    message: 'Support: hello',
+    data: { notif_type: 'support_chat', channel: record },
+  });
   expect(app.store.getState().commonReducer).toMatchObject({
     messageNotification: true,
     notifcation_foreground: false,

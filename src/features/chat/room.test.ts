@@ -13,6 +13,9 @@ import { keepUnsent, restoreUnsent } from './unsent';
 
 const { dispatch, getState } = store;
 
+/** Each walks a road many times. */
+const timeout = 60_000;
+
 /** Everything runs in this process: once it has had its turns, it rests. */
 const rest = async () => {
   for (let turns = 0; turns < 30; turns += 1) await new Promise((resolve) => setImmediate(resolve));
@@ -76,10 +79,11 @@ const allIsThere = async ({ shown, stored, channel }: Chat) => {
   expect(shown()).toEqual(stored());
 };
 
-test('whatever happens to a request, everybody has each message once', () =>
-  walkWithMishaps({ start, road: talk, end: allIsThere }));
+test('whatever happens to a request, everybody has each message once', { timeout }, () =>
+  walkWithMishaps({ start, road: talk, end: allIsThere }),
+);
 
-test('a first text opens the chat that it is meant for, and only that one', () =>
+test('a first text opens the chat that it is meant for, and only that one', { timeout }, () =>
   walkWithMishaps({
     start: () => startSession(),
     road: async ({ me }) => {
@@ -97,7 +101,8 @@ test('a first text opens the chat that it is meant for, and only that one', () =
       expect(state.messages[chats[0]._id]).toMatchObject([{ author: 'user_asha', message: 'Hi Karthik' }]);
       expect(getState().chatRoomReducer.unsent).toEqual({});
     },
-  }));
+  }),
+);
 
 /** The `at`th event on the lines is lost with the connection, which comes back, or it comes twice. */
 const badLines =
@@ -126,17 +131,21 @@ const badLines =
     return { emit: (name, text) => meet(() => line.emit(name, text)), close: () => line.close() };
   };
 
-test.each(['lost', 'twice'] as const)('an event of the line that is %s changes nothing', async (mishap) => {
-  const count = { events: 0 };
-  for (let at = 0; at <= count.events; at += 1) {
-    count.events = 0;
-    const chat = start(badLines(at, mishap, count));
-    await talk(chat);
-    await allIsThere(chat);
-    chat.room.close();
-  }
-  expect(count.events).toBeGreaterThan(6);
-});
+test.each(['lost', 'twice'] as const)(
+  'an event of the line that is %s changes nothing',
+  { timeout },
+  async (mishap) => {
+    const count = { events: 0 };
+    for (let at = 0; at <= count.events; at += 1) {
+      count.events = 0;
+      const chat = start(badLines(at, mishap, count));
+      await talk(chat);
+      await allIsThere(chat);
+      chat.room.close();
+    }
+    expect(count.events).toBeGreaterThan(6);
+  },
+);
 
 test('what was written offline goes out first, in order, also after the app was closed', async () => {
   const chat = start(() => () => ({ emit: () => {}, close: () => {} }));

@@ -39,6 +39,8 @@ export const ChannelList = ({ list }: { list: InboxList }) => {
   }, [isFocused]);
   useEffect(() => {
     rows.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [newest]);
+  useEffect(() => {
     // The tab's dot tells of messages that came after this one.
     if (isFocused && newest && list === 'channels') storeData('latestMessage', newest);
   }, [newest, isFocused]);
