@@ -139,7 +139,7 @@ export const retryMessage =
   };
 
 /** What a chat is called until it is there. */
-export const nameOf = (start: ChatStart) => `new ${Object.values(start).join(' ')}`;
+export const nameOf = (start: ChatStart) => ['new', ...Object.values(start)].filter(Boolean).join(' ');
 
 /** Finds the chat with somebody, or starts it. */
 export const startChat =
@@ -169,14 +169,17 @@ let running: Promise<void> | undefined;
 
 const deliverAll = (): Deferred<Promise<void>> => async (dispatch, getState) => {
   const tried = new Set<string>();
+  // One that has found its chat is another matter than it was before.
+  const keyOf = ({ channel, messageId }: UnsentMessage) => `${channel} ${messageId}`;
   for (;;) {
     const { chatRoomReducer, loginReducer } = getState();
     const [next] = Object.values(chatRoomReducer.unsent)
       .flat()
-      .filter(({ messageId, author }) => author._id === loginReducer.user._id && !tried.has(messageId))
-      .filter(isWaiting)
+      .filter((message) => message.author._id === loginReducer.user._id && isWaiting(message))
+      .filter((message) => !tried.has(keyOf(message)))
       .sort((one, other) => Date.parse(one.created_at) - Date.parse(other.created_at));
     if (!next) return;
+    tried.add(keyOf(next));
     if (next.opens) {
       const started = await dispatch(startChat(next.opens));
       if (started.ok) continue;
@@ -185,7 +188,6 @@ const deliverAll = (): Deferred<Promise<void>> => async (dispatch, getState) => 
       continue;
     }
     const { channel, messageId } = next;
-    tried.add(messageId);
     if (!next.hasLeft) dispatch(markUnsent(next, { hasLeft: true }));
     const answer = await sendAgain(next);
     if (answer.ok) {

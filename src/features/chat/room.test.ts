@@ -104,6 +104,21 @@ test('a first text opens the chat that it is meant for, and only that one', { ti
   }),
 );
 
+test('what the support was asked before the app was closed still reaches it', async () => {
+  const { backend, me } = startSession();
+  const opens = { support: 'general', id: undefined } as const;
+  dispatch(keepUnsent({ ...newMessage(me, nameOf(opens), 'Where is my refund?', true), opens }));
+  await rest();
+  dispatch({ type: 'UNSENT_CHANGED', payload: {} });
+  await dispatch(restoreUnsent());
+  await dispatch(deliver());
+  const chat = Object.values(backend.state.channels).find(({ type }) => type === 'support');
+  expect(backend.state.messages[chat?._id ?? '']).toMatchObject([
+    { message: 'Where is my refund?' },
+    { author: 'support' },
+  ]);
+});
+
 /** The `at`th event on the lines is lost with the connection, which comes back, or it comes twice. */
 const badLines =
   (at: number, mishap: 'lost' | 'twice', count: { events: number }) =>
