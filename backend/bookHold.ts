@@ -180,7 +180,6 @@ export const hostGame = (
   const game = newGame(state, {
     ...(_id && { booking_id: _id }),
     name: gameNameOf(state.users[user]),
-    image: venue.venue.venue_display_picture ?? null,
     sport_name: venue.type,
     type: formats.find((each) => each === format) ?? setbaseFormat(venue_type) ?? formats[0] ?? 'doubles',
     venue: venue._id,

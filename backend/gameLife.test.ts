@@ -186,6 +186,12 @@ test('a host marks what was paid beside the app, but cannot take back what was p
   const all_users = [{ user: 'user_vikram', amount: 300 }];
   await asha.post('v2/user/report_a_player', { game: game._id, all_users, report_by: 'user_karthik' });
   expect(game.reported_user).toEqual([{ user_id: 'user_vikram' }]);
+  // Other hosts' open pages load anew with each.
+  expect(backend.state.messages[game.channel].map(({ message }) => message)).toEqual([
+    'asha marked the share of vikram as paid',
+    'asha marked the share of Guest 1 as paid',
+    'asha marked the share of vikram as unpaid',
+  ]);
 });
 
 test('a reward is paid once', async () => {

@@ -1,4 +1,12 @@
-import { hasEnded, hasStarted, isBookedOut, isCalledOff, isOriginalHost, onLeaving } from '@/domain/games';
+import {
+  hasEnded,
+  hasStarted,
+  isBookedOut,
+  isCalledOff,
+  isNoShow,
+  isOriginalHost,
+  onLeaving,
+} from '@/domain/games';
 import { compareAmounts } from '@/domain/money';
 import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
@@ -74,7 +82,9 @@ export const gameLife: Endpoints = {
   'POST v2/game/user/remove_no_show/:game_id': (call) => {
     const { game, userId } = hostsPlayer(call);
     refuseOnceSplit(game);
+    if (!isNoShow(game, userId)) return gameRecord(call, game);
     game.no_shows = game.no_shows.filter(({ user }) => user !== userId);
+    tell(call, game, undefined, `${call.state.users[userId].handle} is no longer a no-show`);
     return gameRecord(call, game);
   },
 };
@@ -151,9 +161,10 @@ const markNoShows = (call: Call, userIds: string[]) => {
   refuseOnceSplit(game);
   if (!hasStarted(game, call.now)) throw new Refusal('This game has not begun yet.');
   for (const { userId } of marked) {
-    if (game.no_shows.some(({ user }) => user === userId)) continue;
+    if (isNoShow(game, userId)) continue;
     game.no_shows = [...game.no_shows, { user: userId }];
     addAlert(call, userId, { alertType: 'NoShow', game: game._id });
+    tell(call, game, undefined, `${call.state.users[userId].handle} was marked as a no-show`);
   }
   return gameRecord(call, game);
 };

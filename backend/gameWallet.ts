@@ -4,6 +4,7 @@ import { found, text } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { type Due, duesOf, paidInto, paymentsOf, walletBalance } from './gameMoney';
 import { hostedGame } from './games';
+import { addNotice } from './notices';
 import { summary } from './players';
 import type { StoredGame } from './state';
 
@@ -30,7 +31,12 @@ export const gameWallet: Endpoints = {
       if (isPaid) return;
       throw new Refusal('This share was paid in the app.');
     }
+    if ((due.status === 'pending') !== isPaid) return;
     mark(game, due._id, isPaid);
+    const name = call.state.users[due._id]?.handle ?? guestName(game, due._id);
+    addNotice(call, game.channel, {
+      message: `${call.me.handle} marked the share of ${name} as ${isPaid ? 'paid' : 'unpaid'}`,
+    });
   },
   'POST v2/user/report_a_player': (call) => {
     const { body } = call;
@@ -65,6 +71,9 @@ const mark = ({ split }: StoredGame, id: string, isPaid: boolean) => {
   split.marked = isPaid ? [...others, id] : others;
 };
 
+const guestName = ({ offline_users }: StoredGame, id: string) =>
+  offline_users.find(({ _id }) => _id === id)?.name ?? '';
+
 const splitOf = (call: Call, game: StoredGame): SplitBillData => {
   const { state } = call;
   const dues = duesOf(state, game);
@@ -90,7 +99,7 @@ const splitOf = (call: Call, game: StoredGame): SplitBillData => {
       ...due,
       user_id: due._id,
       guestId: due._id,
-      name: guests.find(({ _id }) => _id === due._id)?.name ?? '',
+      name: guestName(game, due._id),
     })),
     to_refund_host_at_bill_split: 0,
     to_refund_host: 0,

@@ -52,6 +52,7 @@ export const newGame = (state: State, given: Given): StoredGame => {
     booking_id: newId('booking'),
     users: [...given.host],
     ...gameDefaults(),
+    image: state.venues[given.venue]?.venue.venue_display_picture ?? null,
     ...given,
   } as StoredGame;
   const { _id, channel } = game;
