@@ -24,14 +24,21 @@ export const AlertProvider = ({ children }: { children: ReactNode }) => {
   };
   const change = (changed: (page: AlertsPage) => AlertsPage) => held.current && keep(changed(held.current));
 
-  const loadFirst = (isNews: boolean) =>
+  const load = () =>
     inTurn(requests.alertsInTurn, async (config) => {
       const answer = await requests.getAlerts(userId, 1, config);
       if (!answer.ok) return answer;
-      const { alerts, followRequests } = answer.data;
+      let { alerts } = answer.data;
       pageSize.current = alerts.length;
-      if (!isNews) setMore(true);
-      keep({ followRequests, alerts: isNews ? followedBy(alerts, held.current?.alerts) : alerts });
+      // Whoever has scrolled on stays where they are.
+      const count = held.current?.alerts.length ?? 0;
+      for (let batch = 2, isEnd = false; alerts.length < count && !isEnd; batch += 1) {
+        const next = await requests.getAlerts(userId, batch, config);
+        isEnd = !next.ok || next.data.alerts.length === 0;
+        if (next.ok) alerts = followedBy(alerts, next.data.alerts);
+      }
+      setMore(true);
+      keep({ ...answer.data, alerts });
       return answer;
     });
 
@@ -55,8 +62,7 @@ export const AlertProvider = ({ children }: { children: ReactNode }) => {
     page,
     hasMore,
     actions: {
-      load: () => loadFirst(false),
-      loadNews: () => loadFirst(true),
+      load,
       loadMore,
       markRead: () => {
         const unread = unreadIds(held.current?.alerts ?? []);

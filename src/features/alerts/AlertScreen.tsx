@@ -41,10 +41,7 @@ const AlertScreen = () => {
       return;
     }
     load();
-    const stops = [
-      onReturn(load),
-      onLive('push', ({ data }) => data?.notif_type === 'alert' && actions.loadNews()),
-    ];
+    const stops = [onReturn(load), onLive('push', ({ data }) => data?.notif_type === 'alert' && load())];
     return () => {
       for (const stop of stops) stop();
     };

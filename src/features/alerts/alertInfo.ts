@@ -8,10 +8,8 @@ export interface AlertInfo {
   page?: AlertsPage;
   hasMore: boolean;
   actions: {
-    /** Begins anew with the first page. */
+    /** Reads everything anew, as far as it was loaded. */
     load: () => Promise<Answer<AlertsPage>>;
-    /** Puts what is new before the others. */
-    loadNews: () => Promise<Answer<AlertsPage>>;
     loadMore: () => Promise<Answer<AlertsPage>>;
     /** The player has seen what is there. */
     markRead: () => void;

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { AlertRecord, AlertType } from '@/domain/records';
-import { go } from '@/platform/navigation';
+import { back, go } from '@/platform/navigation';
 import { navigateNotification } from '@/shell/notificationRouter';
 import { createBackend } from '../../../backend/backend';
 import { openApp } from '../../../tests/openApp';
@@ -105,6 +105,11 @@ test('the end of the list brings older alerts, each once, and no page brings bac
     list.scrollTop = list.scrollHeight;
     expect(document.body.textContent).toContain('thenmozhi started following you');
   }, 20_000);
+  // They are still there when the player comes back from one of them.
+  await app.press('picture of thenmozhi');
+  await app.sees('Reliability');
+  back();
+  await app.sees('thenmozhi started following you');
   expect(app.backend.state.alerts.user_asha.filter(({ action }) => action === 'pending')).toHaveLength(2);
 });
 
