@@ -25,8 +25,6 @@ const pickAnHour = async (phone: Phone) => {
   await phone.press('host-football');
   await phone.press('venuesaroundyou - tower park turf-anna nagar');
   await phone.press('Book a game');
-  // Another day can be picked once the first one is there.
-  await phone.page.waitForSelector('[aria-label$="-slot"]');
   await phone.press(india().add(1, 'day').format('D-MMM'));
   await phone.press('Evening');
   // The pages glide there.
