@@ -1,3 +1,4 @@
+import type { PaymentOrderDetails } from '@/domain/records';
 import { cartLoading } from '@/features/booking/actions';
 import { requestToJoinWaitlist } from '@/features/joining/requests';
 import { go } from '@/platform/navigation';
@@ -6,14 +7,15 @@ import type { Deferred } from '@/store/store';
 import { isHoldExpired } from './order';
 import { leaveBooking, returnToCart } from './outcome';
 import type { PopupAction } from './popups';
-import { unBlock } from './session';
-import { changeSession, readSession } from './sessionState';
+import { clearUp, unBlock } from './session';
+import { changeSession, readSession, setModalStatus } from './sessionState';
 
 /** What the player answers to a popup of the payment session. */
 export const answerPopup =
   (action: PopupAction): Deferred<Promise<void>> =>
   async (dispatch) => {
     const { order, startTime, failed } = readSession();
+    if (action === 'check' && order) return dispatch(checkAgain(order));
     const goesOn = action === 'retry' && !isHoldExpired(order, startTime, Date.now());
     // With its popup a failed payment leaves the session, unless it is tried once more.
     changeSession({ modal: '', failed: undefined, ...(failed && !goesOn && { order: undefined }) });
@@ -31,4 +33,18 @@ export const answerPopup =
       returnToCart();
       await dispatch(unBlock(order));
     }
+  };
+
+/** Until the backend tells, nothing else is offered. */
+const checkAgain =
+  (order: PaymentOrderDetails): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    setModalStatus('');
+    dispatch(cartLoading(true));
+    const end = await dispatch(clearUp(order));
+    dispatch(cartLoading(false));
+    if (end === 'unknown') setModalStatus('unclear');
+    if (end !== 'free') return;
+    setModalStatus(order.transactionType === 'booking_a_slot' ? 'retry' : 'transactionFailed');
+    await dispatch(unBlock(order));
   };

@@ -8,7 +8,8 @@ import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
-import { readSession } from './sessionState';
+import { cutOff } from '../../../tests/session';
+import { changeSession, readSession } from './sessionState';
 
 /** A game with one spot left, for 200 rupees, and the cart of a player who wants it. */
 const openCart = async (cart: 'GamePayJoinCart' | 'RazorPayJoinGame' = 'GamePayJoinCart') => {
@@ -57,6 +58,16 @@ test('whoever leaves the payment options gives the spot back; whoever finds it t
   await press('back');
   await expect.poll(() => backend.state.heldSpots).toEqual({});
 
+  // Time runs out before a way to pay is found.
+  await press('payButton');
+  await sees('Payment Options');
+  changeSession({ startTime: Date.now() - 180_000 });
+  await press('Add New Card');
+  await sees('Your payment didn’t go through as the session timed out.');
+  await press('Retry');
+  await sees('Your share of the slot');
+  await expect.poll(() => backend.state.heldSpots).toEqual({});
+
   await player(backend, 'karthik').post('v2/game/block_spot_for_user', { game: game._id });
   await press('payButton');
   await sees('Another player is making a payment to join this game.');
@@ -75,6 +86,23 @@ test('money that the gateway took too late for the last spot goes back, and the 
   const [{ order }] = Object.values(backend.state.charges);
   await press('Track refund');
   await expect.poll(openRoute).toMatchObject({ name: 'RefundDetailsScreen', params: { order_id: order } });
+});
+
+test('a payment that cannot be confirmed right away is asked about, and nothing else is offered', async () => {
+  const { game, press, sees } = await openCart();
+  await press('payButton');
+  await press('PhonePe');
+  await press('payButton');
+  await sees('Test payment');
+  const reconnect = cutOff('v2/game/');
+  await press('sheet-charged');
+  await sees('Your payment is being confirmed');
+  await press('Check again');
+  await sees('Your payment is being confirmed');
+  reconnect();
+  await press('Check again');
+  await sees('You joined the game');
+  expect(game.users).toContain('user_asha');
 });
 
 test('signing out ends a payment under way, and leaves nothing of it', async () => {

@@ -1,5 +1,6 @@
 /** What a button of a popup does. */
-export type PopupAction = 'close' | 'retry' | 'leaveBooking' | 'payAgain' | 'joinWaitlist' | 'closeSplit';
+export type PopupAction =
+  'close' | 'retry' | 'check' | 'leaveBooking' | 'payAgain' | 'joinWaitlist' | 'closeSplit';
 
 export interface Popup {
   icon?: string;
@@ -118,9 +119,8 @@ export const popups: Record<string, Popup | undefined> = {
     heading: 'Your payment is being confirmed',
     body: 'We could not reach Zendaro to confirm it. It gets you what you have paid for, or it comes back to you.',
     button: 'Check again',
-    action: 'payAgain',
+    action: 'check',
     isFirm: true,
-    isCarts: true,
   },
 
   SplitPaymentBlocked: {

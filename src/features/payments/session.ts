@@ -21,8 +21,15 @@ interface Payment {
   order_id: string;
 }
 
+interface Running extends Payment {
+  attempt: Attempt;
+  questions: number;
+  /** The backend gave no answer to the last one. */
+  isUnheard?: boolean;
+}
+
 /** The one under way. */
-let current: (Payment & { attempt: Attempt; questions: number }) | undefined;
+let current: Running | undefined;
 
 /** The last one of which nobody could tell how it ended: it may be paid. */
 let unclear: Payment | undefined;
@@ -85,7 +92,7 @@ const createOrderId =
     const { order, jusPayUser, user } = readSession();
     if (timeOut() || !order) return void dispatch(stop());
     if (!jusPayUser || !user) return void dispatch(stop('Payments are not ready yet. Please try again.'));
-    const mine = { order, order_id: '', attempt: begin(order.transactionType), questions: 0 };
+    const mine: Running = { order, order_id: '', attempt: begin(order.transactionType), questions: 0 };
     current = mine;
     dispatch(cartLoading(true));
     const before = await dispatch(clearUp(order));
@@ -147,6 +154,8 @@ export const clearUp =
     if (!answer.ok) return 'free';
     const asking: Attempt = { ...begin(order.transactionType), phase: 'asking', verdict: 'failed' };
     const { attempt } = advance(asking, { what: 'answered', message: answer.data.message });
+    if (readSession().failed)
+      changeSession({ failed: { order_id: payment.order_id, isRefunded: attempt.end === 'refunded' } });
     if (attempt.end !== 'done') return 'free';
     dispatch(succeed(payment, answer.data.game));
     return 'paid';
@@ -199,6 +208,7 @@ const askSoon =
     if (!isAwaited()) return;
     const answer = await askOrderStatus(payment.order, payment.order_id);
     if (!isAwaited()) return;
+    payment.isUnheard = !answer.ok;
     const { message, game } = answer.ok ? answer.data : {};
     dispatch(happen({ what: 'answered', message }, game));
   };
@@ -216,14 +226,19 @@ const succeed =
 
 /** What failed stays until the player has answered its popup. */
 const fail =
-  ({ order, order_id }: Payment, end: Exclude<Attempt['end'], 'done' | undefined>): Deferred =>
+  (
+    { order, order_id, attempt, isUnheard }: Running,
+    end: Exclude<Attempt['end'], 'done' | undefined>,
+  ): Deferred =>
   (dispatch) => {
     current = undefined;
     unclear = end === 'failed' ? { order, order_id } : undefined;
     changeSession({ order_id: undefined, failed: { order_id, isRefunded: end === 'refunded' } });
     dispatch(cartLoading(false));
     dispatch(paymentFailed(order, order_id, end));
-    dispatch(unBlock(order));
+    // Money has left the player, and nobody knows yet what it has bought.
+    if (isUnheard && attempt.verdict === 'charged') setModalStatus('unclear');
+    else dispatch(unBlock(order));
   };
 
 /** Lets go of the spot or the shares that were kept for a payment, unless it went through after all. */
