@@ -34,7 +34,9 @@ const NewClub = () => {
   const keyboardShown = useKeyboardShown();
 
   const { name, description, sport } = form;
-  const status = name && name !== club?.name ? statusOf(name) : undefined;
+  // The club's own name is no news, however it is written.
+  const isNews = (text: string) => text.trim().toLowerCase() !== (club?.name ?? '').toLowerCase();
+  const status = isNews(name) ? statusOf(name) : undefined;
   const changes = changesOf(start, form);
   const isComplete = Boolean(name.trim() && description.trim() && sport.length > 0);
   const isReady =
@@ -50,7 +52,7 @@ const NewClub = () => {
   const rename = (text: string) => {
     if (text.length > longestClubName) return;
     change({ name: text });
-    if (text.trim() && text !== club?.name) check(text);
+    if (text.trim() && isNews(text)) check(text);
   };
   const toggle = (picked: ClubSport) =>
     change({ sport: sport.includes(picked) ? sport.filter((held) => held !== picked) : [...sport, picked] });

@@ -19,7 +19,7 @@ export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
   const open = () => go('UserProfile', { user_id: _id });
 
   return (
-    <View row style={styles.row}>
+    <View row ai="center" style={styles.row}>
       <View onPress={open} ao={1} testID={`avatar-${handle}`}>
         <CircularImage url={profile_picture} size={44} defaultImage="club_empty_profile" />
       </View>

@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   },
   follow: { width: 116, height: 40, borderRadius: 20 },
   line: { gap: 10, flexWrap: 'wrap' },
-  handle: { fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_3 },
+  handle: { maxWidth: '100%', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_3 },
   tag: {
     paddingHorizontal: 8,
     borderRadius: 6,
