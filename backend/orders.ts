@@ -136,7 +136,7 @@ const aboutGame = ({ venue, start_time, end_time }: StoredGame) => ({
 
 const later = ({ now }: Moment, seconds: number) => new Date(now.getTime() + seconds * 1000).toISOString();
 
-/** Whoever orders the same thing otherwise has given up the order before. Asked twice, it is one order. */
+/** Whoever orders a thing anew has given up the order before. Asked twice for the same, it is one order. */
 export const placeOrder = (call: Call, wanted: Wanted): StoredOrder => {
   const { state, me, now } = call;
   const isWhole = compareAmounts(wanted.amount, 0) > 0 && wanted.coins >= 0;
@@ -144,13 +144,13 @@ export const placeOrder = (call: Call, wanted: Wanted): StoredOrder => {
   const same = openOrders(call, me._id, wanted.thing).find((order) =>
     Object.entries(wanted).every(([field, value]) => `${order[field as keyof Wanted]}` === `${value}`),
   );
-  if (same) return same;
+  // What was set aside with it can be spent again.
   cancelOrders(call, me._id, wanted.thing);
   const terms = wares[wanted.kind].terms(call, wanted);
-  if (wanted.coins > 0 && compareAmounts(wanted.coins, coinBalance(state, me._id)) > 0)
+  if (compareAmounts(wanted.coins, coinBalance(state, me._id)) > 0)
     throw new Refusal('You do not have so many coins.');
   const order: StoredOrder = {
-    _id: newId('order'),
+    _id: same?._id ?? newId('order'),
     user: me._id,
     ...wanted,
     ...terms,

@@ -6,6 +6,7 @@ import { type Player, player } from '../tests/player';
 import { createBackend } from './backend';
 import { hearOfPayment } from './charges';
 import { coinBalance } from './coins';
+import { duesOf } from './gameMoney';
 
 const venueId = 'sixer_box_cricket';
 
@@ -202,6 +203,28 @@ test('who leaves a game in time has the share back the way it was paid, and the 
   await vikram.post(`v2/game/leave/${game._id}`);
   expect(await refunds(vikram)).toEqual(['pay_one']);
   expect(state.charges.pay_one).toMatchObject({ amount: 220, refunded: 200 });
+});
+
+test('one player pays the shares of others, once', async () => {
+  const { backend, state, game, charge, refunds } = openBackend();
+  const [meera, divya] = ['meera', 'divya'].map((handle) => player(backend, handle));
+  game.split = { share: 300, among: game.users, marked: [] };
+  const order = async (who: Player, users: string[], amount: number) => {
+    const body = {
+      order_creation_type: 'split_bill_payment',
+      game_id: game._id,
+      online_users: users,
+      amount,
+    };
+    return (await who.post('v2/juspay/create_order', body)).data as { order_id: string } | null;
+  };
+  expect(await order(meera, game.users, 300)).toBeNull();
+  const [both, own] = [await order(meera, game.users, 600), await order(divya, ['user_divya'], 300)];
+  await charge(both, 'pay_both');
+  expect(await order(divya, ['user_divya'], 300)).toBeNull();
+  await charge(own, 'pay_own');
+  expect([await refunds(meera), await refunds(divya)]).toEqual([[], ['pay_own']]);
+  expect(duesOf(state, game).map(({ status }) => status)).toEqual(['paid', 'paid']);
 });
 
 test('coins join a game at once and in full; whoever waits hears of a spot that is let go', async () => {

@@ -2,13 +2,14 @@ import { addAmounts } from '@/domain/money';
 import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
 import { cartLoading, fetchBookingConfigWithUserCoins, slotBooked } from '@/features/booking/actions';
-import { bookingRequest, type Cart, isHoldOver } from '@/features/booking/cart';
+import { bookingRequest, type Cart, isHoldOver, orderOf } from '@/features/booking/cart';
 import { holdRanOut, orderHandedOver } from '@/features/booking/events';
 import { reportPurchase } from '@/features/booking/gameEvents';
 import { bookHeldSlots, findBookedGame } from '@/features/booking/requests';
 import { isOpen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
+import { hostingStep } from './events';
 import { type GatewayEnd, payByGateway } from './gateway';
 
 /** How a checkout ended for the cart that stays open: with a popup, or with another question. */
@@ -27,6 +28,8 @@ export const payForSlots =
     const isOver = () => isHoldOver(rows, getState().bookingReducer.block_time, new Date());
 
     const end = async (ended: GatewayEnd<Game>): Promise<CheckoutEnd> => {
+      if ('order_id' in ended)
+        dispatch(hostingStep('Back From Razorpay ', { ...orderOf(cart, 0), order_id: ended.order_id }));
       if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
       dispatch(cartLoading(false));
       if (ended.end === 'done') {

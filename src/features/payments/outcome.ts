@@ -97,6 +97,7 @@ const joinFailed =
 const splitFailed =
   (order: SplitOrderDetails, order_id: string, end: End): Deferred =>
   (dispatch) => {
+    if (end !== 'failed') dispatch(shareStep(`Payment ${end}`, order, order_id));
     dispatch(shareStep('Razorpay Order ID failure', order, order_id));
     setModalStatus(end === 'refunded' ? 'SplitPaymentFailed' : 'SplitPaymentRetry');
   };

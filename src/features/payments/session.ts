@@ -206,7 +206,9 @@ const askSoon =
     const isAwaited = () => current === payment && payment.questions === mine;
     await wait(milliseconds);
     if (!isAwaited()) return;
-    const answer = await askOrderStatus(payment.order, payment.order_id);
+    const { order, order_id } = payment;
+    if (order.transactionType === 'booking_a_slot') dispatch(hostingStep('Back From Razorpay ', order));
+    const answer = await askOrderStatus(order, order_id);
     if (!isAwaited()) return;
     payment.isUnheard = !answer.ok;
     const { message, game } = answer.ok ? answer.data : {};
