@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { decideRequest } from '@/features/joining/actions';
+import { shoutOutToInvite } from '@/store/actions/feedPosts';
 import { store } from '@/store/store';
 import { addGame } from '../../../tests/addGame';
 import { player } from '../../../tests/player';
 import { delayReply, startSession } from '../../../tests/session';
-import { gameRequests } from './actions';
+import { gameRequests, loadGame } from './actions';
 
 test('a join request that was answered does not come back with a late list', async () => {
   const { backend } = startSession();
@@ -22,4 +23,16 @@ test('a join request that was answered does not come back with a late list', asy
   arrive();
   await late;
   expect(handles()).toEqual(['karthik']);
+});
+
+test('a shoutout that was taken back elsewhere is gone from the switch, too', async () => {
+  const { backend } = startSession();
+  const { _id, channel } = addGame(backend, ['vikram', 'asha']);
+  backend.state.posts.post_one = { _id: 'post_one', game: _id, shoutouts: [], created_at: '' };
+  await store.dispatch(shoutOutToInvite('post_one', channel, _id));
+  const isGiven = () => store.getState().gameReducer.games[_id].isShoutoutGiven;
+  expect(isGiven()).toBe(true);
+  backend.state.posts.post_one.shoutouts = [];
+  await store.dispatch(loadGame({ gameId: _id }));
+  expect(isGiven()).toBe(false);
 });

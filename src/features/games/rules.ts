@@ -153,7 +153,8 @@ export const guestOptions = ({ game, split }: Viewed, guestId: string): GuestOpt
   ];
 };
 
-const canEdit = (game: Game) => !isBillSplit(game) && !isCalledOff(game) && !isBookedOut(game);
+const canEdit = (game: Game) =>
+  game.booking_status !== 'completed' && !isBillSplit(game) && !isCalledOff(game) && !isBookedOut(game);
 
 export type GameLink =
   | 'waitlist'
