@@ -136,15 +136,20 @@ test('from the summary of a new game all ways lead on, and the first one asks ho
   await app.press('finishButton');
   await app.press('Cancel');
   expect(openRoute().name).toBe('GameSuccess');
+  const reconnect = cutOff('v2/user/modify_user');
   await app.press('invitePlayersButton');
   await app.press('Goalkeeper');
   await app.press('Save');
   await expect.poll(openRoute).toMatchObject({ name: 'ShareNew', params: { gameId: game._id } });
   expect(sentAnalytics.map(([, , name]) => name)).toContain('Invite Players - Share Sheet');
 
+  // The answer was lost, which held nobody up.
   await app.press('back');
+  reconnect();
   await app.press('finishButton');
+  await app.press('Save');
   await expect.poll(() => openRoute().name).toBe('Lumo');
+  expect(player(backend, 'asha').user.sports_interest).toHaveLength(1);
 });
 
 test('a game is shared by its host and recommended by others, and what is refused says so', async () => {

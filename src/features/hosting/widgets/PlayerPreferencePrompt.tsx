@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { positionsIn, withPosition } from '@/domain/positions';
 import type { SportKey } from '@/domain/records';
 import { say } from '@/platform/shortMessage';
@@ -16,17 +16,27 @@ interface PlayerPreferencePromptProps {
   sport_name: SportKey;
   valid: boolean;
   cancel: () => void;
-  /** The answer is saved: a game that asks for it can be acted on now. */
+  /** The question is answered, and the player goes on with what they were about to do. */
   handleContinue: () => void;
 }
 
 /** Asks players how they play a sport, before they do something with their first game of it. */
-export const PlayerPreferencePrompt = ({ valid, ...prompt }: PlayerPreferencePromptProps) => (
-  <BottomSheet visible={valid} onBack={prompt.cancel} label={positionsIn(prompt.sport_name).question}>
-    {/* Each opening begins anew. */}
-    {valid && <Question {...prompt} />}
-  </BottomSheet>
-);
+export const PlayerPreferencePrompt = ({ valid, ...prompt }: PlayerPreferencePromptProps) => {
+  const isOpen = useRef(valid);
+  useEffect(() => {
+    isOpen.current = valid;
+  }, [valid]);
+  // Whoever closes the sheet while the answer is on its way wants to go nowhere.
+  const goOn = () => {
+    if (isOpen.current) prompt.handleContinue();
+  };
+  return (
+    <BottomSheet visible={valid} onBack={prompt.cancel} label={positionsIn(prompt.sport_name).question}>
+      {/* Each opening begins anew. */}
+      {valid && <Question {...prompt} handleContinue={goOn} />}
+    </BottomSheet>
+  );
+};
 
 const Question = ({ sport_name, cancel, handleContinue }: Omit<PlayerPreferencePromptProps, 'valid'>) => {
   const dispatch = useAppDispatch();
@@ -40,8 +50,9 @@ const Question = ({ sport_name, cancel, handleContinue }: Omit<PlayerPreferenceP
       if (!chosen) return;
       const sports_interest = withPosition(user.sports_interest, sport_name, chosen);
       const answer = await dispatch(alterUser(user._id, { sports_interest }));
-      if (answer.ok) handleContinue();
-      else say(answer.message);
+      // No reason to hold anybody up: the next game asks again.
+      if (!answer.ok) say(answer.message);
+      handleContinue();
       return answer;
     });
 
