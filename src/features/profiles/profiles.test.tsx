@@ -114,6 +114,30 @@ test('a long list of followers goes on where it is scrolled to', async () => {
   for (const at of [19, 29, 39, 44]) await app.sees(handles[at].replace('user_', ''));
 });
 
+test('the own followers come page by page', async () => {
+  const backend = createBackend();
+  const handles = Object.keys(backend.state.users).slice(5, 45);
+  player(backend, 'asha').user.followers = handles;
+  const app = await openApp({
+    backend,
+    as: 'asha',
+    at: 'Follow_Following',
+    params: { route_name: 'follower' },
+  });
+  for (const at of [14, 29, 39]) await app.sees(handles[at].replace('user_', ''));
+});
+
+test('whoever finds nobody in their address book can follow others', async () => {
+  const backend = createBackend();
+  // The numbers of real phones are in no sample of contacts.
+  for (const user of Object.values(backend.state.users)) user.phone = user.phone.replace(/^9/, '7');
+  const app = await openApp({ backend, as: 'asha', at: 'PlayermightKnow' });
+  await app.sees('No matches found');
+  await app.press('follow-nisha');
+  await app.sees('Following');
+  expect(player(backend, 'asha').user.following).toContain('user_nisha');
+});
+
 test.each([
   ['FindFriends', 'nisha'],
   ['PlayermightKnow', 'vikram'],
