@@ -43,6 +43,7 @@ const GameInfoScreen = () => {
         count={sharing || (game ? takenSpots(game) : 0)}
         total={sharing ? 0 : (game?.limit ?? 0)}
         handleBackAction={() => back()}
+        bg={isBusy}
       />
       <SwipeTabs
         wide
