@@ -1,7 +1,7 @@
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { PaymentTransactionType } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
-import { billFor, bookHold, canBeBooked, spend, unspend } from './bookHold';
+import { billFor, bookHold, bookingConfig, canBeBooked, spend, unspend } from './bookHold';
 import { found } from './checks';
 import { coinBalance } from './coins';
 import { type Call, type Happening, inNameOf, Refusal } from './endpoint';
@@ -16,7 +16,7 @@ import { noJoiningWords, takeSpot, tellWaiters, whyNotJoin } from './spots';
 import type { StoredCharge, StoredGame, StoredOrder } from './state';
 
 /** What a player wants to pay for, and how. */
-export type Wanted = Pick<
+type Wanted = Pick<
   StoredOrder,
   'kind' | 'thing' | 'amount' | 'coins' | 'coupon_code' | 'limit' | 'format' | 'shares' | 'isSaved'
 >;
@@ -29,9 +29,6 @@ interface Ware {
   /** Gives it to whoever has paid; false when it is not to be had any more. */
   handOver: (call: Call, order: StoredOrder) => boolean;
 }
-
-/** Seconds that a spot or shares are kept for whoever pays. */
-export const spotTime = 180;
 
 /** Nobody pays an order that is older, in minutes. */
 const orderLife = 15;
@@ -70,7 +67,12 @@ const wares: Record<PaymentTransactionType, Ware> = {
       if (compareAmounts(addAmounts(amount, coins), total) !== 0)
         throw new Refusal('The price has changed. Please look again.');
       const held = Object.values(state.heldSpots).find((spot) => spot.game === thing && spot.user === me._id);
-      return { total, service_fee, until: held?.held_until ?? later(call, spotTime), about: aboutGame(game) };
+      return {
+        total,
+        service_fee,
+        until: held?.held_until ?? later(call, bookingConfig.pay_to_join_block_time),
+        about: aboutGame(game),
+      };
     },
     handOver: (call, { thing, user, amount, coins, service_fee }) => {
       const game = call.state.games[thing];
@@ -88,7 +90,12 @@ const wares: Record<PaymentTransactionType, Ware> = {
       const total = addAmounts(...dues.map((due) => due.amount));
       if (compareAmounts(addAmounts(amount, coins), total) !== 0)
         throw new Refusal('The price has changed. Please look again.');
-      return { total, service_fee: 0, until: later(call, spotTime), about: aboutGame(game) };
+      return {
+        total,
+        service_fee: 0,
+        until: later(call, bookingConfig.pay_to_join_block_time),
+        about: aboutGame(game),
+      };
     },
     handOver: (call, { thing, user, shares = [] }) => {
       const game = call.state.games[thing];

@@ -6,7 +6,7 @@ import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 
 /** What is bought through the payment gateway. */
-export interface GatewayPurchase<Bought> {
+interface GatewayPurchase<Bought> {
   request: RazorpayOrderRequest;
   description: string;
   user: UserRecord;

@@ -15,7 +15,13 @@ import { type GatewayEnd, payByGateway } from './gateway';
 import { type JoinCart, spotRequest } from './joinCart';
 import { joinCheckoutBegun, joinOrdered, joinSold, joinStep } from './joinEvents';
 import { closeJoinCart, showPaidGame } from './outcome';
-import { blockSpotNewAPI, deleteBlockedSpot, payToJoinTheGame, updateGame } from './requests';
+import {
+  blockSpotNewAPI,
+  checkAndJoinTheGame,
+  deleteBlockedSpot,
+  payToJoinTheGame,
+  updateGame,
+} from './requests';
 import { setModalStatus, setOrderDetails } from './sessionState';
 
 /** Collects what coins don't cover. */
@@ -126,6 +132,7 @@ export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) =
   let spot = '';
   let heldAt = 0;
   const release = () => spot && deleteBlockedSpot(game._id, spot);
+  const isOver = () => Date.now() - heldAt >= getState().bookingReducer.pay_to_join_block_time * 1000;
 
   const end = async (ended: GatewayEnd<AnyGame>): Promise<CheckoutEnd> => {
     if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
@@ -142,9 +149,7 @@ export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) =
       dispatch(joinStep('Razorpay Cancelled', game, ended.order_id));
       return { popup: 'transactionFailed', failed };
     }
-    const { pay_to_join_block_time } = getState().bookingReducer;
-    const isOver = Date.now() - heldAt >= pay_to_join_block_time * 1000;
-    return { popup: isOver ? 'payjoinTimeout' : 'spotUnavailable', failed };
+    return { popup: isOver() ? 'payjoinTimeout' : 'spotUnavailable', failed };
   };
 
   dispatch(cartLoading(true));
@@ -183,7 +188,8 @@ export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) =
           _id: spot,
           razorpay_amount: inPaise(price),
         } as const;
-        const answer = await payToJoinTheGame(spotRequest(cart, paid));
+        const join = isOver() ? checkAndJoinTheGame : payToJoinTheGame;
+        const answer = await join(spotRequest(cart, paid));
         return answer.ok ? { ...answer, data: answer.data && game } : answer;
       },
     }),

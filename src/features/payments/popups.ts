@@ -2,7 +2,7 @@
 export type PopupAction =
   'close' | 'retry' | 'check' | 'leaveBooking' | 'payAgain' | 'joinWaitlist' | 'closeSplit';
 
-export interface Popup {
+interface Popup {
   icon?: string;
   heading: string;
   body: string;

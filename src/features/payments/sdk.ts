@@ -191,7 +191,7 @@ export const fetchMethods = () => {
 };
 
 /** By type and by name, in the order in which each was first met. */
-export const groupPaymentMethods = (methods: JuspayPaymentMethod[]): PaymentMethodGroups => {
+const groupPaymentMethods = (methods: JuspayPaymentMethod[]): PaymentMethodGroups => {
   const groups: PaymentMethodGroups = {};
   for (const method of methods) {
     const { paymentMethodType: type, description } = method;

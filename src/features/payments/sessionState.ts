@@ -1,7 +1,7 @@
 import type { PaymentOrderDetails, PaymentSdkData } from '@/domain/records';
 
 /** What is being paid for, and how it stands. One for the whole app; whoever signs out leaves it empty. */
-export interface PaymentSession extends PaymentSdkData {
+interface PaymentSession extends PaymentSdkData {
   order?: PaymentOrderDetails;
   /** When the hold of the order began. */
   startTime?: number;
