@@ -170,6 +170,20 @@ test('each kind of alert leads where it belongs, and nowhere when that is missin
     });
 });
 
+test('the club in a sentence about a player opens the club alone', async () => {
+  const backend = createBackend();
+  backend.state.alerts.user_vikram = backend.state.alerts.user_asha.filter(
+    ({ alertType }) => alertType === 'acceptedClubInvite',
+  );
+  const app = await openApp({ backend, as: 'vikram', at: 'Alert' });
+  await app.press('Net Gains');
+  await vi.waitFor(() => expect(openRoute().name).toBe('ClubTab'));
+  back();
+  await vi.waitFor(() => expect(openRoute().name).toBe('Alert'));
+  await app.press('zoya');
+  await vi.waitFor(() => expect(openRoute().name).toBe('UserProfile'));
+});
+
 test('a push without a target opens the list, also when the follow requests lie on top of it', async () => {
   const app = await openAlerts('asha');
   await app.press('follow-requests');
