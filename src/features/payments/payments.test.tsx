@@ -76,6 +76,18 @@ test('whoever leaves the payment options gives the spot back; whoever finds it t
   expect(backend.state.charges).toEqual({});
 });
 
+test('a price that has changed meanwhile is not paid: the cart shows the new one', async () => {
+  const { game, backend, press, sees } = await openCart();
+  await press('payButton');
+  await press('PhonePe');
+  game.cost_per_head = 900;
+  await press('payButton');
+  await sees('The price has changed.');
+  await sees('₹300');
+  expect(openRoute().name).toBe('GamePayJoinCart');
+  expect(backend.state.orders).toEqual({});
+});
+
 test('money that the gateway took too late for the last spot goes back, and the player can follow it', async () => {
   const { game, backend, press, sees } = await openCart('RazorPayJoinGame');
   await press('payButton');
