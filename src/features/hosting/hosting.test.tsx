@@ -70,7 +70,11 @@ test('a posted game leaves the feed only with a "Yes", which saves its privacy, 
   expect(isPosted()).toBe(true);
 
   await app.press('Pay to join');
+  const reconnect = cutOff('v2/game/customise');
   await app.press('Yes');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Save');
   await expect.poll(() => openRoute().name).toBe('Home');
   expect(game).toMatchObject({ pay_to_join: true, private_game: true });
   expect(isPosted()).toBe(false);

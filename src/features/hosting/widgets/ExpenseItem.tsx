@@ -12,8 +12,8 @@ interface ExpenseItemProps {
 
 /** One expense: its name, and its price. */
 export const ExpenseItem = ({ row, onChange, onRemove }: ExpenseItemProps) => (
-  <View row style={{ gap: 12 }}>
-    <View row ai="center" style={[styles.box, { flex: 2 }]}>
+  <View row style={{ gap: 8 }}>
+    <View row ai="center" style={[styles.box, { flex: 1 }]}>
       <TextInput
         testID="expense-name"
         value={row.type}
@@ -24,7 +24,7 @@ export const ExpenseItem = ({ row, onChange, onRemove }: ExpenseItemProps) => (
       />
       <RoundControl icon="minus" size={24} testID={`remove ${row.type || 'expense'}`} onPress={onRemove} />
     </View>
-    <View row ai="center" style={[styles.box, { flex: 1 }]}>
+    <View row ai="center" style={[styles.box, { width: 114 }]}>
       <Picture name={row.amount ? 'rupee_white_1' : 'rupee-grey'} width={14} />
       <TextInput
         testID="expense-price"
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   box: {
     height: 52,
     gap: 8,
-    paddingHorizontal: 14,
+    paddingHorizontal: 12,
     borderRadius: 12,
     backgroundColor: Colors.BLACK_CARD_BLACK,
   },
