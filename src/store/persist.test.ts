@@ -66,6 +66,8 @@ test('a sign-out removes the copy for good, also when changes came just before a
   await vi.advanceTimersByTimeAsync(200);
   store.dispatch(signIn('abcd'));
   store.dispatch({ type: 'LOGOUT' });
+  // The app may be closed right away.
+  expect(await kept()).toBeNull();
   store.dispatch({ type: 'RESET1' });
   await vi.advanceTimersByTimeAsync(200);
   expect(await kept()).toBeNull();

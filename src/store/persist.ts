@@ -24,7 +24,10 @@ export const persist = (store: Store) => {
   const follow = () => {
     const { loginReducer } = store.getState();
     if (loginReducer === seen) return;
+    const hasLeft = seen.token && !loginReducer.token;
     seen = loginReducer;
+    // Whoever signs out may close the app right after it.
+    if (hasLeft) return void keep();
     if (waiting) return;
     waiting = true;
     setTimeout(keep, pause);
