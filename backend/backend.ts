@@ -13,6 +13,7 @@ import {
   type BackendEvent,
   type Call,
   type Endpoints,
+  inNameOf,
   Refusal,
   type Reply,
   type Request,
@@ -134,8 +135,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
         },
         emit,
       };
-      settleOrders(call);
-      settleGames(call);
+      settle(call);
       const result = await endpoint(call);
       settleGames(call);
       const { data, beside } = result instanceof Success ? result : { data: result, beside: {} };
@@ -164,6 +164,8 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
     handle: (request: Request): Promise<Reply> =>
       change(async (emit) => copy(await answer(request, emit), request.origin)),
     change,
+    /** Lets happen what is due by now, such as a spot that nobody paid for and others wait for. */
+    settle: () => change((emit) => settle(inNameOf({ state, now: clock(), emit }, ''))),
     copy,
     /** Payloads go on through `copy`. Returns what ends the subscription. */
     listen: (listener: (event: BackendEvent) => void) => {
@@ -173,6 +175,11 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
       };
     },
   };
+};
+
+const settle = (call: Call) => {
+  settleOrders(call);
+  settleGames(call);
 };
 
 export type Backend = ReturnType<typeof createBackend>;

@@ -17,6 +17,9 @@ const {
   MESSAGES = '0',
 } = process.env;
 
+/** Milliseconds. Players hear of what time has changed also while nobody asks for anything. */
+const settledEvery = 5000;
+
 try {
   await claimFile(STATE);
   const file = openStateFile(STATE, {
@@ -43,6 +46,7 @@ try {
   server.listen(Number(PORT), HOST, async () => {
     // Not before: a start that fails on a taken port changes nothing.
     await file.save();
+    setInterval(() => backend.settle().catch(console.error), settledEvery);
     const { port } = server.address() as AddressInfo;
     console.log(`Zendaro runs at http://localhost:${port}`);
     const cities = Object.values(file.state.cities).map(({ city }) => city);
