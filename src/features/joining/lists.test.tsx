@@ -32,7 +32,9 @@ test('a player’s games come page by page, and each opens what fits their part 
   const app = await openApp({ as: 'asha', at: 'YourGames', backend });
   await app.press('game Full house');
   await expect.poll(openRoute).toEqual({ name: 'GameDetails', params: { gameId: 'waits' } });
+  backend.state.games.waits.waitlist = [];
   window.history.back();
+  await app.seesNo('Full house');
 
   const reconnect = cutOff('v2/game/past_games');
   await turnTo(app, 'Past', 1);

@@ -23,7 +23,7 @@ type Row = TimelineRow | { kind: 'more' | 'failed' };
 
 /** A player's games along a line, by month and day. */
 export const GamesTimeline = ({ loadPage, pageSize, empty, color = '#376DC8' }: GamesTimelineProps) => {
-  const { games, hasMore, failure, load } = useGamePages(loadPage, pageSize);
+  const { games, hasMore, version, failure, load } = useGamePages(loadPage, pageSize);
   if (!games) return failure ? <LoadFailed message={failure} onRetry={load} /> : <TimelineShimmer />;
   if (games.length === 0) return <EmptyComponent {...empty} />;
 
@@ -61,8 +61,8 @@ export const GamesTimeline = ({ loadPage, pageSize, empty, color = '#376DC8' }: 
       heightOf={heightOf}
       keyOf={(row) => {
         if (row.kind === 'game') return row.game._id;
-        // Each page brings a row of its own, which asks for the next one.
-        return row.kind === 'more' ? `more ${games.length}` : row.kind + ('month' in row ? row.month : '');
+        // Each answer brings a row of its own, which asks for the next page.
+        return row.kind === 'more' ? `more ${version}` : row.kind + ('month' in row ? row.month : '');
       }}
       renderRow={draw}
       testID="games-timeline"
@@ -87,11 +87,12 @@ const Mark = ({ color }: { color: string }) => (
 );
 
 const gap = 16;
-const dayHeight = 44;
+/** A day stands closer to its own games than to those before it. */
+const dayHeight = 56;
 
 const heightOf = (row: Row): number => {
   if (row.kind === 'game') return gameListCardHeight + (row.day ? dayHeight : gap);
-  return { month: 92, monthEnd: 44, more: 100, failed: 220 }[row.kind];
+  return { month: 82, monthEnd: 44, more: 100, failed: 220 }[row.kind];
 };
 
 /** Where the line runs, from the left edge. */
