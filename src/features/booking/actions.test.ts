@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { holdRows, hostRows } from '@/domain/slotRows';
 import { india } from '@/domain/time';
 import { slotBlockedToast } from '@/domain/toasts';
+import { requestConfig } from '@/server/client';
 import { store } from '@/store/store';
 import { player } from '../../../tests/player';
 import { cutOff, startSession } from '../../../tests/session';
@@ -56,7 +57,7 @@ test('the slots of a game are held before they are paid, or the player hears why
 
 test('a hold lasts its time on a phone whose clock is wrong', async () => {
   const { venue, booking } = await hostTomorrow();
-  const held = await holdSlots(venue._id, holdRows(booking));
+  const held = await holdSlots(venue._id, holdRows(booking), requestConfig);
   if (!held.ok) throw new Error(held.message);
   const yesterday = Date.now() - 86_400_000;
   const rows = onThisClock(held.data, new Date(yesterday));

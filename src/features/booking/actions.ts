@@ -5,6 +5,7 @@ import { close, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
+import { inTurn } from '@/server/askInTurn';
 import { askCoins } from '@/store/actions/coins';
 import { clearCoupon } from '@/store/actions/coupons';
 import { keepGame } from '@/store/actions/ownGame';
@@ -29,11 +30,14 @@ import {
 /** Holds slots for the player and opens their cart. */
 export const blockSlot =
   (rows: BookingSlotRow[], venue: Venue): Asking<BookingSlotRow[]> =>
-  async (dispatch) => {
+  (dispatch) => {
     const isStillOpen = thisScreen();
-    const answer = await holdSlots(venue._id, rows);
-    if (answer.ok) dispatch(openCart(answer.data, venue, 'others', isStillOpen()));
-    return answer;
+    // What comes too late is let go before the same slots are held anew: the hold would be the same, too.
+    return inTurn('opening a cart', async (config) => {
+      const answer = await holdSlots(venue._id, rows, config);
+      if (answer.ok) dispatch(openCart(answer.data, venue, 'others', isStillOpen()));
+      return answer;
+    });
   };
 
 /** Holds the slots of a game that was hosted without them, and opens their cart. */

@@ -142,6 +142,26 @@ test('a hold without an answer says so, and one that comes too late opens nothin
   expect(openRoute().name).toBe('Home');
 });
 
+test('a hold that was given up takes nothing from the same one held anew', async () => {
+  const app = await openSlots();
+  await app.pickAnHour();
+  const arrive = delayReply(`v2/bookings/block_slot_new/${venue_id}`);
+  await app.hold();
+  await expect.poll(app.isFree).toBe(false);
+  go('Home');
+  push('Bookings', { venue_id, sport: 'cricket' });
+  await openEvening(app);
+  await app.pickAnHour();
+  await app.hold();
+  await expect.poll(() => findSeen('loader', true)).toBeTruthy();
+  arrive();
+  await app.sees('Bill Details');
+  await app.press('veskCoinToggle');
+  await app.sees('redeemed!');
+  await app.press('booking-pay-button');
+  await expect.poll(() => openRoute().name).toBe('GameSuccess');
+});
+
 test('a booking without an answer is looked up, and says what became of it', async () => {
   const app = await openSlots();
   await app.pickAnHour();

@@ -8,7 +8,7 @@ import type {
   RazorpayOrderRequest,
   VenueType,
 } from '@/domain/records';
-import { type Answer, ask } from '@/server/ask';
+import { type Answer, type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { fields, list, nothing, record } from '@/server/needs';
 
@@ -24,10 +24,11 @@ const heldRows = (reply: ApiReply): BookingSlotRow[] | undefined => {
 // A release still under way would let go of what is held again meanwhile.
 const inTurn = 'held slots';
 
-export const holdSlots = (venueId: string, rows: BookingSlotRow[]) =>
+export const holdSlots = (venueId: string, rows: BookingSlotRow[], config: AskOptions['config']) =>
   askInTurn(inTurn, 'post', `v2/bookings/block_slot_new/${pathId(venueId)}`, rows, {
     accepts: ({ message }) => message === 'slot blocked',
     needs: heldRows,
+    config,
   });
 
 /** Holds the slots of a game that was hosted without them. */
