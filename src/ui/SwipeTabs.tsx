@@ -10,6 +10,7 @@ import {
 import { Device } from './Device';
 import { Text } from './Text';
 import { Colors } from './theme';
+import { turnedByArrows } from './turnedByArrows';
 import { View } from './View';
 
 interface SwipeTabsProps {
@@ -63,7 +64,7 @@ export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) =>
   return (
     // The header above fades out what scrolls below it, but not the titles.
     <View f={1} zi={1}>
-      <View row role="tablist" style={[styles.titles, wide && styles.wide]}>
+      <View row role="tablist" {...turnedByArrows} style={[styles.titles, wide && styles.wide]}>
         {tabs.map(({ title }, index) => (
           <View
             key={title}

@@ -3,6 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleShe
 import type { SlotGroup } from '@/domain/records';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
+import { turnedByArrows } from '@/ui/turnedByArrows';
 import { Colors, Text, View } from '@/ui/UiKit';
 import type { Picked } from '../picked';
 import { SlotGridPage, SlotGridShimmer } from './SlotGridPage';
@@ -53,7 +54,7 @@ export const SlotPager = ({ slots, loading, current_page, handleCurrentPage, pic
 
   return (
     <View>
-      <View row role="tablist" style={styles.tabs}>
+      <View row role="tablist" {...turnedByArrows} style={styles.tabs}>
         {dayParts.map((part, at) => (
           <View
             key={part}
