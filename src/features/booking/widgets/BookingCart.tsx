@@ -1,4 +1,5 @@
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { compareAmounts } from '@/domain/money';
 import type { Venue } from '@/domain/records';
 import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
@@ -7,6 +8,7 @@ import { back, go } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Device } from '@/ui/Device';
 import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
@@ -14,7 +16,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, View } from '@/ui/UiKit';
-import { bookSlotAndHost, fetchBookingConfigWithUserCoins } from '../actions';
+import { bookSlotAndHost, cartLoading, fetchBookingConfigWithUserCoins } from '../actions';
 import { type Cart, cancelBy, cartOf, firstChoices, isHoldOver, timeRange } from '../cart';
 import {
   cartOpened,
@@ -110,9 +112,14 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
     if (isOver) {
       const { booking_date, venue_type, courts } = first;
       const slot_time = rows.map((row) => row.slot_time);
+      // From here on the cart can't be left: a booking may follow.
+      dispatch(cartLoading(true));
       const taken = await checkSlotAvailable(venue._id, { booking_date, venue_type, courts, slot_time });
       // Without an answer the booking decides.
-      if (taken.ok && taken.data) return runOut();
+      if (taken.ok && taken.data) {
+        dispatch(cartLoading(false));
+        return runOut();
+      }
     }
     dispatch(paidWithCoins(cart));
     const answer = await dispatch(bookSlotAndHost(cart));
@@ -128,6 +135,7 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent
         heading="Your hosted game"
+        headingstyles={Device.width < 340 && styles.besideCountdown}
         cart={countdown}
         onPress={() => back()}
         bg={modal === 'toggle' || coupon_modal}
@@ -279,3 +287,5 @@ const usePress = (work: () => Promise<unknown>) => {
     });
   };
 };
+
+const styles = StyleSheet.create({ besideCountdown: { fontSize: 17 } });

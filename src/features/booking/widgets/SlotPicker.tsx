@@ -146,14 +146,19 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
   const { name, area } = venue.venue;
   const isSaving = hasPicked && price !== discountedPrice;
   const bars = hasPicked ? selectionBarHeight + (isSaving ? savingsBarHeight : 0) : 0;
-  const scroll = useNudge(bars);
+  const scroll = useNudge(bars, roomForBars);
   const isSpecial = offers.some(({ _id, special_offer }) => _id === offer_index && special_offer);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading={`${name}, `} subheading={area} onPress={() => back()} bg={Boolean(sheet)} />
+      <HeaderComponent
+        heading={`${name}, `}
+        subheading={area}
+        onPress={() => back()}
+        bg={Boolean(sheet) || task.isBusy}
+      />
       <ScrollView
-        {...scroll.props}
+        {...scroll}
         scrollEventThrottle={16}
         bounces={false}
         showsVerticalScrollIndicator={false}
@@ -192,19 +197,17 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
           />
         )}
         <Divider />
-        <View onLayout={scroll.setGrid}>
-          {failure ? (
-            <LoadFailed message={failure} onRetry={() => grid.ask({})} />
-          ) : (
-            <SlotPager
-              slots={slots}
-              loading={isLoading}
-              current_page={page}
-              handleCurrentPage={setPage}
-              picked={picked}
-            />
-          )}
-        </View>
+        {failure ? (
+          <LoadFailed message={failure} onRetry={() => grid.ask({})} />
+        ) : (
+          <SlotPager
+            slots={slots}
+            loading={isLoading}
+            current_page={page}
+            handleCurrentPage={setPage}
+            picked={picked}
+          />
+        )}
       </ScrollView>
 
       {isSaving && <OfferSavingsBar saving={price - discountedPrice} isSpecial={isSpecial} />}
@@ -235,6 +238,8 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
   );
 };
 
+const roomForBars = 180;
+
 const styles = StyleSheet.create({
-  page: { paddingTop: 20, paddingBottom: 180, gap: 24 },
+  page: { paddingTop: 20, paddingBottom: roomForBars, gap: 24 },
 });
