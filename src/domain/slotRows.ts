@@ -31,10 +31,11 @@ export const hostRows = (booking: Booking): BookingSlotRow[] => {
 
 const slotRows = (booking: Booking): BookingSlotRow[] => {
   const { cells, discountedPrice, courts, format, day, venue, user, court_blocked = [] } = booking;
-  return cells.map(({ timeRepresentation, price }) => {
-    const amount = price * courts;
-    const discount = amount - discountedPrice / cells.length;
-    const { start_time, end_time } = slotTimes(day, timeRepresentation);
+  const price = courts * cells.reduce((sum, cell) => sum + cell.price, 0);
+  return cells.map((cell) => {
+    const amount = cell.price * courts;
+    const discount = discountedPrice < price ? amount - discountedPrice / cells.length : 0;
+    const { start_time, end_time } = slotTimes(day, cell.timeRepresentation);
     return {
       booking_date: india(day).format('YYYY-MM-DD[T00:00:00Z]'),
       start_time,
@@ -51,7 +52,7 @@ const slotRows = (booking: Booking): BookingSlotRow[] => {
       amount,
       offer_amount: discount,
       commission: discount,
-      slot_time: timeRepresentation,
+      slot_time: cell.timeRepresentation,
       courts,
       format: setbaseFormat(format),
       sport: venue.type,
