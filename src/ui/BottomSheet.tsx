@@ -98,9 +98,11 @@ const usePresence = (isWanted: boolean, slideOut: number, fadeOut: number) => {
   const visible = useTurn(isWanted || present) && isWanted;
   const [slide] = useState(() => new Animated.Value(0));
   const [fade] = useState(() => new Animated.Value(0));
+  const [stops, setStops] = useState(0);
   if (visible && !present) setPresent(true);
 
   useEffect(() => {
+    let isCurrent = true;
     const move = (value: Animated.Value, duration: number) =>
       Animated.timing(value, {
         toValue: visible ? 1 : 0,
@@ -112,9 +114,17 @@ const usePresence = (isWanted: boolean, slideOut: number, fadeOut: number) => {
       move(slide, visible ? 300 : slideOut),
       move(fade, visible ? 300 : fadeOut),
     ]);
-    movement.start(({ finished }) => finished && !visible && setPresent(false));
-    return () => movement.stop();
-  }, [visible, slide, fade, slideOut, fadeOut]);
+    movement.start(({ finished }) => {
+      if (!isCurrent) return;
+      // React hides a screen while something on it loads, which stops its movements: this one begins again.
+      if (!finished) setStops((count) => count + 1);
+      else if (!visible) setPresent(false);
+    });
+    return () => {
+      isCurrent = false;
+      movement.stop();
+    };
+  }, [visible, slide, fade, slideOut, fadeOut, stops]);
 
   return { present, slide, fade };
 };

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { Suspense, use, useState } from 'react';
 import { Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
@@ -65,6 +65,33 @@ test('an open sheet goes with its screen', async () => {
   await screen.unmount();
   expect(dialog.query()).toBeNull();
   expect(page.getByTestId('backdrop').query()).toBeNull();
+});
+
+test.each([
+  ['comes up', true],
+  ['leaves', false],
+])('a sheet that %s goes on once what loads beside it is there', async (_, valid) => {
+  let arrive = () => {};
+  const code = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const Late = () => {
+    use(code);
+    return null;
+  };
+  const draw = (isOpen: boolean, loads = false) => (
+    <Suspense>
+      <ModalComponent valid={isOpen} heading="Leave game?" button_text_2="Yes" />
+      {loads && <Late />}
+    </Suspense>
+  );
+  const screen = await render(draw(!valid));
+  if (!valid) await expect.element(page.getByTestId('backdrop')).toHaveStyle({ opacity: 1 });
+  if (valid) await screen.rerender(draw(valid));
+  await screen.rerender(draw(valid, true));
+  arrive();
+  if (valid) await expect.element(page.getByTestId('backdrop')).toHaveStyle({ opacity: 1 });
+  else await expect.poll(() => dialog.query()).toBeNull();
 });
 
 test('the sheet of options reports the id of the picked one, and stays open', async () => {
