@@ -67,6 +67,11 @@ test('an open sheet goes with its screen', async () => {
   expect(page.getByTestId('backdrop').query()).toBeNull();
 });
 
+const Late = ({ code }: { code: Promise<void> }) => {
+  use(code);
+  return null;
+};
+
 test.each([
   ['comes up', true],
   ['leaves', false],
@@ -75,14 +80,10 @@ test.each([
   const code = new Promise<void>((resolve) => {
     arrive = resolve;
   });
-  const Late = () => {
-    use(code);
-    return null;
-  };
   const draw = (isOpen: boolean, loads = false) => (
     <Suspense>
       <ModalComponent valid={isOpen} heading="Leave game?" button_text_2="Yes" />
-      {loads && <Late />}
+      {loads && <Late code={code} />}
     </Suspense>
   );
   const screen = await render(draw(!valid));
