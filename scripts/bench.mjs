@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright';
-import { measureMessages, measureVenues } from './bench/scroll.mjs';
+import { measureFirstGame, measureGames, measureMessages, measureVenues } from './bench/scroll.mjs';
 import { provideBrowser } from './browser.mjs';
 import { root, setUp, vite } from './setup.mjs';
 
@@ -20,6 +20,7 @@ const main = async () => {
     serve(8192, '.build/empty', folder),
     serve(8193, '.build/web', folder, { VENUES: '500' }),
     serve(8194, '.build/web', folder, { MESSAGES: '10000' }),
+    serve(8195, '.build/web', folder, { GAMES: '500' }),
   ];
   try {
     await Promise.all(servers.map((server) => server.ready));
@@ -32,13 +33,22 @@ const main = async () => {
       ratios.push(app.time / empty.time);
       size = app.size;
     }
-    const ratio = ratios.sort((a, b) => a - b)[Math.floor(runs / 2)];
-    console.log(`Start to first control: ${ratio.toFixed(2)} times an empty app (at most 1.7)`);
+    console.log(`Start to first control: ${median(ratios).toFixed(2)} times an empty app (at most 1.7)`);
     console.log(`Scripts of the first load: ${Math.round(size / 1000)} kB compressed (at most 350)`);
+
+    const few = [];
+    const many = [];
+    for (let at = 0; at < 3; at += 1) {
+      few.push(...(await measureFirstGame(browser, 'http://localhost:8191', 3)));
+      many.push(...(await measureFirstGame(browser, 'http://localhost:8195', 3)));
+    }
+    const later = median(many) / median(few);
+    console.log(`First game of 500: ${later.toFixed(2)} times as late as of a few (at most 1.3)`);
 
     for (const [what, { seen, late, rowsAtStart, rowsAtEnd }] of [
       ['venues', await measureVenues(browser, 'http://localhost:8193')],
       ['messages', await measureMessages(browser, 'http://localhost:8194', 2000)],
+      ['days of games', await measureGames(browser, 'http://localhost:8195')],
     ]) {
       console.log(`Late frames over ${seen} ${what}: ${(100 * late).toFixed(1)} % (under 5)`);
       console.log(
@@ -51,6 +61,8 @@ const main = async () => {
     rmSync(folder, { recursive: true, force: true });
   }
 };
+
+const median = (values) => values.sort((one, other) => one - other)[Math.floor(values.length / 2)];
 
 const serve = (port, web, folder, settings = {}) => {
   const child = spawn(process.execPath, [join(root, '.build/backend/main.js')], {

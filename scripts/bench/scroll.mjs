@@ -2,36 +2,78 @@ const slowdown = 4;
 const screensPerSecond = 4;
 
 /** Scrolls the Venues tab from its first venue to its last one, at a fraction of the processor's speed. */
-export const measureVenues = async (browser, address) => {
-  const { page, context } = await signIn(browser, address);
-  return measure(page, context, {
-    list: 'explore-football',
-    row: 'venuesaroundyou',
-    loading: 'venues-loading',
-    first: 50,
-  });
-};
+export const measureVenues = (browser, address) =>
+  signedIn(browser, address, (page) =>
+    measure(page, {
+      list: 'explore-football',
+      row: 'venuesaroundyou',
+      loading: 'venues-loading',
+      first: 50,
+    }),
+  );
 
 /** Scrolls back through a long chat, from its newest message to the `last`th before it. */
-export const measureMessages = async (browser, address, last) => {
-  const { page, context } = await signIn(browser, address);
-  await page.getByText('Messages', { exact: true }).tap();
-  await page.getByTestId('chat-vikram').tap();
-  await page.getByTestId('messages').waitFor();
-  return measure(page, context, { list: 'messages', row: 'message-', up: true, first: 200, last });
+export const measureMessages = (browser, address, last) =>
+  signedIn(browser, address, async (page) => {
+    await page.getByText('Messages', { exact: true }).tap();
+    await page.getByTestId('chat-vikram').tap();
+    await page.getByTestId('messages').waitFor();
+    return measure(page, { list: 'messages', row: 'message-', up: true, first: 200, last });
+  });
+
+/** Scrolls through all days with football games, and then through the last one to its last game. */
+export const measureGames = (browser, address) =>
+  signedIn(browser, address, async (page) => {
+    await page.goto(`${address}/games/football`);
+    await page.getByTestId('games-by-day').waitFor();
+    const road = { list: 'games-by-day', loading: 'next-games', held: 'game ' };
+    const days = await measure(page, { ...road, row: 'day ', first: 5 });
+    const lastDay = await measure(page, { ...road, row: 'game ', across: true });
+    return { ...days, late: Math.max(days.late, lastDay.late) };
+  });
+
+/** How many milliseconds the Games tab takes to show its first game, for each of some starts of the app. */
+export const measureFirstGame = (browser, address, starts) =>
+  signedIn(browser, address, async (page) => {
+    const times = [];
+    for (let at = 0; at < starts; at += 1) {
+      await page.goto(address);
+      await page.getByText('Gather & Win').waitFor();
+      const setSpeed = await idle(page);
+      times.push(await page.evaluate(untilFirstGame));
+      await setSpeed(1);
+    }
+    return times;
+  });
+
+/** Runs in the page. */
+const untilFirstGame = async () => {
+  const start = performance.now();
+  document.querySelector('[data-testid="Games"]').click();
+  while (!document.querySelector('[data-testid^="game "]'))
+    await new Promise((resolve) => requestAnimationFrame(resolve));
+  return performance.now() - start;
 };
 
-const measure = async (page, context, road) => {
-  // The start keeps the app busy until now.
-  await page.waitForTimeout(3000);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  const measured = await page.evaluate(scroll, { ...road, pointsPerFrame: (844 * screensPerSecond) / 60 });
-  await context.close();
+const measure = async (page, road) => {
+  const setSpeed = await idle(page);
+  const { width, height } = page.viewportSize();
+  const pointsPerFrame = ((road.across ? width : height) * screensPerSecond) / 60;
+  const measured = await page.evaluate(scroll, { ...road, pointsPerFrame });
+  await setSpeed(1);
   return measured;
 };
 
-const signIn = async (browser, address) => {
+/** Waits until a start is over, which keeps the app busy, and then slows the processor down. */
+const idle = async (page) => {
+  await page.waitForTimeout(3000);
+  const session = await page.context().newCDPSession(page);
+  const setSpeed = (rate) => session.send('Emulation.setCPUThrottlingRate', { rate });
+  await setSpeed(slowdown);
+  return setSpeed;
+};
+
+const signedIn = async (browser, address, work) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
   const submit = () => page.getByTestId('submit').last().tap();
@@ -44,33 +86,52 @@ const signIn = async (browser, address) => {
   await page.getByTestId('otp-input').fill(code);
   await submit();
   await page.getByTestId('explore-football').waitFor();
-  return { page, context };
+  const result = await work(page);
+  await context.close();
+  return result;
 };
 
 /** Runs in the page. A frame is late when the one before it stayed on the screen for another turn. */
-const scroll = async ({ pointsPerFrame, list: listId, row, loading, up = false, first, last }) => {
+const scroll = async ({
+  pointsPerFrame,
+  list: listId,
+  row,
+  /** What is counted as held, where that isn't the rows. */
+  held = row,
+  loading,
+  up = false,
+  across = false,
+  first,
+  last,
+}) => {
   const frame = () => new Promise((resolve) => requestAnimationFrame(resolve));
-  const rowsHeld = () => [...document.querySelectorAll(`[data-testid^="${row}"]`)];
-  let list = document.querySelector(`[data-testid="${listId}"]`);
-  while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement;
+  const all = (prefix) => [...document.querySelectorAll(`[data-testid^="${prefix}"]`)];
+  let list = across ? all(row).at(-1) : document.querySelector(`[data-testid="${listId}"]`);
+  while (getComputedStyle(list)[across ? 'overflowX' : 'overflowY'] !== 'auto') list = list.parentElement;
+  const side = across ? 'scrollLeft' : 'scrollTop';
 
   const seen = new Set();
-  let [frames, late, rowsAtStart, isAtEnd] = [0, 0, 0, false];
+  let [frames, late, rowsAtStart, looksAtEnd, isAtEnd] = [0, 0, all(held).length, 0, false];
   let before = await frame();
   for (let way = 0; !isAtEnd; way += pointsPerFrame) {
-    list.scrollTop = up ? -way : way;
+    list[side] = up ? -way : way;
     const now = await frame();
     frames += 1;
     if (now - before > 25) late += 1;
     before = now;
     if (frames % 20 > 0) continue;
-    for (const { dataset } of rowsHeld()) seen.add(dataset.testid);
-    if (seen.size < first) rowsAtStart = Math.max(rowsAtStart, rowsHeld().length);
+    for (const { dataset } of all(row)) seen.add(dataset.testid);
+    if (seen.size < first) rowsAtStart = Math.max(rowsAtStart, all(held).length);
     // The list grows while it is scrolled.
-    way = Math.min(way, Math.abs(list.scrollTop));
+    way = Math.min(way, Math.abs(list[side]));
     const isLoading = loading && document.querySelector(`[data-testid="${loading}"]`);
-    const isWholeWay = way + list.clientHeight >= list.scrollHeight - 1;
-    isAtEnd = last ? seen.size >= last : !isLoading && isWholeWay;
+    const [inSight, whole] = across
+      ? [list.clientWidth, list.scrollWidth]
+      : [list.clientHeight, list.scrollHeight];
+    const isWholeWay = way + inSight >= whole - 1;
+    // On a busy machine the next page is asked for late.
+    looksAtEnd = isWholeWay && !isLoading ? looksAtEnd + 1 : 0;
+    isAtEnd = last ? seen.size >= last : looksAtEnd > 2;
   }
-  return { seen: seen.size, late: late / frames, rowsAtStart, rowsAtEnd: rowsHeld().length };
+  return { seen: seen.size, late: late / frames, rowsAtStart, rowsAtEnd: all(held).length };
 };

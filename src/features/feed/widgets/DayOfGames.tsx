@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { useWasReadable } from '@/ui/RowList';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Strip } from '@/ui/Strip';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import type { DayRow } from '../dayRows';
@@ -6,8 +8,8 @@ import { GameCard, gameCardHeight } from './GameCard';
 import { levelsHeight } from './GameDetailsChip';
 
 /** A day's games side by side. */
-export const DayOfGames = ({ day: { name, date, weeks, games } }: { day: DayRow }) => (
-  <>
+export const DayOfGames = ({ day: { key, name, date, weeks, games } }: { day: DayRow }) => (
+  <View testID={`day ${key}`}>
     <View row ai="center" style={styles.head}>
       <View>
         <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
@@ -21,13 +23,17 @@ export const DayOfGames = ({ day: { name, date, weeks, games } }: { day: DayRow 
       </Text>
       {weeks ? <Text style={styles.weeks}>{weeks}</Text> : null}
     </View>
-    <Strip
-      items={games}
-      keyOf={({ _id }) => _id}
-      itemWidth={width}
-      renderItem={(game) => <GameCard look="list" item={game} width={width} />}
-    />
-  </>
+    {useWasReadable() ? (
+      <Strip
+        items={games}
+        keyOf={({ _id }) => _id}
+        itemWidth={width}
+        renderItem={(game) => <GameCard look="list" item={game} width={width} />}
+      />
+    ) : (
+      <ShimmerBlock h={gameCardHeight} w={width} ml={16} br={10} />
+    )}
+  </View>
 );
 
 const width = 309;

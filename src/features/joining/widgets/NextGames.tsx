@@ -7,7 +7,7 @@ export const NextGames = ({ load }: { load: () => void }) => {
     load();
   }, []);
   return (
-    <View center f={1}>
+    <View center f={1} testID="next-games">
       <Loader color="#376DC8" />
     </View>
   );
