@@ -11,9 +11,10 @@ import { coinBalance, moveCoins } from './coins';
 import { type Call, Refusal } from './endpoint';
 import { enterPayment } from './gameMoney';
 import type { Moment } from './heldSpots';
-import { areFree, blockTime, type Courts, gameOf, priceOf, rowsOf } from './holds';
+import { areFree, blockTime, type Courts, freeNames, gameOf, priceOf, rowsOf } from './holds';
 import { newGame } from './newGame';
 import { addMessage } from './notices';
+import { isLive } from './slots';
 import type { StoredBooking, StoredGame } from './state';
 
 export const bookingConfig: BookingConfig = {
@@ -141,6 +142,8 @@ export const bookHold = (
   if (!canBeBooked(happening, held)) throw new Refusal('slot is blocked by another user');
 
   const game = hosted ?? hostGame(happening, held, { limit, format, private_game });
+  // Once a hold has lapsed, others may have got courts of the same names.
+  if (!isLive(held, happening.now)) held.court_names = freeNames(happening, held);
   delete held.held_until;
   game.booking_status = 'booked';
   if (game.split_status) game.split_status = 'booked';

@@ -181,7 +181,7 @@ test('a booking is refused unless coins and coupon cover what is due', async () 
 });
 
 test('courts are handed out by name, whatever is asked for', async () => {
-  const { asha, vikram, venue, held, state } = openVenue();
+  const { asha, vikram, venue, held, book, pass, state } = openVenue();
   Object.assign(venue, { court_allocation: true, court_data: ['A', 'B', 'C'].map((value) => ({ value })) });
   venue.configuration.sides = { ground: 3 };
   const [{ booking_id, court_blocked }] = await held(asha);
@@ -189,6 +189,15 @@ test('courts are handed out by name, whatever is asked for', async () => {
   expect((await held(vikram))[0].court_blocked).toEqual(['B']);
   delete state.bookings[booking_id].court_names;
   expect((await held(vikram))[0].court_blocked).toEqual(['B']);
+
+  // A hold that is booked late leaves its court to whoever has got it since.
+  state.bookings = {};
+  const late = await held(asha);
+  pass(130);
+  await held(vikram);
+  state.coins.user_asha = [{ type: 'reward', amount: 5000, created_at: start.toISOString() }];
+  expect(await book(asha, late)).toMatchObject({ status: 'success' });
+  expect(Object.values(state.bookings).map(({ court_names }) => court_names)).toEqual([['B'], ['A']]);
 });
 
 test('a game hosted without its slots is booked later, by its hosts, as long as they are free', async () => {

@@ -55,7 +55,8 @@ test('a player who paid to join has the share back in time, and half of it later
   ];
   await vikram.post('v2/game/leave/game_one');
   expect(paidInto(backend.state, game, 'user_vikram')).toBe(0);
-  expect(backend.state.coins.user_vikram[0]).toMatchObject({ amount: 50 });
+  // No other payment is known that the rest could go back to.
+  expect(backend.state.coins.user_vikram[0]).toMatchObject({ amount: 120 });
   expect(game).toMatchObject({
     users: ['user_asha', 'user_karthik', 'user_divya'],
     players_left: ['user_vikram'],
@@ -68,6 +69,7 @@ test('a player who paid to join has the share back in time, and half of it later
   await asha.post('v2/user/user_paid_status');
   await asha.post('v2/user/user_paid_status');
   expect(walletBalance(backend.state, game)).toBe(1200 + 120 + 60);
+  expect(backend.state.coins.user_karthik[0]).toMatchObject({ amount: 60 });
 });
 
 test('cancelling frees the court and gives everybody their money back, the late one costs whoever booked', async () => {

@@ -98,8 +98,8 @@ export const settleGames = (call: Call) => {
     const isAhead = !hasStarted(game, call.now);
     if (game.booking_status === 'hosted' && !isAhead) expire(call, game);
     else if (game.booking_status === 'hosted' && !hasFreeCourts(call, game)) loseSlot(call, game);
-    else if (game.booking_status === 'booked_out' && isAhead && hasFreeCourts(call, game))
-      regainSlot(call, game);
+    else if (game.booking_status === 'booked_out' && !isAhead) giveAllBack(call, game);
+    else if (game.booking_status === 'booked_out' && hasFreeCourts(call, game)) regainSlot(call, game);
     else if (game.voting === 'yts' && wasPlayed(game) && hasEnded(game, call.now)) {
       giveHalfBack(call, game);
       game.voting = 'open';
@@ -177,9 +177,14 @@ const isVotingOver = ({ now }: Call, { end_time, voting_end_time = 0 }: StoredGa
 const expire = (call: Call, game: StoredGame) => {
   game.booking_status = 'timedout';
   if (game.split_status) game.split_status = 'timedout';
+  giveAllBack(call, game);
+  tell(call, game, 'game_expired', 'This game has expired: its slot was not booked in time.');
+};
+
+/** The game had no slot in the end. Asked again, there is nothing left to give. */
+const giveAllBack = (call: Call, game: StoredGame) => {
   for (const userId of game.users)
     giveBack(call, game, userId, paidInto(call.state, game, userId), 'player_refund_venue_cancellation');
-  tell(call, game, 'game_expired', 'This game has expired: its slot was not booked in time.');
 };
 
 /** Whoever has the most votes wins; several who share them win together. */
@@ -223,12 +228,7 @@ const giveHalfBack = (call: Call, game: StoredGame) => {
   if (!isFull(game)) return;
   for (const { by, amount, reason } of paymentsOf(call.state, game))
     if (reason === 'player_reserve_player_leaving')
-      enterPayment(call, game, {
-        by,
-        for: by,
-        amount: amount / 2,
-        reason: 'player_refund_left_spot_replaced',
-      });
+      giveBack(call, game, by, -amount / 2, 'player_refund_left_spot_replaced');
 };
 
 /** A host speaks of another player of the game; the first host is out of everybody's reach. */

@@ -9,7 +9,7 @@ import { sendBackOfGame } from './moneyBack';
 import { summary } from './players';
 import type { State, StoredGame, StoredGamePayment } from './state';
 
-type Entry = Pick<StoredGamePayment, 'by' | 'for' | 'amount' | 'reason'>;
+type Entry = Pick<StoredGamePayment, 'by' | 'for' | 'amount' | 'reason' | 'fee'>;
 
 /** Enters a movement of a game's money. Nothing else about money is stored with a game. */
 export const enterPayment = (
@@ -26,7 +26,10 @@ export const enterPayment = (
 export const paymentsOf = (state: State, { _id }: StoredGame): StoredGamePayment[] =>
   Object.values(state.gamePayments).filter(({ game }) => game === _id);
 
-/** Gives a player money back. What was paid with coins comes back as coins, before anything else. */
+/**
+ * Gives a player money back, and the fee for joining, too, unless they have left themselves. What was paid with coins
+ * comes back as coins, before anything else; so does what was paid in a way that is not known any more.
+ */
 export const giveBack = (
   happening: Happening,
   game: StoredGame,
@@ -35,14 +38,21 @@ export const giveBack = (
   reason: WalletReason,
 ) => {
   if (compareAmounts(amount, 0) <= 0) return;
+  const joined = paymentsOf(happening.state, game).findLast(
+    (payment) => payment.by === userId && payment.reason === 'joining_advance',
+  );
+  const fee = isOthersDoing.includes(reason) ? joined?.fee : 0;
+  const total = addAmounts(amount, fee);
   enterPayment(happening, game, { by: userId, for: userId, amount: -amount, reason });
   const { booking_id } = game;
   const entries = (happening.state.coins[userId] ?? []).filter((entry) => entry.booking_id === booking_id);
   const spent = Math.max(0, -addAmounts(...entries.map((entry) => entry.amount)));
-  const coins = Math.min(spent, amount);
-  moveCoins(happening, userId, { type: 'booking', amount: coins, booking_id });
-  sendBackOfGame(happening, game, userId, addAmounts(amount, -coins));
+  const coins = Math.min(spent, total);
+  const rest = sendBackOfGame(happening, game, userId, addAmounts(total, -coins));
+  moveCoins(happening, userId, { type: 'booking', amount: addAmounts(coins, rest), booking_id });
 };
+
+const isOthersDoing: WalletReason[] = ['player_refund_host_kick', 'player_refund_venue_cancellation'];
 
 const sum = (payments: StoredGamePayment[]) => addAmounts(...payments.map(({ amount }) => amount));
 

@@ -50,8 +50,7 @@ export const holdCourts = (
     user,
     held_until: new Date(now.getTime() + blockTime * 1000).toISOString(),
   };
-  delete state.bookings[booking._id];
-  state.bookings[booking._id] = { ...booking, court_names: freeNames(state, booking, now) };
+  state.bookings[booking._id] = { ...booking, court_names: freeNames({ state, now }, booking) };
   return state.bookings[booking._id];
 };
 
@@ -68,7 +67,7 @@ export const isSame = (one: Courts, other: Courts): boolean =>
   one.slots.join() === other.slots.join();
 
 /** The courts by name, first come, first served; a large pitch has the names of the small ones that it lies on. */
-const freeNames = (state: State, booking: Courts, now: Date): string[] => {
+export const freeNames = ({ state, now }: Moment, booking: StoredBooking): string[] => {
   const { type, court_allocation, court_data = [], configuration } = state.venues[booking.venue];
   if (!court_allocation) return [];
   const namesFor = ({ venue_type, courts }: Courts) => {
@@ -77,6 +76,7 @@ const freeNames = (state: State, booking: Courts, now: Date): string[] => {
   };
   const others = Object.values(state.bookings).filter(
     (other) =>
+      other._id !== booking._id &&
       isSameTime(other, booking) &&
       (isOneGround(type) || other.venue_type === booking.venue_type) &&
       (!other.held_until || isLive(other, now)),

@@ -13,13 +13,13 @@ export const sendBack = (happening: Happening, charge: StoredCharge, amount = ch
   send(happening, { to: phone, kind: 'sms', text });
 };
 
-/** The same for what a player gets back from a game, as far as they have paid it with money. */
+/** The same for what a player gets back from a game. Answers what no payment of theirs covers. */
 export const sendBackOfGame = (
   happening: Happening,
   { _id, booking_id }: StoredGame,
   userId: string,
   amount: number,
-) => {
+): number => {
   const { charges, orders } = happening.state;
   let left = amount;
   for (const charge of Object.values(charges)) {
@@ -29,4 +29,5 @@ export const sendBackOfGame = (
     sendBack(happening, charge, part);
     left = addAmounts(left, -part);
   }
+  return left;
 };

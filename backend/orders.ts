@@ -110,6 +110,7 @@ const wares: Record<PaymentTransactionType, Ware> = {
 /** Who may not pay to join is told why; who is in the game pays nothing more. */
 export const refuseUnlessPayable = (call: Call, game: StoredGame) => {
   if (game.users.includes(call.me._id)) throw new Refusal('You are in this game already.');
+  if (!game.pay_to_join) throw new Refusal('This game is free to join now. Open it again.');
   const why = whyNotJoin(call, game, call.me._id, { paying: true });
   if (why) throw new Refusal(noJoiningWords[why]);
 };
@@ -117,7 +118,7 @@ export const refuseUnlessPayable = (call: Call, game: StoredGame) => {
 export const joinPrice = ({ state }: Moment, game: StoredGame) =>
   joinBill(state, game, Boolean(postOf(state, game._id)));
 
-/** Puts the player into a game that they have paid for. The fee doesn't go into the game. */
+/** Puts the player into a game that they have paid for. */
 export const joinPaid = (
   call: Call,
   game: StoredGame,
@@ -125,7 +126,14 @@ export const joinPaid = (
 ) => {
   const { _id } = call.me;
   const share = addAmounts(paid, -service_fee);
-  if (share > 0) enterPayment(call, game, { by: _id, for: _id, amount: share, reason: 'joining_advance' });
+  if (share > 0)
+    enterPayment(call, game, {
+      by: _id,
+      for: _id,
+      amount: share,
+      fee: service_fee,
+      reason: 'joining_advance',
+    });
   takeSpot(call, game);
 };
 

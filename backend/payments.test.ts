@@ -205,6 +205,39 @@ test('who leaves a game in time has the share back the way it was paid, and the 
   expect(state.charges.pay_one).toMatchObject({ amount: 220, refunded: 200 });
 });
 
+test.each<[string, (place: ReturnType<typeof openBackend>) => unknown]>([
+  [
+    'its host has cancelled it',
+    ({ backend, game }) => player(backend, 'meera').post(`v2/game/cancel_game/${game._id}`),
+  ],
+  ['nobody has booked its slot in time', ({ pass }) => pass(4 * 365 * 24 * 3600)],
+  [
+    'somebody else has booked its slot',
+    ({ game, pass }) => {
+      game.booking_status = 'booked_out';
+      pass(4 * 365 * 24 * 3600);
+    },
+  ],
+])('players have all back, the fee too, when their game is off: %s', async (_, happens) => {
+  const place = openBackend();
+  const { state, game, vikram, holdSpot, orderSpot, charge, refunds } = place;
+  Object.assign(game, { booking_status: 'hosted' });
+  state.posts.one = { _id: 'one', game: game._id, shoutouts: [], created_at: game.start_time };
+  await holdSpot(vikram);
+  await charge(await orderSpot(vikram, 220), 'pay_one');
+  await happens(place);
+  for (const _ of [1, 2]) await vikram.post('v2/user/user_paid_status');
+  expect(await refunds(vikram)).toEqual(['pay_one']);
+  expect(state.charges.pay_one).toMatchObject({ amount: 220, refunded: 220 });
+});
+
+test('a game that has become free takes no money', async () => {
+  const { game, vikram, holdSpot, orderSpot } = openBackend();
+  game.pay_to_join = false;
+  expect(await holdSpot(vikram)).toMatchObject({ status: 'error' });
+  expect(await orderSpot(vikram)).toBeNull();
+});
+
 test('one player pays the shares of others, once', async () => {
   const { backend, state, game, charge, refunds } = openBackend();
   const [meera, divya] = ['meera', 'divya'].map((handle) => player(backend, handle));

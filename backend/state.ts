@@ -220,6 +220,8 @@ export interface StoredGamePayment {
   for: string;
   /** Rupees, coins included; below 0 when it left the game. */
   amount: number;
+  /** Paid beside it for having found the game. It doesn't go into the game. */
+  fee?: number;
   reason: WalletReason;
   created_at: string;
 }
