@@ -45,6 +45,7 @@ export const App = ({ initialState }: Props) => {
                 ref={navigation}
                 theme={theme}
                 linking={linking}
+                documentTitle={{ enabled: false }}
                 initialState={start.state}
                 fallback={<Splash />}
                 navigationInChildEnabled

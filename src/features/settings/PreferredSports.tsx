@@ -22,7 +22,7 @@ const PreferredSports = () => {
   return (
     <SaveFrame
       heading="Preferred Sports"
-      isReady={isChanged}
+      isReady={isChanged || picked.length === 0}
       onSave={() => save({ fav_sports: picked })}
       isBusy={isBusy}
       failure={failure}

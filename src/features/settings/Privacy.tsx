@@ -10,7 +10,7 @@ import { useTask } from '@/ui/useTask';
 const Privacy = () => {
   const dispatch = useAppDispatch();
   const stored = useAppSelector(({ loginReducer }) => loginReducer.user.visibility);
-  const [picked, setPicked] = useState(stored);
+  const [picked, setPicked] = useState<'public' | 'private'>();
   const [asks, setAsks] = useState(false);
   const { isBusy, failure, run } = useTask();
 
@@ -29,12 +29,12 @@ const Privacy = () => {
     <>
       <SaveFrame
         heading="Privacy"
-        isReady={picked !== stored}
+        isReady={picked === 'private' || (picked === 'public' && stored !== 'public')}
         onSave={save}
         isBusy={isBusy}
         failure={failure}
       >
-        <ChoiceCards choices={choices} picked={picked ?? 'private'} onPick={pick} />
+        <ChoiceCards choices={choices} picked={picked ?? stored ?? 'private'} onPick={pick} />
       </SaveFrame>
       <ModalComponent
         valid={asks}
