@@ -48,12 +48,14 @@ test('players run a club together: one creates it, the other leads it too, lets 
   await asha.press('player-vikram');
   await asha.press('Make club captain');
   await asha.press('Yes');
+  await asha.sees('vikram is now a captain');
 
   await meera.press('explore-search-box');
   await meera.type('search-input', 'Night Owls');
   await meera.press('club Night Owls');
   await meera.press('Join Club');
   await meera.press('Request to join');
+  await meera.sees('Requested');
   await vikram.press('Club info');
   await vikram.press('member-requests');
   await vikram.press('Accept meera');
