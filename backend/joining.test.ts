@@ -44,12 +44,14 @@ test('of two who ask for the last spot at once one gets it, and the other may wa
 });
 
 test('a request lets a player in once a host has accepted it, and may be taken back until then', async () => {
-  const { game, asha, karthik, mine, pushesTo, invites } = start({ private_game: true });
+  const { backend, game, asha, karthik, mine, pushesTo, invites } = start({ private_game: true });
   const ask = () => karthik.post(`v2/game/send/request/${game._id}`);
   await ask();
   await ask();
   expect(invites()).toHaveLength(1);
   expect(await mine(karthik)).toBe('requested');
+  const nomination = { game: game._id, receiver: 'user_karthik' };
+  await player(backend, 'vikram').post('v2/game/send/invite', nomination);
   await karthik.post(`v2/game/revoke/request/${game._id}`);
   expect(await mine(karthik)).toBeUndefined();
 

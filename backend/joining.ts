@@ -79,12 +79,14 @@ export const joining: Endpoints = {
   },
   'POST v2/game/revoke/request/:game_id': ({ state, me, params }) => {
     const game = found(state.games[params.game_id], 'game');
-    const mine = standing(state, game, me._id);
-    if (!mine) return;
-    // The host's list of invites keeps what was declined.
-    if (mine.invitee_status === 'declined') setAside(mine, me._id);
-    else if (['requested', 'nominated'].includes(mine.invitee_status)) delete state.invites[mine._id];
-    else throw new Refusal('The host has answered already.');
+    const status = standing(state, game, me._id)?.invitee_status;
+    if (status === 'invited' || status === 'accepted') throw new Refusal('The host has answered already.');
+    // There may be several: somebody has nominated the player, who has asked as well.
+    for (const invite of personalInvites(state, game, me._id)) {
+      // The host's list of invites keeps what was declined.
+      if (invite.invitee_status === 'declined') setAside(invite, me._id);
+      else delete state.invites[invite._id];
+    }
   },
   'POST v3/invite/decline': ({ state, me, body }) => {
     const game = found(state.games[text(body.game)], 'game');
@@ -184,11 +186,7 @@ const gamesOf = (call: Call, isMeant: (game: StoredGame, call: Call) => boolean)
 
 /** What stands between a player and a game; the first of these that there is. */
 const standing = (state: State, game: StoredGame, userId: string): StoredInvite | undefined => {
-  const about = Object.values(state.invites).filter((invite) => invite.game === game._id);
-  const own = about.filter(
-    ({ receiver, sender, club, set_aside }) =>
-      !club && (receiver ?? sender) === userId && !set_aside?.includes(userId),
-  );
+  const own = personalInvites(state, game, userId);
   const withStatus = (status: StoredInvite['invitee_status']) =>
     own.find(({ invitee_status }) => invitee_status === status);
   return (
@@ -199,6 +197,13 @@ const standing = (state: State, game: StoredGame, userId: string): StoredInvite 
     withStatus('declined')
   );
 };
+
+/** What a player was sent or has asked for, without what was sent to their clubs. */
+const personalInvites = (state: State, game: StoredGame, userId: string): StoredInvite[] =>
+  Object.values(state.invites).filter(
+    ({ game: at, receiver, sender, club, set_aside }) =>
+      at === game._id && !club && (receiver ?? sender) === userId && !set_aside?.includes(userId),
+  );
 
 const invitesTo = (state: State, game: StoredGame, userId: string): StoredInvite[] =>
   Object.values(state.invites).filter(

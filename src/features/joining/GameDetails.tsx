@@ -47,8 +47,8 @@ const GameDetails = () => {
     flow.offerWaiting(game);
   }, [game]);
 
-  // Whether a private game takes the player depends on their invite.
-  const isStandingKnown = isGuest || invite !== undefined || !game?.private_game;
+  // Whether a private game takes somebody depends on their invite.
+  const isStandingKnown = isGuest || isPlayer || invite !== undefined || !game?.private_game;
   const step = game && !isPlayer && isStandingKnown && nextStep(game, userId, invite?.invitee_status);
 
   return (

@@ -6,12 +6,13 @@ import { CircularImage } from '@/ui/CircularImage';
 import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { playerItemStyles } from '@/ui/PlayerItem';
-import { Text, View } from '@/ui/UiKit';
+import { Colors, Text, View } from '@/ui/UiKit';
 
 interface SentInviteRowProps {
   invite: GameInvite;
-  /** Stays as it is; without it the row can't be ticked. */
+  /** Stays as it is. */
   ticked?: boolean;
+  /** Without it the invite was declined, and nothing can be done about it. */
   onPress?: () => void;
 }
 
@@ -41,7 +42,7 @@ export const LumoRow = (props: { ticked: boolean; onPress: () => void }) => (
   <Row
     picture={
       <View center style={styles.lumo}>
-        <Picture name="toastLumo" width={24} />
+        <Picture name="Lumo" width={24} />
       </View>
     }
     name="Lumo"
@@ -73,7 +74,7 @@ const Row = ({ picture, name, line, icon, ticked, onPress }: RowProps) => {
           {icon}
         </View>
       </View>
-      {onPress && <Tick ticked={ticked} />}
+      {onPress ? <Tick ticked={ticked} /> : <Declined />}
     </View>
   );
 };
@@ -87,8 +88,15 @@ const Tick = ({ ticked }: { ticked?: boolean }) =>
     <View style={[styles.tick, styles.empty]} />
   );
 
+const Declined = () => (
+  <View center style={styles.declined}>
+    <Picture name="close" width={14} tint={Colors.WHITE_WHITE_3} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   lumo: { width: 44, height: 44, borderRadius: 22, backgroundColor: '#141A25' },
   tick: { width: 24, height: 24, borderRadius: 7, alignItems: 'center', justifyContent: 'center' },
+  declined: { width: 24, height: 24, borderRadius: 12, borderWidth: 1, borderColor: '#2F3235' },
   empty: { borderWidth: 1, borderColor: '#5A6580' },
 });
