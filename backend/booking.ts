@@ -7,16 +7,16 @@ import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
 import { areFree, type Courts, gameOf, holdCourts, isSame, rowsOf } from './holds';
-import { cancelOrders } from './orders';
+import { cancelGivenUp, cancelOrders } from './orders';
 import { isHalfHour, readDay } from './slots';
 import type { StoredGame } from './state';
 
 export const booking: Endpoints = {
   'POST v2/bookings/block_slot_new/:venue_id': (call) => {
     const { state, me } = call;
-    return new Success(rowsOf(state, holdCourts(call, wantedCourts(call), me._id), me._id), {
-      message: 'slot blocked',
-    });
+    const held = holdCourts(call, wantedCourts(call), me._id);
+    cancelGivenUp(call, held);
+    return new Success(rowsOf(state, held, me._id), { message: 'slot blocked' });
   },
   'POST v2/bookings/check_slot_available_via_slots/:venue_id': (call): boolean => {
     const { me, body } = call;

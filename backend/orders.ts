@@ -11,9 +11,9 @@ import type { Moment } from './heldSpots';
 import { gameOf, rowsOf } from './holds';
 import { newId } from './ids';
 import { sendBack } from './moneyBack';
-
+import { isLive } from './slots';
 import { noJoiningWords, takeSpot, tellWaiters, whyNotJoin } from './spots';
-import type { StoredCharge, StoredGame, StoredOrder } from './state';
+import type { StoredBooking, StoredCharge, StoredGame, StoredOrder } from './state';
 
 /** What a player wants to pay for, and how. */
 type Wanted = Pick<
@@ -199,6 +199,19 @@ export const failOrder = (moment: Moment, order: StoredOrder, status: 'timeout' 
 /** A player has let go of something, or pays for it in another way. */
 export const cancelOrders = (moment: Moment, userId: string, thing: string) => {
   for (const order of openOrders(moment, userId, thing)) failOrder(moment, order, 'cancelled');
+};
+
+/**
+ * Whoever holds slots anew pays no order for these, or for earlier ones that have lapsed: its coins and its coupon can be
+ * spent again.
+ */
+export const cancelGivenUp = (call: Call, held: StoredBooking) => {
+  const { state, me, now } = call;
+  const isGivenUp = ({ kind, thing }: StoredOrder) =>
+    kind === 'booking_a_slot' &&
+    (thing === held._id || !state.bookings[thing] || !isLive(state.bookings[thing], now));
+  for (const order of Object.values(state.orders))
+    if (order.user === me._id && isGivenUp(order)) failOrder(call, order, 'cancelled');
 };
 
 /**

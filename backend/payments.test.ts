@@ -128,6 +128,7 @@ test.each<[string, 'booked' | 'refunded', (place: Place) => unknown]>([
     'refunded',
     ({ asha, rows }) => asha.post(`user/booking_timeout/${rows[0].booking_id}`),
   ],
+  ['the slots were picked anew', 'refunded', ({ asha, hold }) => hold(asha)],
   ['another order was begun', 'refunded', ({ asha, rows, orderSlots }) => orderSlots(asha, rows)],
   [
     'the player has read that time ran out',
