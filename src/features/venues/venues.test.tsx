@@ -52,9 +52,10 @@ test('the venues around load again after a failure, page by page up to the last 
 test('a heart fills at once, and empties again when it is refused', async () => {
   const app = await openApp({ as: 'asha', at: 'Details' });
   await app.sees('Loved by players');
-  await scrollTo('favourite Second Avenue Arena');
+  // Its heart comes only once the list stands still.
+  await scrollTo('venuesaroundyou - second avenue arena-anna nagar');
   const heart = () => findSeen('favourite Second Avenue Arena', true)?.getAttribute('aria-pressed');
-  expect(heart()).toBe('false');
+  await expect.poll(heart).toBe('false');
   const arrive = delayReply('v2/user/set_favourite_venue/second_avenue_arena_football');
   await app.press('favourite Second Avenue Arena');
   expect(heart()).toBe('true');
