@@ -42,8 +42,12 @@ export const CartBookingSummary = ({ booking_data, venue, timeSelected }: CartBo
               <Text style={styles.chipText}>{court}</Text>
             </View>
           ) : null}
-          {court && count ? <Dot /> : null}
-          {count ? <Text style={styles.count}>{count}</Text> : null}
+          {count ? (
+            <View row ai="center" style={styles.line}>
+              {court ? <Dot /> : null}
+              <Text style={styles.count}>{count}</Text>
+            </View>
+          ) : null}
         </View>
       </View>
     </View>

@@ -4,6 +4,7 @@ import type { RewardPreview } from '@/domain/routes';
 import { push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch } from '@/store/hooks';
+import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
@@ -45,7 +46,7 @@ export const GatherAndWinCard = ({
             <Picture name="front-button-white" width={12} tint={Colors.BLUE_BLUE_1} />
           </View>
         </View>
-        <Picture name="reward_eligible" width={104} />
+        <Picture name="reward_eligible" width={Device.width < 340 ? 90 : 104} />
       </LinearGradient>
     </View>
   );

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
+import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { CartTitle } from './CartTitle';
@@ -39,7 +40,7 @@ export const SplitBillPromoCard = ({
         </View>
       </View>
       <View>
-        <Picture name="split_promo" width={146} />
+        <Picture name="split_promo" width={Device.width < 340 ? 120 : 146} />
       </View>
     </View>
   </View>
