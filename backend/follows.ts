@@ -30,12 +30,8 @@ export const follows: Endpoints = {
     return userRecord(call, me);
   },
   'POST v2/user/accept_friend_request/:user_id': (call) => {
-    const { state, me } = call;
-    const asker = findAsker(call);
-    dropRequest(state, asker, me, 'done');
-    follow(asker, me);
-    addAlert(call, asker._id, { alertType: 'acceptedFollowRequest' });
-    return userRecord(call, me);
+    accept(call, findAsker(call));
+    return userRecord(call, call.me);
   },
   'POST v2/user/decline_friend_request/:user_id': (call) => {
     dropRequest(call.state, findAsker(call), call.me);
@@ -79,11 +75,15 @@ export const playersToFollow = (state: State, me: StoredUser, others: string[] =
 };
 
 /** Whoever waited for a private player follows them once they are public. */
-export const acceptAllRequests = (state: State, me: StoredUser) => {
-  for (const asker of playersOf(state, me.requests)) {
-    dropRequest(state, asker, me, 'done');
-    follow(asker, me);
-  }
+export const acceptAllRequests = (call: Call) => {
+  for (const asker of playersOf(call.state, call.me.requests)) accept(call, asker);
+};
+
+const accept = (call: Call, asker: StoredUser) => {
+  const { state, me } = call;
+  dropRequest(state, asker, me, 'done');
+  follow(asker, me);
+  addAlert(call, asker._id, { alertType: 'acceptedFollowRequest' });
 };
 
 const followPage = ({ state, params, body: { skip } }: Call, list: 'followers' | 'following') => {

@@ -27,12 +27,12 @@ export const settings: Endpoints = {
   },
 
   'POST v2/user/user_account_update': (call) => {
-    const { state, me, body } = call;
+    const { me, body } = call;
     const { visibility } = body;
     if (visibility !== 'public' && visibility !== 'private')
       throw new Refusal('An account is public or private.');
     me.visibility = visibility;
-    if (visibility === 'public') acceptAllRequests(state, me);
+    if (visibility === 'public') acceptAllRequests(call);
     return userRecord(call, me);
   },
 

@@ -14,7 +14,7 @@ export const past: Conversation[] = [
 export const active: Conversation[] = [
   {
     title: 'Court was taken',
-    lines: ['ID: #P3ZD80WLR6VN  •  February 19th, 8:05 am', 'Shuttle House, Kilpauk'],
+    lines: ['ID: #P3ZD80WLR6VN  •  May 9th, 8:05 am', 'Shuttle House, Kilpauk'],
   },
   { title: 'Wrong amount on the receipt', lines: ['Sixer Box, Nungambakkam'] },
   { title: 'Player did not show up', lines: ['Hoop Yard, Adyar'] },

@@ -41,6 +41,7 @@ test('going public asks first, lets in whoever waits, and stands in the menu at 
   await app.sees('Past bookings');
   await app.sees('Public');
   expect(app.asha.user).toMatchObject({ followers: ['user_divya'], requests: [] });
+  expect(app.backend.state.alerts.user_divya[0]).toMatchObject({ alertType: 'acceptedFollowRequest' });
 });
 
 test('sports and address are saved, and only their own screen closes', async () => {
