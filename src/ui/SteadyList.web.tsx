@@ -7,7 +7,6 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
-  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -26,8 +25,7 @@ import type { ListHandle } from './List';
 
 /**
  * The library's list can't keep its place in the browser, and turns an inverted one upside down, with all that the
- * keyboard does there. This one draws each row once to measure it; further away than `windowSize` says, a gap of the
- * same height stands in its place.
+ * keyboard does there. In this one, a gap of the same height stands for rows further away than `windowSize` says.
  */
 export const SteadyList = <Item,>({
   data,
@@ -54,18 +52,17 @@ export const SteadyList = <Item,>({
   const endIsNear = useEffectEvent((distanceFromEnd: number) => {
     if (rows.length > 0) onEndReached?.({ distanceFromEnd });
   });
+  const measure = useEffectEvent(() => {
+    for (const [key, cell] of cells.current) heights.set(key, (cell as unknown as HTMLElement).offsetHeight);
+  });
   const moved = useEffectEvent((reached: number) => {
     const next = Math.floor(reached / step) * step;
     if (next !== offset) startTransition(() => setOffset(next));
   });
-  const scroller = useSteadyScroller(Boolean(inverted), onEndReachedThreshold ?? 0.5, endIsNear, moved);
-
-  useLayoutEffect(() => {
-    for (const [key, cell] of cells.current) {
-      const { offsetHeight } = cell as unknown as HTMLElement;
-      // Under another screen nothing has a height.
-      if (offsetHeight > 0) heights.set(key, offsetHeight);
-    }
+  const scroller = useSteadyScroller(Boolean(inverted), onEndReachedThreshold ?? 0.5, {
+    endIsNear,
+    moved,
+    measure,
   });
 
   useImperativeHandle(ref as Ref<ListHandle>, () => ({
@@ -127,19 +124,22 @@ interface Part {
 const partsOf = (keys: string[], heights: Map<string, number>, offset: number, windowSize: number) => {
   // A third of the library's: the browser has rows ready sooner, and each one that it holds makes it slower.
   const margin = (Device.height * (windowSize - 1)) / 6;
+  const [from, to] = [offset - margin, offset + step + Device.height + margin];
   const parts: Part[] = [];
   let top = 0;
   for (const [index, key] of keys.entries()) {
-    const height = heights.get(key);
-    const isNear = top + (height ?? 0) > offset - margin && top < offset + step + Device.height + margin;
-    top += height ?? 0;
+    const height = heights.get(key) ?? usualHeight;
     const last = parts.at(-1);
-    if (isNear || height === undefined) parts.push({ key, index });
+    if (top + height > from && top < to) parts.push({ key, index });
     else if (last?.gap) last.gap += height;
     else parts.push({ key, index, gap: height });
+    top += height;
   }
   return parts;
 };
+
+/** Of rows that were not drawn yet. Where it is wrong, the rows in view stay in their place nevertheless. */
+const usualHeight = 60;
 
 /** How far the list moves before it looks again which rows it needs. */
 const step = 400;
@@ -189,12 +189,14 @@ const turned = (style: FlatListProps<unknown>['contentContainerStyle']) => {
 const nearStart = 40;
 
 /** Moves along with the first row in view whenever the rows before it have grown, and tells when the end is near. */
-const useSteadyScroller = (
-  inverted: boolean,
-  threshold: number,
-  onEndNear: (distance: number) => void,
-  onMove: (offset: number) => void,
-) => {
+interface Listener {
+  endIsNear: (distance: number) => void;
+  moved: (offset: number) => void;
+  /** The rows have their places, so that looking at them costs nothing. */
+  measure: () => void;
+}
+
+const useSteadyScroller = (inverted: boolean, threshold: number, { endIsNear, moved, measure }: Listener) => {
   const ref = useRef<ScrollView>(null);
 
   useEffect(() => {
@@ -224,7 +226,7 @@ const useSteadyScroller = (
       if (box.clientHeight === 0) return;
       keepPlace();
       const { scrollTop } = box;
-      onMove(Math.abs(scrollTop));
+      moved(Math.abs(scrollTop));
       const isAtStart = Math.abs(scrollTop) < nearStart;
       const around = box.getBoundingClientRect();
       const row = isAtStart
@@ -238,11 +240,14 @@ const useSteadyScroller = (
       if (left > threshold * box.clientHeight) heightAtEnd = 0;
       else if (heightAtEnd !== box.scrollHeight) {
         heightAtEnd = box.scrollHeight;
-        onEndNear(left);
+        endIsNear(left);
       }
     };
 
-    const observer = new ResizeObserver(follow);
+    const observer = new ResizeObserver(() => {
+      if (box.clientHeight > 0) measure();
+      follow();
+    });
     observer.observe(content);
     box.addEventListener('scroll', follow, { passive: true });
     return () => {

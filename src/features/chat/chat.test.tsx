@@ -81,8 +81,10 @@ test('whoever reads older messages stays there while new ones arrive', async () 
   for (const line of [31, 11, 1]) await app.sees(`Line ${line} of the talk`);
   const place = () => page.getByText('Line 1 of the talk').element().getBoundingClientRect().top;
   const before = place();
+  const list = page.getByTestId('messages').element();
+  const { scrollHeight } = list;
   await say(backend, 'meera', channel, 'Am I late?');
-  await expect.poll(() => page.getByText('Am I late?').elements()).toHaveLength(1);
+  await expect.poll(() => list.scrollHeight).toBeGreaterThan(scrollHeight);
   await expect.poll(() => Math.abs(place() - before)).toBeLessThan(2);
 
   await app.type('message-input', 'Not at all');

@@ -18,6 +18,9 @@ interface RoomOptions {
   onRefused?: () => void;
 }
 
+/** How it stands with the next older messages. */
+export type OlderMessages = '' | 'loading' | { failure: string };
+
 const nothing: UnsentMessage[] = [];
 
 /** An open chat: its messages, with those that are still on their way, and what one can do in it. */
@@ -31,7 +34,8 @@ export const useRoom = (
   const thread = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.threads[channelId ?? '']);
   const unsent = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.unsent[channelId ?? ''] ?? nothing);
   const [failure, setFailure] = useState('');
-  const [older, setOlder] = useState({ isLoading: false, failure: '' });
+  const [older, setOlder] = useState<OlderMessages>('');
+  const isLoadingOlder = useRef(false);
   const room = useRef<OpenRoom>(undefined);
   const read = useReading(channelId, isShown);
 
@@ -87,10 +91,14 @@ export const useRoom = (
     older,
     loadOlder: async () => {
       const oldest = messages.at(-1);
-      if (!channelId || !oldest || isComplete || older.isLoading) return;
-      setOlder({ isLoading: true, failure: '' });
+      if (!channelId || !oldest || isComplete || isLoadingOlder.current) return;
+      isLoadingOlder.current = true;
+      // Most pages are there sooner, and drawing anything anew would hold up the scrolling.
+      const waiting = setTimeout(() => setOlder('loading'), 300);
       const answer = await dispatch(loadOlder(channelId, oldest._id));
-      setOlder({ isLoading: false, failure: answer.ok ? '' : answer.message });
+      clearTimeout(waiting);
+      isLoadingOlder.current = false;
+      setOlder(answer.ok ? '' : { failure: answer.message });
     },
     send: (text: string) => room.current?.send(newMessage(user, channelId ?? '', text, isSupport)),
     retry: (message: ChatMessage) =>

@@ -10,7 +10,7 @@ import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
 import { List, Loader, View } from '@/ui/UiKit';
 import { type ThreadRow, threadRows } from '../rules';
-import type { ChatRoom } from '../useRoom';
+import type { ChatRoom, OlderMessages } from '../useRoom';
 import { AboveKeyboard } from './AboveKeyboard';
 import { ChatDate } from './ChatDate';
 import { ChatInput } from './ChatInput';
@@ -57,6 +57,10 @@ export const ChatThread = ({
     setSelected(message);
     setOverlay(message.failed ? 'failed' : 'options');
   };
+  // By itself, so that it stays the same when the list changes: else each change would draw all rows anew.
+  const drawRow = ({ item, index }: { item: ThreadRow; index: number }) => (
+    <Row row={item} isNew={index === 0 && isSettled} userId={userId} showName={showNames} onSelect={select} />
+  );
   const close = () => setOverlay(undefined);
   const remove = async () => {
     close();
@@ -82,20 +86,16 @@ export const ChatThread = ({
           testID="messages"
           data={rows}
           keyExtractor={({ key }) => key}
-          renderItem={({ item, index }) => (
-            <Row
-              row={item}
-              isNew={index === 0 && isSettled}
-              userId={userId}
-              showName={showNames}
-              onSelect={select}
-            />
-          )}
+          renderItem={drawRow}
           footerComponent={
-            rows.length === 0 ? greeting : <OlderMessages {...older} onRetry={room.loadOlder} />
+            rows.length === 0 ? (
+              greeting
+            ) : isComplete ? null : (
+              <Older state={older} onRetry={room.loadOlder} />
+            )
           }
           onEndReached={() => {
-            if (!older.failure) room.loadOlder();
+            if (typeof older === 'string') room.loadOlder();
           }}
           keyboardShouldPersistTaps="handled"
           ccStyle={styles.messages}
@@ -157,10 +157,14 @@ const Row = ({ row, isNew, ...item }: RowProps) =>
     </SlideIn>
   );
 
-const OlderMessages = ({ isLoading, failure, onRetry }: ChatRoom['older'] & { onRetry: () => void }) => {
-  if (isLoading) return <Loader center h={56} loaderStyle={styles.older} />;
-  return failure ? <LoadFailed message={failure} onRetry={onRetry} /> : null;
-};
+const Older = ({ state, onRetry }: { state: OlderMessages; onRetry: () => void }) =>
+  typeof state === 'string' ? (
+    <View center h={56}>
+      {state === 'loading' && <Loader loaderStyle={styles.older} />}
+    </View>
+  ) : (
+    <LoadFailed message={state.failure} onRetry={onRetry} />
+  );
 
 const deleteOption = 2;
 const options = [{ id: 1, name: 'Copy Text', icon: <Picture name="copy_text" width={20} /> }];
