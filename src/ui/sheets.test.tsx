@@ -87,11 +87,11 @@ test.each([
     </Suspense>
   );
   const screen = await render(draw(!valid));
-  if (!valid) await expect.element(page.getByTestId('backdrop')).toHaveStyle({ opacity: 1 });
+  if (!valid) await expect.element(page.getByTestId('backdrop')).toHaveStyle({ opacity: '1' });
   if (valid) await screen.rerender(draw(valid));
   await screen.rerender(draw(valid, true));
   arrive();
-  if (valid) await expect.element(page.getByTestId('backdrop')).toHaveStyle({ opacity: 1 });
+  if (valid) await expect.element(page.getByTestId('backdrop')).toHaveStyle({ opacity: '1' });
   else await expect.poll(() => dialog.query()).toBeNull();
 });
 
