@@ -256,9 +256,9 @@ export const settleOrders = (happening: Happening) => {
   const oldest = later(happening, -orderLife * 60);
   for (const order of Object.values(state.orders))
     if (order.status === 'open' && order.created_at < oldest) failOrder(happening, order, 'timeout');
-  for (const { _id, game, user, held_until } of Object.values(state.heldSpots)) {
-    if (held_until > now.toISOString()) continue;
-    delete state.heldSpots[_id];
+  const lapsed = Object.values(state.heldSpots).filter(({ held_until }) => held_until <= now.toISOString());
+  for (const { _id } of lapsed) delete state.heldSpots[_id];
+  // Several spots of a game are told of once.
+  for (const [game, user] of new Map(lapsed.map((held) => [held.game, held.user])))
     if (state.games[game]) tellWaiters(inNameOf(happening, user), state.games[game]);
-  }
 };

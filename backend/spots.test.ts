@@ -93,13 +93,14 @@ test('a spot is taken once, and whoever waits hears when it is free again', asyn
   expect(backend.state.outbox.filter(({ to, kind }) => to === 'divya' && kind === 'push')).toHaveLength(2);
 });
 
-test('a spot that nobody paid for in time is offered to whoever waits, without anybody asking', async () => {
+test('spots that nobody paid for in time are offered once to whoever waits, without anybody asking', async () => {
   let time = now;
   const backend = createBackend({ clock: () => time });
   const { state } = backend;
-  addGame(backend, ['asha', 'vikram'], { limit: 3, waitlist: ['user_divya'] });
+  addGame(backend, ['asha'], { limit: 3, waitlist: ['user_divya'] });
   const held_until = new Date('2030-03-10T09:05:00+05:30').toISOString();
-  state.heldSpots.hold = { _id: 'hold', game: 'game_one', user: 'user_karthik', held_until };
+  for (const who of ['karthik', 'vikram'])
+    state.heldSpots[who] = { _id: who, game: 'game_one', user: `user_${who}`, held_until };
   const told = () =>
     state.outbox.filter(({ to, text }) => to === 'divya' && text.includes('a spot has opened'));
   await backend.settle();
