@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Circle, G, Svg } from 'react-native-svg';
 import { back } from '@/platform/navigation';
+import { DonutLoader } from '@/ui/DonutLoader';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { PaymentFrame } from './widgets/PaymentFrame';
@@ -52,45 +52,27 @@ const AddUPITimer = () => {
 
 export default AddUPITimer;
 
-interface DonutProps {
-  radius?: number;
-  strokeWidth?: number;
-  /** Seconds. */
-  duration?: number;
-  color?: string;
-}
+/** Seconds in which the request can be approved. */
+const duration = 100;
 
 /** A countdown whose ring fills as time runs out. */
-const Donut = ({ radius = 64, strokeWidth = 8, duration = 100, color = '#E5606B' }: DonutProps) => {
+const Donut = () => {
   const [left, setLeft] = useState(duration);
   useEffect(() => {
     const clock = setInterval(() => setLeft((before) => Math.max(0, before - 1)), 1000);
     return () => clearInterval(clock);
   }, []);
-  const size = 2 * (radius + strokeWidth);
-  const round = 2 * Math.PI * radius;
-  const ring = { cx: size / 2, cy: size / 2, r: radius, stroke: color, strokeWidth, fill: 'none' };
   return (
-    <View center w={size} h={size}>
-      <View absolute>
-        <Svg width={size} height={size}>
-          <Circle {...ring} strokeOpacity={0.1} />
-          <G rotation={-90} origin={`${size / 2}, ${size / 2}`}>
-            <Circle
-              {...ring}
-              strokeLinecap="round"
-              strokeDasharray={round}
-              strokeDashoffset={(left * round) / duration}
-            />
-          </G>
-        </Svg>
+    <View center>
+      <DonutLoader radius={72} strokeWidth={8} color="#E5606B" progress={(left * 100) / duration} />
+      <View center absolute>
+        <Text ff="Nexa-ExtraBold" fs={24} lh={30} c={Colors.WHITE_WHITE_1}>
+          {[Math.floor(left / 60), left % 60].map((part) => `${part}`.padStart(2, '0')).join(':')}
+        </Text>
+        <Text fs={12} lh={17} c={Colors.WHITE_WHITE_3}>
+          mins remaining
+        </Text>
       </View>
-      <Text ff="Nexa-ExtraBold" fs={24} lh={30} c={Colors.WHITE_WHITE_1}>
-        {[Math.floor(left / 60), left % 60].map((part) => `${part}`.padStart(2, '0')).join(':')}
-      </Text>
-      <Text fs={12} lh={17} c={Colors.WHITE_WHITE_3}>
-        mins remaining
-      </Text>
     </View>
   );
 };
