@@ -1,4 +1,4 @@
-import type { State, StoredAlert, StoredClubRequest } from '../state';
+import type { State, StoredAlert, StoredClubRequest, StoredInvite } from '../state';
 import { ago, day, hour } from './ago';
 
 type Told = Pick<StoredAlert, 'alertType' | 'users'> & Partial<StoredAlert>;
@@ -47,6 +47,16 @@ const everything = (state: State, now: Date): Told[] => {
     return { users: [request.sender], club: request.club, requestId: _id, action: 'pending' };
   };
 
+  const askedToPlay = (
+    name: string,
+    request: Pick<StoredInvite, 'sender' | 'receiver' | 'invitee_status'>,
+  ): Omit<Told, 'alertType'> => {
+    const _id = `invite_${name}`;
+    const game = 'game_maybe_on_the_weekend';
+    state.invites[_id] = { _id, game, ...request, created_at: ago(now, day) };
+    return { users: [request.sender], game, requestId: _id };
+  };
+
   return [
     { alertType: 'commentOnGame', users: players('vikram', 'divya', 'karthik', 'priya', 'arjun'), ...mine },
     {
@@ -66,7 +76,10 @@ const everything = (state: State, now: Date): Told[] => {
       ...mine,
       message: '@asha bring the orange bibs, the blue ones are @karthik only',
     },
-    { alertType: 'gameJoinRequest', users: players('rahul'), ...mine },
+    {
+      alertType: 'gameJoinRequest',
+      ...askedToPlay('request', { sender: 'user_rahul', invitee_status: 'requested' }),
+    },
     {
       alertType: 'clubJoinRequest',
       ...asked('join', {
@@ -95,7 +108,14 @@ const everything = (state: State, now: Date): Told[] => {
         invitee_status: 'nominated',
       }),
     },
-    { alertType: 'gameNomination', users: players('divya'), ...mine },
+    {
+      alertType: 'gameNomination',
+      ...askedToPlay('nomination', {
+        sender: 'user_divya',
+        receiver: 'user_priya',
+        invitee_status: 'nominated',
+      }),
+    },
     { alertType: 'joinedWaitlist', users: players('nisha'), ...mine },
     { alertType: 'acceptedFollowRequest', users: players('priya') },
     { alertType: 'followRequest', users: players('vikram'), action: 'done' },
