@@ -12,7 +12,8 @@ import { NewGameBanner } from './widgets/NewGameBanner';
 /** The Games tab. */
 const GamesTabScreen = () => {
   const isFocused = useIsFocused();
-  const { out_of_bounds, new_game_added } = useAppSelector(({ gameReducer }) => gameReducer);
+  const isOutside = useAppSelector(({ gameReducer }) => gameReducer.out_of_bounds);
+  const hasNewInvites = useAppSelector(({ gameReducer }) => gameReducer.new_game_added);
   const { isLoading, failure, load, refresh } = useFeed();
 
   const content = () => {
@@ -23,14 +24,14 @@ const GamesTabScreen = () => {
           <LoadFailed message={failure} onRetry={load} />
         </View>
       );
-    return out_of_bounds ? <OutOfBounds from="Lumo" /> : <FeedView onRefresh={refresh} />;
+    return isOutside ? <OutOfBounds from="Lumo" /> : <FeedView onRefresh={refresh} />;
   };
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <LocationHeader from="Lumo" />
       {content()}
-      {new_game_added && isFocused && <NewGameBanner onPress={refresh} />}
+      {hasNewInvites && isFocused && <NewGameBanner onPress={refresh} />}
     </View>
   );
 };

@@ -63,8 +63,7 @@ export const FeedGameCard = ({ item, flow }: FeedGameCardProps) => {
     <View testID={`card of ${name}`} style={styles.card}>
       <Reason item={item} />
       <View>
-        <HostLine host={item.host[0]}>
-          {feed_type === 'game_invite' && !item.read_status && <View testID="unread" style={styles.unread} />}
+        <HostLine host={item.host[0]} isUnread={feed_type === 'game_invite' && !item.read_status}>
           <TimeToGo start={item.start_time} />
         </HostLine>
         <View onPress={open} ao={0.9} testID={`game ${name}`}>
@@ -159,7 +158,6 @@ const TimeToGo = ({ start }: { start: string }) => {
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 16, paddingVertical: 24, gap: 16 },
   reason: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
-  unread: { width: 12, height: 12, borderRadius: 6, backgroundColor: '#EC5D69' },
   time: { height: 30, paddingHorizontal: 12, borderRadius: 15, backgroundColor: '#1C1E21' },
   timeText: { fontFamily: 'Nexa-TextBold', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_1 },
   soon: { color: '#FF7E7E' },

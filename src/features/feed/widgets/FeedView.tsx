@@ -1,4 +1,5 @@
 import { RefreshControl } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { customCleverTapEvent } from '@/platform/analytics';
 import { go, push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
@@ -19,12 +20,23 @@ import { UpcomingGameList, upcomingHeight } from './UpcomingGameList';
 
 /** What the Games tab holds for the player. */
 export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
-  const { gamesData, ...sections } = useAppSelector(({ gameReducer }) => gameReducer);
+  // Open games lie in the same slice, and change while this tab lies below their pages.
+  const feed = useAppSelector(
+    ({ gameReducer: { bill, upcoming_game, to_follow, invites, game_collection, gamesData } }) => ({
+      bill,
+      upcoming_game,
+      to_follow,
+      invites,
+      game_collection,
+      games: gamesData,
+    }),
+    shallowEqual,
+  );
   const fav_sports = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports);
   return (
     <RowList
       testID="games"
-      rows={feedRows({ ...sections, games: gamesData, fav_sports })}
+      rows={feedRows({ ...feed, fav_sports })}
       keyOf={(row) => (row.kind === 'sport' ? row.sport : row.kind)}
       heightOf={heightOf}
       renderRow={(row) => (

@@ -57,7 +57,8 @@ export const GameCard = ({ item, look, width, inviting }: GameCardProps) => {
 
   const open = () => {
     const details = { Venue: `${name}, ${area}`, 'Sport Name': item.sport_name };
-    dispatch(gameOpened(item, from, { cleverTapFrom, ...details }));
+    const told = { ...item, feed: Boolean(item.feed) };
+    dispatch(gameOpened(told, from, { cleverTapFrom, ...details }));
     push('GameDetails', { game: item });
   };
 

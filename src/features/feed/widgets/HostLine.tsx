@@ -11,12 +11,14 @@ import { Colors, Text, View } from '@/ui/UiKit';
 interface HostLineProps {
   /** None once they have left. */
   host?: GamePlayer;
+  /** Marks an invite that the player has not seen yet. */
+  isUnread?: boolean;
   /** At the right end. */
   children?: ReactNode;
 }
 
 /** Above a game's card: who hosts it, and the way to their profile. */
-export const HostLine = ({ host, children }: HostLineProps) => {
+export const HostLine = ({ host, isUnread = false, children }: HostLineProps) => {
   const dispatch = useAppDispatch();
   if (!host) return <View h={42} mb={12} />;
   const { _id, handle, name, profile_picture, super_host } = host;
@@ -29,6 +31,7 @@ export const HostLine = ({ host, children }: HostLineProps) => {
 
   return (
     <View row ai="center" h={42} mb={12} style={{ gap: 10 }} onPress={open} testID={`host ${handle}`}>
+      {isUnread && <View testID="unread" style={styles.unread} />}
       <CircularImage url={profile_picture} size={42} defaultImage="empty_user_profile" />
       <View f={1}>
         <Text numberOfLines={1} style={styles.host}>
@@ -47,6 +50,7 @@ export const HostLine = ({ host, children }: HostLineProps) => {
 };
 
 const styles = StyleSheet.create({
+  unread: { width: 12, height: 12, borderRadius: 6, backgroundColor: '#EC5D69' },
   host: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   superHost: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_3 },
 });
