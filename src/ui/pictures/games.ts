@@ -260,7 +260,7 @@ export const gameDrawings: Drawings = {
   Welcome: { shapes: mdiHandWave, tint: amber },
 
   ...inOneColour(fade('#6FA4FF', '#2769DA'), {
-    action_share: mdiShareVariant,
+    action_share: mdiCashFast,
     action_bill: mdiReceiptText,
     pay_your_share: mdiReceiptText,
   }),
