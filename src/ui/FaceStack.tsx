@@ -12,7 +12,10 @@ interface FaceStackProps {
   ground: ColorValue;
   /** Of the ground, around each of several. */
   ring: number;
-  defaultImage?: string;
+  /** Stands in where there is no picture: one for all, or one for each. */
+  defaultImage?: string | string[];
+  /** Each covers the one before it, not the one after it. */
+  lastOnTop?: boolean;
 }
 
 /** The first few pictures of a group, one over the other. */
@@ -23,6 +26,7 @@ export const FaceStack = ({
   ground,
   ring,
   defaultImage = 'empty_user_profile',
+  lastOnTop = false,
 }: FaceStackProps) => (
   <View row style={{ zIndex: 0 }}>
     {pictures.slice(0, most).map((url, at) => (
@@ -31,11 +35,15 @@ export const FaceStack = ({
         br={size}
         bg={ground}
         style={[
-          { zIndex: most - at },
+          { zIndex: lastOnTop ? at : most - at },
           pictures.length > 1 && { padding: ring, margin: -ring, marginLeft: at ? -overlap - ring : -ring },
         ]}
       >
-        <CircularImage url={url} size={size} defaultImage={defaultImage} />
+        <CircularImage
+          url={url}
+          size={size}
+          defaultImage={typeof defaultImage === 'string' ? defaultImage : defaultImage[at]}
+        />
       </View>
     ))}
   </View>

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import { push } from '@/platform/navigation';
-import { CircularImage } from '@/ui/CircularImage';
+import { FaceStack } from '@/ui/FaceStack';
 import type { Gradient } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { Strip } from '@/ui/Strip';
@@ -86,16 +86,14 @@ const ActionCard = ({ kind, games, width }: Action & { width: number }) => {
         </View>
       </View>
       <View row ai="center" style={styles.games}>
-        <View row>
-          <View style={second?.image ? styles.front : undefined}>
-            <CircularImage url={game.image ?? ''} size={28} defaultImage="GameIcon" />
-          </View>
-          {second?.image && (
-            <View style={styles.behind}>
-              <CircularImage url={second.image} size={28} />
-            </View>
-          )}
-        </View>
+        <FaceStack
+          pictures={[game.image ?? '', ...(second?.image ? [second.image] : [])]}
+          defaultImage="GameIcon"
+          size={28}
+          overlap={12}
+          ring={2}
+          ground="#1B1433"
+        />
         <Text numberOfLines={1} f={1} style={styles.names}>
           {games.map(({ name }) => name).join(', ')}
         </Text>
@@ -122,8 +120,6 @@ const styles = StyleSheet.create({
   deed: { height: 26, marginTop: 10, paddingHorizontal: 12, gap: 6, borderRadius: 13, borderWidth: 1 },
   deedText: { fontFamily: 'Nexa-ExtraBold', fontSize: 12, lineHeight: 16, letterSpacing: 0.5 },
   games: { height: 55, paddingHorizontal: 16, gap: 10, backgroundColor: 'rgba(12, 12, 13, 0.42)' },
-  front: { zIndex: 1, padding: 2, margin: -2, borderRadius: 16, backgroundColor: '#1B1433' },
-  behind: { marginLeft: -12 },
   names: { fontFamily: 'Nexa-TextBold', fontSize: 15, lineHeight: 20, color: '#fff' },
   badge: { minWidth: 24, height: 24, paddingHorizontal: 7, borderRadius: 12, backgroundColor: '#E8E9ED' },
   count: { fontFamily: 'Nexa-Bold', fontSize: 13, lineHeight: 18, color: '#121315' },

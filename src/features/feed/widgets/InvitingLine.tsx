@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { ListedGame, ShoutoutGiver } from '@/domain/records';
 import { push } from '@/platform/navigation';
-import { CircularImage } from '@/ui/CircularImage';
+import { FaceStack } from '@/ui/FaceStack';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { isPlayer, nameOf, postPage } from '../rules';
 
@@ -25,17 +25,15 @@ export const InvitingLine = ({ game, inviting }: InvitingLineProps) => {
       onPress={() => push('Shoutouts', { game: postPage(game), type: 'invites', inviters: inviting })}
       testID={`invited to ${game.name} by`}
     >
-      <View row>
-        {first.map((one, at) => (
-          <View key={one._id || one.name} style={[styles.face, at > 0 && styles.next]}>
-            {isPlayer(one) ? (
-              <CircularImage url={one.profile_picture} size={28} defaultImage="empty_user_profile" />
-            ) : (
-              <CircularImage url={one.display_picture} size={28} />
-            )}
-          </View>
-        ))}
-      </View>
+      <FaceStack
+        lastOnTop
+        pictures={first.map((one) => (isPlayer(one) ? one.profile_picture : one.display_picture))}
+        defaultImage={first.map((one) => (isPlayer(one) ? 'empty_user_profile' : 'empty_clubs'))}
+        size={28}
+        overlap={10}
+        ring={2}
+        ground={Colors.BLACK_BG_BLACK}
+      />
       <Text numberOfLines={1} f={1} style={styles.names}>
         {first.map(nameOf).join(', ')}
       </Text>
@@ -44,7 +42,5 @@ export const InvitingLine = ({ game, inviting }: InvitingLineProps) => {
 };
 
 const styles = StyleSheet.create({
-  face: { padding: 2, borderRadius: 16, backgroundColor: Colors.BLACK_BG_BLACK },
-  next: { marginLeft: -12 },
   names: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
 });
