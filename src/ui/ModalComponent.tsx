@@ -81,17 +81,19 @@ export const ModalComponent = ({
       </View>
       <View row={!stacked} mt={54} style={[styles.buttons, stacked && styles.stacked]}>
         {button_text_1 ? (
-          <View
-            center
-            h={52}
-            ao={1}
-            onPress={() => cancel?.()}
-            testID={testID_1}
-            style={stacked ? styles.plain : styles.cancel}
-          >
-            <Text numberOfLines={1} style={styles.label}>
-              {button_text_1}
-            </Text>
+          <View f={stacked ? undefined : 1}>
+            <View
+              center
+              h={52}
+              ao={1}
+              onPress={() => cancel?.()}
+              testID={testID_1}
+              style={[styles.plain, !stacked && styles.cancel]}
+            >
+              <Text numberOfLines={1} style={styles.label}>
+                {button_text_1}
+              </Text>
+            </View>
           </View>
         ) : null}
         <View f={stacked ? undefined : 1}>
@@ -124,12 +126,12 @@ const styles = StyleSheet.create({
   },
   second: { marginTop: 26 },
   blue: { color: 'rgba(81, 140, 240, 1)' },
-  buttons: { gap: 12 },
-  stacked: { flexDirection: 'column-reverse' },
+  // A capsule keeps 4 free at its sides.
+  buttons: { marginHorizontal: -4, gap: 4 },
+  stacked: { flexDirection: 'column-reverse', gap: 12 },
   plain: { paddingHorizontal: 8 },
   cancel: {
-    flex: 1,
-    paddingHorizontal: 8,
+    marginHorizontal: 4,
     borderWidth: 1,
     borderColor: '#2F3235',
     borderRadius: 32,

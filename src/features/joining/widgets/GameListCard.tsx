@@ -49,7 +49,11 @@ export const GameListCard = ({ item }: { item: ListedGame }) => {
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-            {isWaiting && <Text style={styles.waiting}>(On Waitlist)</Text>}
+            {isWaiting && (
+              <Text numberOfLines={1} style={styles.waiting}>
+                (On Waitlist)
+              </Text>
+            )}
           </View>
           <Text numberOfLines={1} style={styles.text}>
             {[start_time, end_time].map((time) => india(time).format('hh:mm a')).join(' - ')}
@@ -116,7 +120,13 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: Colors.WHITE_WHITE_1,
   },
-  waiting: { fontFamily: 'Nexa-TextRegular', fontSize: 13, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+  waiting: {
+    flexShrink: 0,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 13,
+    lineHeight: 20,
+    color: Colors.WHITE_WHITE_3,
+  },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 22, color: Colors.WHITE_2_5 },
   chips: { gap: 8 },
   // A narrow phone has no room for them beside it.

@@ -24,7 +24,13 @@ type Row = TimelineRow | { kind: 'more' | 'failed' };
 /** A player's games along a line, by month and day. */
 export const GamesTimeline = ({ loadPage, pageSize, empty, color = '#376DC8' }: GamesTimelineProps) => {
   const { games, hasMore, version, failure, load } = useGamePages(loadPage, pageSize);
-  if (!games) return failure ? <LoadFailed message={failure} onRetry={load} /> : <TimelineShimmer />;
+  if (!games && failure)
+    return (
+      <View f={1} jc="center" pb={80}>
+        <LoadFailed message={failure} onRetry={load} />
+      </View>
+    );
+  if (!games) return <TimelineShimmer />;
   if (games.length === 0) return <EmptyComponent {...empty} />;
 
   const draw = (row: Row) => {
