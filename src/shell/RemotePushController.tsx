@@ -4,6 +4,7 @@ import { newInvitesBanner } from '@/features/games/actions';
 import { wait } from '@/platform/wait';
 import { onPush, registerForPushes } from '@/server/pushes';
 import { setUserDeviceToken } from '@/store/actions/installation';
+import { myProfile } from '@/store/actions/profiles';
 import { notifcationBanner } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
@@ -38,6 +39,8 @@ const receivePush =
     const { channel, notif_type = '' } = push.data;
     const tab = tabs[notif_type] ?? 'Alert';
     if (tabState !== tab) dispatch(dots[tab](true));
+    // It may tell of a follow or a club, which other screens show as well.
+    if (tab === 'Alert') dispatch(myProfile());
 
     if (push.userInteraction) {
       // The tap may have started the app, whose screens are only just there.

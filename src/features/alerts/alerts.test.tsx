@@ -91,6 +91,17 @@ test('an alert that comes while the player looks at the list joins it, and is re
   expect(unread()).toBe(0);
 });
 
+test('whoever waits on a private profile sees at once that they were let in', async () => {
+  const backend = createBackend();
+  const [asha, priya] = ['asha', 'priya'].map((handle) => player(backend, handle));
+  await asha.post('v2/user/send_friend_request/user_priya');
+  const app = await openApp({ backend, as: 'asha', at: 'UserProfile', params: { user_id: 'user_priya' } });
+  await app.sees('Requested');
+  await vi.waitFor(() => expect(asha.user.device_tokens).toHaveLength(1));
+  await priya.post('v2/user/accept_friend_request/user_asha');
+  await app.seesNo('Requested');
+});
+
 test('the end of the list brings older alerts, each once, and no page brings back what was answered', async () => {
   const app = await openApp({ as: 'asha', at: 'Alert' });
   await app.sees('commented on your game');
