@@ -1,8 +1,9 @@
 import { isId } from '@/domain/ids';
 import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } from '@/domain/records';
+import type { Routes } from '@/domain/routes';
 import { openChannel } from '@/features/chat/openChannel';
 import { loadGame } from '@/features/games/actions';
-import { go, push, thisScreen } from '@/platform/navigation';
+import { go, navigation, push, replace, thisScreen } from '@/platform/navigation';
 import type { Deferred, Dispatch } from '@/store/store';
 
 /** Opens what a push leads to. */
@@ -28,6 +29,14 @@ const openGame =
       params: { tab, channel: { _id: channel, game: glimpse } },
     });
   };
+
+/** Whoever waits for a spot may have the game's page open already: it starts anew then, and none comes on top. */
+const openPublicGame: Target = ({ game }) => {
+  if (!isId(game)) return;
+  const { name, params } = navigation.getCurrentRoute() ?? {};
+  const isOpen = name === 'GameDetails' && (params as Routes['GameDetails']).gameId === game;
+  (isOpen ? replace : push)('GameDetails', { gameId: game });
+};
 
 const openClub: Target = ({ club, channel }) => {
   if (!isId(club)) return openAlerts();
@@ -74,7 +83,7 @@ const targets: Record<PushRoute, Target> = {
   game_info: (data, player) => data.game && openGame(0)(data, player),
   club_chat: openClub,
   club_info: openClub,
-  game_invite: ({ game }) => isId(game) && push('GameDetails', { gameId: game }),
+  game_invite: openPublicGame,
   shoutout: ({ feed }) => isId(feed) && push('Shoutouts', { game: { _id: feed }, type: 'feed' }),
   comment: openComments,
   commentReply: openComments,

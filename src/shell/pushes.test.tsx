@@ -73,7 +73,11 @@ test('a push while the app is open lights its tab and shows a banner that leads 
   await app.press('Game Invite');
   await expect.poll(openRoute).toMatchObject({ name: 'GameDetails', params: { gameId: game._id } });
   await app.seesNo('join us: at six');
+  // Another push about the same game puts no second page on top.
+  app.store.dispatch(navigateNotification({ data: { route: 'game_invite', game: game._id } }));
+  await app.sees('Game info');
   back();
+  await expect.poll(openRoute).toMatchObject({ name: 'Home' });
 
   // The chat on screen shows its messages itself.
   app.store.dispatch(setCurrentChannelId(channel));
