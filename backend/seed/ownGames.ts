@@ -235,7 +235,13 @@ const plans: Plan[] = [
     hour: 18,
     of: ['vikram', 'asha'],
     others: 6,
-    change: { ...olderKind, booking_status: 'completed', voting: 'closed', mvp: [id('asha')] },
+    change: {
+      ...olderKind,
+      booking_status: 'completed',
+      voting: 'closed',
+      mvp: [id('asha')],
+      votes: { [id('vikram')]: id('asha') },
+    },
     money: split(),
   },
 ];

@@ -106,6 +106,26 @@ test('a chat that the player was removed from closes, and leaves the list', asyn
   await app.seesNo(name);
 });
 
+test("a deleted club's chat leaves both lists while the player looks at them", async () => {
+  const backend = createBackend();
+  const app = await openApp({ backend, as: 'asha', at: 'Chat' });
+  await app.press('Clubs');
+  await app.sees('Create a club');
+  await app.sees('Marina Movers');
+  const club = Object.values(backend.state.clubs).find(({ name }) => name === 'Marina Movers');
+  const { token } = player(backend, backend.state.users[club?.created_by ?? ''].handle ?? '');
+  await backend.handle({
+    method: 'DELETE',
+    path: `v3/club/${club?._id}`,
+    headers: { 'x-access-token': token },
+    body: {},
+  });
+  await app.seesNo('Marina Movers');
+  await app.press('All');
+  await app.sees('Sunday Legs');
+  await app.seesNo('Marina Movers');
+});
+
 test('the support is asked with one press, and answers', async () => {
   const params = { screen: 'IndividualChat', params: { support: 'general' } } as const;
   const app = await openApp({ as: 'asha', at: 'IndividualChat', params });

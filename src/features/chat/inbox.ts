@@ -6,7 +6,7 @@ import { messagesConstants } from '@/store/actionTypes';
 import type { AskingLatest, Deferred } from '@/store/store';
 import { messageCame } from './actions';
 import { getChannelPage, markRead } from './requests';
-import { tellsOfParting } from './rules';
+import { mayTellOfEnd, tellsOfParting } from './rules';
 
 export type InboxList = 'channels' | 'clubs';
 
@@ -63,8 +63,11 @@ export const inboxMessageCame =
   (message: IncomingChatMessage): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(messageCame(message));
-    // The preview may be of a message that is gone, and the chat may be gone for this player.
-    const isStale = message.is_deleted || tellsOfParting(message, getState().loginReducer.user.handle ?? '');
+    // The preview may be of a message that is gone, and the chat may be gone for this player, or for all.
+    const isStale =
+      message.is_deleted ||
+      mayTellOfEnd(message) ||
+      tellsOfParting(message, getState().loginReducer.user.handle ?? '');
     const isClub = () =>
       getState().messagesReducer.channels.some(({ _id, type }) => _id === message.channel && type === 'club');
     const wasClub = isClub();

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChatMessage } from '@/domain/records';
+import { india } from '@/domain/time';
 import { newMessage, textParts, threadRows, timeToVote } from './rules';
 
 /** Said at this Indian time of the 9th or 10th of March. */
@@ -19,7 +20,9 @@ const said = (by: string, time: string, more: Partial<ChatMessage> = {}): ChatMe
 const look = (messages: ChatMessage[], isComplete = true) =>
   threadRows({ arrived: messages.toReversed(), unsent: [], userId: 'me', isComplete })
     .reverse()
-    .map((row) => (row.kind === 'day' ? row.key : `${row.message.author._id} ${row.join}`));
+    .map((row) =>
+      row.kind === 'day' ? india(row.date).format('YYYYMMDD') : `${row.message.author._id} ${row.join}`,
+    );
 
 test('bubbles of one author join within two minutes of a day, and each day has its strip', () => {
   const talk = [
@@ -55,6 +58,14 @@ test('what failed shows to its author alone', () => {
     '20300309',
     'me NONE',
   ]);
+});
+
+test('a refused message of yesterday stands below those of today, and each row has its own key', () => {
+  const unsent = [{ ...said('me', '09T20:00:00'), type: 'text' as const, messageId: '1', failed: true }];
+  const arrived = [said('ravi', '10T10:00:00'), said('ravi', '09T10:00:00')];
+  const rows = threadRows({ arrived, unsent, userId: 'me', isComplete: true });
+  expect(rows.map(({ kind }) => kind)).toEqual(['message', 'day', 'message', 'day', 'message', 'day']);
+  expect(new Set(rows.map(({ key }) => key)).size).toBe(rows.length);
 });
 
 test('no two messages of a moment share an id', () => {

@@ -122,7 +122,8 @@ const rows = new WeakMap<ChatMessage, MessageRow>();
 
 const dayRow = (message: ChatMessage): ThreadRow => ({
   kind: 'day',
-  key: dayOf(message),
+  // A refused message of yesterday stands below those of today: the same day may come twice.
+  key: `day of ${message.messageId ?? message._id}`,
   date: message.created_at,
 });
 
@@ -180,3 +181,7 @@ export const tellsOfRemoval = (notice: Notice, handle: string) => isAbout(remova
 
 /** The player is not in the game or club any more, in whichever way. */
 export const tellsOfParting = (notice: Notice, handle: string) => isAbout(partings, notice, handle);
+
+/** What happens to a club as a whole has no kind of its own, its deletion neither. */
+export const mayTellOfEnd = ({ type, message_type }: Pick<IncomingChatMessage, 'type' | 'message_type'>) =>
+  type === 'system_message' && !message_type;

@@ -8,7 +8,8 @@ import { List, Loader, View } from '@/ui/UiKit';
 import { type InboxList, loadChannels, loadMoreChannels } from '../inbox';
 import { openChannel } from '../openChannel';
 import { ChannelRow } from './ChannelRow';
-import { ClubItemLoading } from './ClubItem';
+import { ClubItemLoading, rowHeight } from './ClubItem';
+import { Gliding } from './Gliding';
 import { CreateClub, NoChats, NoClubs } from './NoChannels';
 
 /** A page of the Messages tab. */
@@ -56,7 +57,11 @@ export const ChannelList = ({ list }: { list: InboxList }) => {
       testID={`list-${list}`}
       data={channels}
       keyExtractor={({ _id }) => _id}
-      renderItem={({ item }) => <ChannelRow channel={item} onPress={() => dispatch(openChannel(item))} />}
+      renderItem={({ item, index }) => (
+        <Gliding index={index} height={rowHeight}>
+          <ChannelRow channel={item} onPress={() => dispatch(openChannel(item))} />
+        </Gliding>
+      )}
       headerComponent={list === 'clubs' ? <CreateClub /> : null}
       footerComponent={isLoading ? <Loader center h={60} /> : null}
       onEndReached={loadMore}

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, TextInput } from 'react-native';
 import { callToAction } from '@/ui/gradient';
+import { useEndWithKeyboard } from '@/ui/keyboard';
 import { Picture } from '@/ui/Picture';
 import { Colors, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
@@ -22,6 +23,14 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
   const { bottom } = useInsets();
   const input = useRef<TextInput>(null);
   const [text, setText] = useState('');
+  const hasText = text !== '';
+  const [room] = useState(() => new Animated.Value(0));
+  useEndWithKeyboard();
+  useEffect(() => {
+    Animated.timing(room, { toValue: hasText ? 1 : 0, duration: 200, useNativeDriver: false }).start();
+  }, [hasText]);
+  const between = (empty: number, half: number, written: number) =>
+    room.interpolate({ inputRange: [0, 0.5, 1], outputRange: [empty, half, written] });
 
   const submit = () => {
     scrollToBottom(false);
@@ -35,14 +44,16 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
   return (
     <View pb={Math.max(bottom, 12)} style={styles.area}>
       {replyTo ? <ReplyTo receiver={replyTo} message={replyMessage} cancel={cancel} /> : null}
-      <View row ai="flex-end" style={styles.row}>
-        <View row ai="flex-end" style={styles.field}>
+      <View style={styles.row}>
+        <Animated.View style={[styles.field, { marginRight: between(0, sendWidth / 2 + 5, sendWidth + 10) }]}>
           <TextInput
             ref={input}
             multiline
             value={text}
             onChangeText={setText}
             onFocus={() => scrollToBottom()}
+            onPress={() => scrollToBottom()}
+            keyboardType="ascii-capable"
             placeholder="Message"
             placeholderTextColor={Colors.WHITE_WHITE_3}
             selectionColor={Colors.BLUE_BLUE_1}
@@ -52,29 +63,33 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
             accessibilityLabel="message-input"
             style={styles.input}
           />
-          {!text && (
-            <View pointerEvents="none" style={styles.inert}>
-              <Picture name="game_send" width={20} tint={Colors.WHITE_WHITE_3} />
-            </View>
-          )}
-        </View>
-        {text ? (
-          <View onPress={submit} testID="send-message" ao={0.9} style={styles.send}>
+          <Animated.View pointerEvents="none" style={[styles.inert, { opacity: between(1, 0, 0) }]}>
+            <Picture name="game_send" width={20} tint={Colors.WHITE_WHITE_3} />
+          </Animated.View>
+        </Animated.View>
+        <Animated.View
+          pointerEvents={hasText ? 'auto' : 'none'}
+          style={[styles.place, { transform: [{ translateX: between(sendWidth, sendWidth / 2, 0) }] }]}
+        >
+          <View onPress={hasText ? submit : undefined} testID="send-message" ao={0.9} style={styles.send}>
             <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />
             <View>
               <Picture name="front-button-white" width={20} />
             </View>
           </View>
-        ) : null}
+        </Animated.View>
       </View>
     </View>
   );
 };
 
+const sendWidth = 42;
+
 const styles = StyleSheet.create({
   area: { paddingTop: 8, paddingHorizontal: 12, backgroundColor: Colors.BLACK_BG_BLACK },
-  row: { gap: 10 },
-  field: { flex: 1, borderRadius: 21, backgroundColor: '#1C1E21' },
+  // Hides the button beyond its edge.
+  row: { overflow: 'hidden' },
+  field: { flexDirection: 'row', borderRadius: 21, backgroundColor: '#1C1E21' },
   input: {
     flex: 1,
     // Lets the browser's field grow narrower than its usual width.
@@ -93,10 +108,11 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  inert: { paddingRight: 14, paddingBottom: 11 },
+  inert: { position: 'absolute', right: 14, bottom: 11 },
+  place: { position: 'absolute', right: 0, bottom: 0 },
   send: {
-    width: 42,
-    height: 42,
+    width: sendWidth,
+    height: sendWidth,
     borderRadius: 21,
     overflow: 'hidden',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { getPendingBookingDetails } from '@/features/booking/actions';
 import { openSplitCart } from '@/features/games/openSplitCart';
 import { bottomAction, canBook } from '@/features/games/rules';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { View } from '@/ui/UiKit';
 import { ChatGame } from './ChatGame';
 import { openProfile } from './Message';
 import { MvpLeaderBoard } from './MvpLeaderBoard';
@@ -81,10 +82,10 @@ const StatusMessage = ({ message: { message, message_type } }: { message: ChatMe
 };
 
 const VoteLine = ({ message: { _id, message } }: { message: ChatMessage }) => (
-  <>
+  <View>
     <SystemMessage text_message={message} color="#CD9F49" borderColor="#3a2f21" backgroundColor="#1B150C" />
     {use(ChatGame).leaderboardUnder === _id && <MvpLeaderBoard />}
-  </>
+  </View>
 );
 
 const amber = { color: '#A38039', borderColor: '#3a2f21' };

@@ -18,6 +18,8 @@ interface ClubItemProps {
   onPress: () => void;
 }
 
+export const rowHeight = 84;
+
 /** A chat with its last message, and how many are unread. */
 export const ClubItem = ({
   name = '',
@@ -42,7 +44,7 @@ export const ClubItem = ({
           {name}
         </Text>
         {icon && <Picture name={icon} width={15} />}
-        <Text numberOfLines={1} ml="auto" fs={13} lh={18} c={Colors.WHITE_WHITE_3}>
+        <Text numberOfLines={1} ml="auto" fs={13} lh={18} c={Colors.WHITE_WHITE_3} style={styles.time}>
           {time}
         </Text>
       </View>
@@ -74,7 +76,7 @@ export const ClubItemLoading = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 16, paddingVertical: 16, gap: 14 },
+  row: { height: rowHeight, paddingHorizontal: 16, gap: 14 },
   column: { gap: 4, minWidth: 0 },
   line: { gap: 7, minHeight: 22 },
   name: {
@@ -84,6 +86,8 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: Colors.WHITE_WHITE_1,
   },
+  // However long the name is.
+  time: { flexShrink: 0 },
   message: {
     flex: 1,
     fontFamily: 'Nexa-TextRegular',

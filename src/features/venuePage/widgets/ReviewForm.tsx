@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, TextInput } from 'react-native';
+import { ScrollView, StyleSheet, TextInput } from 'react-native';
 import type { Review, Venue } from '@/domain/records';
 import { deleteReview, editReview, submitReview } from '@/store/actions/reviews';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
-import { keyboardDismissMode } from '@/ui/keyboard';
+import { keyboardDismissMode, useEndWithKeyboard } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
@@ -142,10 +142,7 @@ const useRoomForKeyboard = () => {
   useEffect(() => {
     scroller.current?.scrollTo({ y: isWriting ? 206 : 0, animated: true });
   }, [isWriting]);
-  useEffect(() => {
-    const listener = Keyboard.addListener('keyboardDidHide', () => Keyboard.dismiss());
-    return () => listener.remove();
-  }, []);
+  useEndWithKeyboard();
 
   return { scroller, isWriting, setWriting };
 };
