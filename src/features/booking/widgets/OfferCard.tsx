@@ -13,11 +13,20 @@ interface OfferCardProps {
   isApplied?: boolean;
   /** It is for another format. */
   isDim?: boolean;
+  /** A special one, too, says how long a booking it asks for. */
+  showsHours?: boolean;
 }
 
 /** An offer or a coupon in a strip. */
-export const OfferCard = ({ entry, lines: [title, subtitle], onPress, isApplied, isDim }: OfferCardProps) => {
-  const { badge, icon, ground } = lookOf(entry);
+export const OfferCard = ({
+  entry,
+  lines: [title, subtitle],
+  onPress,
+  isApplied,
+  isDim,
+  showsHours,
+}: OfferCardProps) => {
+  const { badge, icon, ground } = lookOf(entry, showsHours);
   const applied = entry.special_offer ? '#F7B045' : '#2B69D6';
   return (
     <View
@@ -40,12 +49,12 @@ export const OfferCard = ({ entry, lines: [title, subtitle], onPress, isApplied,
   );
 };
 
-const lookOf = (entry: Offer | Coupon) => {
+const lookOf = (entry: Offer | Coupon, showsHours = false) => {
   if (isCoupon(entry)) return { icon: 'coupon-discount-card', ground: 'rgba(17, 39, 35, 1)' };
-  if (entry.special_offer)
-    return { badge: 'for_you_offer', icon: 'special-offer', ground: 'rgba(255, 190, 67, 0.16)' };
-  const badge = entry.minhours > 1 ? getMinhourImage(entry.minhours) : undefined;
-  return { badge, icon: 'Offer', ground: '#131E31' };
+  const hours = entry.minhours > 1 ? getMinhourImage(entry.minhours) : undefined;
+  if (!entry.special_offer) return { badge: hours, icon: 'Offer', ground: '#131E31' };
+  const badge = showsHours ? hours : 'for_you_offer';
+  return { badge, icon: 'special-offer', ground: 'rgba(255, 190, 67, 0.16)' };
 };
 
 export const cardHeight = 68;

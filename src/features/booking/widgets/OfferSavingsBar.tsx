@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SlideInDown } from 'react-native-reanimated';
 import { inRupees } from '@/domain/money';
+import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
@@ -14,6 +15,8 @@ interface OfferSavingsBarProps {
 /** Lies on the bar with the price. */
 export const OfferSavingsBar = ({ saving, isSpecial }: OfferSavingsBarProps) => {
   const { bottom } = useInsets();
+  // The sum stands at the end, and must not be cut off.
+  const text = [styles.text, Device.width < 340 && styles.small];
   return (
     <View
       animate
@@ -23,9 +26,9 @@ export const OfferSavingsBar = ({ saving, isSpecial }: OfferSavingsBarProps) => 
       style={[styles.bar, { bottom: selectionBarHeight + bottom }]}
     >
       <Picture name={isSpecial ? 'special-offer' : 'Offer1'} width={20} />
-      <Text numberOfLines={1} style={styles.text}>
+      <Text numberOfLines={1} style={text}>
         {isSpecial ? 'Special offer applied!' : 'Offer applied!'} You are saving{' '}
-        <Text style={[styles.text, styles.saving]}>{inRupees(Math.round(saving))}</Text>
+        <Text style={[text, styles.saving]}>{inRupees(Math.round(saving))}</Text>
       </Text>
     </View>
   );
@@ -46,5 +49,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#12213D',
   },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+  small: { fontSize: 12 },
   saving: { fontFamily: 'Nexa-TextExtraBold', color: Colors.WHITE_WHITE_1 },
 });

@@ -23,6 +23,7 @@ export const OfferStrip = ({ data, category, offer_index, handlePress }: OfferSt
         entry={offer}
         lines={offerLines(offer)}
         onPress={() => handlePress(offer)}
+        showsHours
         isApplied={offer._id === offer_index}
         isDim={Boolean(offer.set_format_status) && offer.format !== category}
       />
