@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { dayKey, india } from '@/domain/time';
 import { back, go, navigation, push } from '@/platform/navigation';
 import { store } from '@/store/store';
@@ -176,13 +176,20 @@ test('a booking without an answer is looked up, and says what became of it', asy
   await expect.poll(() => openRoute().name).toBe('GameSuccess');
 });
 
-test('a cart cannot be left in the middle of a booking', async () => {
+test.each([
+  ['a booking', 0, 'v2/bookings/book_slot_and_host'],
+  ['a late booking’s check', 121, `v2/bookings/check_slot_available_via_slots/${venue_id}`],
+])('a cart cannot be left in the middle of %s', async (_, seconds, path) => {
   const app = await openSlots();
   await app.pickAnHour();
   await app.hold();
   await app.press('veskCoinToggle');
   await app.sees('redeemed!');
-  const arrive = delayReply('v2/bookings/book_slot_and_host');
+  const arrive = delayReply(path);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + seconds * 1000 });
+  onTestFinished(() => {
+    vi.useRealTimers();
+  });
   await app.press('booking-pay-button');
   await expect.poll(() => findSeen('loader', true)).toBeTruthy();
   back();
