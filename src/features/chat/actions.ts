@@ -1,10 +1,10 @@
 import type { Channel, ChatMessage, ChatStart, IncomingChatMessage, UnsentMessage } from '@/domain/records';
 import { emptyThread, type Thread, withMessages, withNewest, withOlder } from '@/domain/threads';
-import type { Failure } from '@/server/ask';
 import { chatRoomConstants } from '@/store/actionTypes';
 import type { Asking, Deferred, RootState } from '@/store/store';
 import { clearMessage, getNewestMessages, getOlderMessages, sendAgain, startConversation } from './requests';
 import { dropUnsent, keepUnsent, markUnsent, moveUnsent } from './unsent';
+import { isRefusal } from './untilAnswered';
 
 export const openThread = (channelId: string) => keepThread(channelId, emptyThread);
 
@@ -17,11 +17,14 @@ const keepThread = (channelId: string, thread: Thread | undefined) => ({
 
 const threadOf = ({ chatRoomReducer }: RootState, channelId: string) => chatRoomReducer.threads[channelId];
 
-/** Reads the newest messages: at first, and whenever some may have been missed. */
+/**
+ * Reads the newest messages: at first, and whenever some may have been missed. `whole`: the thread as it was when nothing
+ * was missing yet.
+ */
 export const loadNewest =
-  (channelId: string): Asking<ChatMessage[]> =>
+  (channelId: string, whole?: Thread): Asking<ChatMessage[]> =>
   async (dispatch, getState) => {
-    const atQuestion = threadOf(getState(), channelId) ?? emptyThread;
+    const atQuestion = whole ?? threadOf(getState(), channelId) ?? emptyThread;
     const answer = await getNewestMessages(channelId);
     const thread = threadOf(getState(), channelId);
     if (answer.ok && thread) dispatch(keepThread(channelId, withNewest(thread, atQuestion, answer.data)));
@@ -201,6 +204,3 @@ const deliverAll = (): Deferred<Promise<void>> => async (dispatch, getState) => 
 
 /** Neither refused nor deleted. */
 export const isWaiting = ({ failed, is_deleted }: UnsentMessage) => !failed && !is_deleted;
-
-/** The backend has looked at the message and doesn't want it. */
-const isRefusal = ({ offline, status = 500 }: Failure) => !offline && status < 500 && status !== 401;

@@ -5,7 +5,7 @@ import { addGame } from '../../../tests/addGame';
 import { backendRooms } from '../../../tests/backendRooms';
 import { walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
-import { startSession } from '../../../tests/session';
+import { cutOff, startSession } from '../../../tests/session';
 import { deleteMessage, deliver, loadNewest, nameOf, openThread, retryMessage, startChat } from './actions';
 import { enterRoom } from './room';
 import { newMessage, threadRows } from './rules';
@@ -161,6 +161,30 @@ test.each(['lost', 'twice'] as const)(
     expect(count.events).toBeGreaterThan(6);
   },
 );
+
+test('what was said during a break is read as soon as the backend answers again', async () => {
+  let breakOff = () => () => {};
+  const chat = start((backend) => (hear) => {
+    let line = backendRooms(backend)(hear);
+    breakOff = () => {
+      line.close();
+      hear.disconnect();
+      return () => {
+        line = backendRooms(backend)(hear);
+      };
+    };
+    return { emit: (name, text) => line.emit(name, text), close: () => line.close() };
+  });
+  await rest();
+  const mend = breakOff();
+  await chat.meeraSays('Are you there?');
+  const reconnect = cutOff('v3/dm/');
+  mend();
+  await rest();
+  expect(chat.shown()).toEqual([]);
+  reconnect();
+  await expect.poll(chat.shown).toEqual(['Are you there?']);
+});
 
 test('what was written offline goes out first, in order, also after the app was closed', async () => {
   const chat = start(() => () => ({ emit: () => {}, close: () => {} }));

@@ -5,6 +5,7 @@ import { latest } from '@/store/actions/latest';
 import type { Deferred } from '@/store/store';
 import { deliver, loadNewest, messageCame } from './actions';
 import { keepUnsent } from './unsent';
+import { untilAnswered } from './untilAnswered';
 
 interface RoomListener {
   /** The newest messages were read: at first, and again after each break. */
@@ -24,7 +25,7 @@ export interface OpenRoom {
 /** Enters a chat. After a break it first reads what it missed; then goes out what was written meanwhile. */
 export const enterRoom =
   (channelId: string, hear: RoomListener): Deferred<OpenRoom> =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const newConnection = latest();
     let isCaughtUp = false;
     const breakOff = () => {
@@ -34,7 +35,13 @@ export const enterRoom =
     const room = joinRoom(channelId, {
       joined: async () => {
         const isStillIn = newConnection();
-        hear.loaded(await dispatch(loadNewest(channelId)));
+        const atReturn = getState().chatRoomReducer.threads[channelId];
+        const catchUp = async () => {
+          const answer = await dispatch(loadNewest(channelId, atReturn));
+          hear.loaded(answer);
+          return answer;
+        };
+        await untilAnswered(catchUp, isStillIn);
         await dispatch(deliver());
         if (!isStillIn()) return;
         isCaughtUp = true;

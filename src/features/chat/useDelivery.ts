@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { deliver, isWaiting } from './actions';
 import { restoreUnsent } from './unsent';
-
-const patience = 5_000;
+import { patience } from './untilAnswered';
 
 /** Sends what did not arrive again and again, whichever screen is open, until the backend has it. */
 export const useDelivery = () => {

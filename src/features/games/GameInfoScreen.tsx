@@ -71,7 +71,6 @@ const GameInfoScreen = () => {
               <GroupChat
                 channelId={channel._id}
                 isShown={shown === 1}
-                onChange={() => {}}
                 onRemoved={() => closeGamePage(channel._id)}
               />
             ),
