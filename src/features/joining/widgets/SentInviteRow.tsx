@@ -6,7 +6,7 @@ import { CircularImage } from '@/ui/CircularImage';
 import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { playerItemStyles } from '@/ui/PlayerItem';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Text, View } from '@/ui/UiKit';
 
 interface SentInviteRowProps {
   invite: GameInvite;
@@ -74,7 +74,7 @@ const Row = ({ picture, name, line, icon, ticked, onPress }: RowProps) => {
           {icon}
         </View>
       </View>
-      {onPress ? <Tick ticked={ticked} /> : <Declined />}
+      {onPress ? <Tick ticked={ticked} /> : <View style={styles.declined} />}
     </View>
   );
 };
@@ -88,15 +88,9 @@ const Tick = ({ ticked }: { ticked?: boolean }) =>
     <View style={[styles.tick, styles.empty]} />
   );
 
-const Declined = () => (
-  <View center style={styles.declined}>
-    <Picture name="close" width={14} tint={Colors.WHITE_WHITE_3} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   lumo: { width: 44, height: 44, borderRadius: 22, backgroundColor: '#141A25' },
   tick: { width: 24, height: 24, borderRadius: 7, alignItems: 'center', justifyContent: 'center' },
-  declined: { width: 24, height: 24, borderRadius: 12, borderWidth: 1, borderColor: '#2F3235' },
+  declined: { width: 10, height: 10, marginRight: 7, borderRadius: 5, backgroundColor: '#A65656' },
   empty: { borderWidth: 1, borderColor: '#5A6580' },
 });
