@@ -141,16 +141,17 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
   upcoming_game: (call) => {
     const { state, me, now } = call;
     const toPay = Object.values(state.games).filter(
-      (game) => !game.users.includes(me._id) && !isOver(game, now) && isAccepted(state, game, me._id),
+      (game) =>
+        ![...game.users, ...game.waitlist].includes(me._id) &&
+        !isOver(game, now) &&
+        isAccepted(state, game, me._id),
     );
     return [
       ...toPay.map((game): ListedGame => ({ ...listedGame(call, game), type: 'pay' })),
-      ...upcomingGames(call)
-        .filter(({ _id }) => !toPay.some((game) => game._id === _id))
-        .map((game): ListedGame => {
-          const isIn = state.games[game._id].users.includes(me._id);
-          return isIn ? game : { ...game, type: 'upcoming_waitlist' };
-        }),
+      ...upcomingGames(call).map((game): ListedGame => {
+        const isIn = state.games[game._id].users.includes(me._id);
+        return isIn ? game : { ...game, type: 'upcoming_waitlist' };
+      }),
     ];
   },
 

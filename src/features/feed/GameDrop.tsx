@@ -36,11 +36,13 @@ const GameDrop = () => {
       );
     if (games.length === 0)
       return (
-        <EmptyComponent
-          icon="invalid_game"
-          text="No games found!"
-          subtext="No Game Drops hosted at the moment. Please do try again later."
-        />
+        <View f={1} pt={32}>
+          <EmptyComponent
+            icon="invalid_game"
+            text="No games found!"
+            subtext="No Game Drops hosted at the moment. Please do try again later."
+          />
+        </View>
       );
     return games.map((game) => (
       <View key={game._id}>

@@ -1,8 +1,9 @@
-import { useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { LatLong, ListedGame, SportKey, VenuePlace } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
@@ -10,6 +11,7 @@ import { Colors, View } from '@/ui/UiKit';
 import { EmptyComponent } from '../joining/widgets/EmptyComponent';
 import { NextGames } from '../joining/widgets/NextGames';
 import { hostonVenueGames } from '../venues/requests';
+import { feedAndInvites } from './actions';
 import { type DayRow, dayRows } from './dayRows';
 import { getPublicGames } from './requests';
 import { invitedGames, sportTitle } from './rules';
@@ -46,6 +48,8 @@ type Row = DayRow | { kind: 'more' | 'failed' };
 
 /** The whole of a list that the Games tab or a venue's page shows the beginning of, day by day. */
 const GamesByDay = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const { name, params } = useRoute();
   const loc = useAppSelector(({ userReducer }) => userReducer.location);
   const asked: Asked = { ...params, loc };
@@ -54,6 +58,11 @@ const GamesByDay = () => {
   const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
   const games = load ? list.games : invitedGames(invites).map(({ game }) => game);
   const venue = useAppSelector(({ venueReducer }) => venueReducer.pages[asked.venue_id ?? '']?.venue);
+
+  useEffect(() => {
+    // The player may come back from a game that they have just answered.
+    if (!load && isFocused) dispatch(feedAndInvites());
+  }, [isFocused]);
 
   const content = () => {
     if (!games)
@@ -68,7 +77,7 @@ const GamesByDay = () => {
         </View>
       );
     if (games.length === 0) return <EmptyComponent icon="invalid_game" text="No games found!" />;
-    const rows: Row[] = dayRows(games, new Date());
+    const rows: Row[] = dayRows(games, new Date(), !load);
     if (list.hasMore) rows.push({ kind: list.failure ? 'failed' : 'more' });
     return (
       <RowList

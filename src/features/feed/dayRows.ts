@@ -14,17 +14,17 @@ export interface DayRow {
   games: ListedGame[];
 }
 
-/** Games by their day in India, the earliest day first. */
-export const dayRows = (games: ListedGame[], now: Time): DayRow[] =>
+/** Games by their day in India, the earliest day first. Invites are dated in full. */
+export const dayRows = (games: ListedGame[], now: Time, isInvites = false): DayRow[] =>
   Object.entries(groupByMonth(games, 'start_time')).map(([key, ofDay]) => {
-    const isNear = isItTodayrTom(key, now);
+    const isInFull = isInvites || isItTodayrTom(key, now);
     return {
       kind: 'day',
       key,
       name: getDay(key, now),
       // The others have their weekday for a name.
-      date: india(key).format(isNear ? 'MMM D, dddd' : 'MMM D'),
-      weeks: isNear ? '' : toGoDate(key, now),
+      date: india(key).format(isInFull ? 'MMM D, dddd' : 'MMM D'),
+      weeks: isInFull ? '' : toGoDate(key, now),
       games: ofDay,
     };
   });

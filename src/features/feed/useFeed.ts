@@ -4,14 +4,13 @@ import { onReturn } from '@/platform/foreground';
 import { say } from '@/platform/shortMessage';
 import { commonFaceBookevent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { feedAndInvites, invitesSeen } from './actions';
+import { feedAndInvites } from './actions';
 
 /** Keeps the Games tab filled: whenever it comes into view, and as soon as what it shows is out of date. */
 export const useFeed = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isStale = useAppSelector(({ gameReducer }) => gameReducer.feed_loading);
-  const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
   const [isLoaded, setLoaded] = useState(false);
   /** The player has asked for everything anew. */
   const [isRefreshing, setRefreshing] = useState(false);
@@ -45,10 +44,6 @@ export const useFeed = () => {
   useEffect(() => {
     if (isFocused) return onReturn(load);
   }, [isFocused]);
-
-  useEffect(() => {
-    if (isFocused && invites.length > 0) dispatch(invitesSeen(invites));
-  }, [invites]);
 
   useEffect(() => {
     dispatch(commonFaceBookevent('Page view', { 'Page Name': 'Games' }));

@@ -4,7 +4,7 @@ import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Strip } from '@/ui/Strip';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import type { DayRow } from '../dayRows';
-import { GameCard, gameCardHeight } from './GameCard';
+import { GameCard, gameCardHeight, wideCardWidth } from './GameCard';
 import { levelsHeight } from './GameDetailsChip';
 
 /** A day's games side by side. */
@@ -27,16 +27,15 @@ export const DayOfGames = ({ day: { key, name, date, weeks, games } }: { day: Da
       <Strip
         items={games}
         keyOf={({ _id }) => _id}
-        itemWidth={width}
-        renderItem={(game) => <GameCard look="list" item={game} width={width} />}
+        itemWidth={wideCardWidth()}
+        renderItem={(game) => <GameCard look="list" item={game} width={wideCardWidth()} />}
       />
     ) : (
-      <ShimmerBlock h={gameCardHeight} w={width} ml={16} br={10} />
+      <ShimmerBlock h={gameCardHeight} w={wideCardWidth()} ml={16} br={10} />
     )}
   </View>
 );
 
-const width = 309;
 const headHeight = 84;
 const gap = 24;
 

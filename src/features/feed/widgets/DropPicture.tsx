@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { GameCollection } from '@/domain/records';
 import { CoverControl } from '@/features/venuePage/widgets/CoverControl';
 import { back } from '@/platform/navigation';
@@ -7,10 +8,13 @@ import { useInsets } from '@/ui/useInsets';
 /** The picture at the top of a game drop. */
 export const DropPicture = ({ collection }: { collection: GameCollection }) => {
   const { top } = useInsets();
+  const picture = collection.inside_image || null;
   const size = { width: Device.width, height: dropPictureHeight() };
   return (
     <View style={size}>
-      <Image uri={collection.inside_image || null} style={size} />
+      {/* Where the screen is too wide for the picture, it goes on behind it. */}
+      <Image uri={picture} resizeMode="cover" style={[StyleSheet.absoluteFill, styles.behind]} />
+      <Image uri={picture} style={size} />
       <View absolute style={{ top: Math.max(top + 8, 24), left: 16 }}>
         <CoverControl icon="back-button-new" onPress={() => back()} testID="back" />
       </View>
@@ -19,3 +23,5 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
 };
 
 export const dropPictureHeight = () => Device.height * 0.506;
+
+const styles = StyleSheet.create({ behind: { opacity: 0.6 } });

@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { RefreshControl } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { customCleverTapEvent } from '@/platform/analytics';
@@ -8,9 +10,10 @@ import { RowList } from '@/ui/RowList';
 import { SearchBar } from '@/ui/SearchBar';
 import { Strip } from '@/ui/Strip';
 import { View } from '@/ui/UiKit';
+import { invitesSeen } from '../actions';
 import { type FeedRow, feedRows } from '../feedRows';
 import { ActionCards, actionCardHeight } from './ActionCards';
-import { GameCard, gameCardHeight } from './GameCard';
+import { GameCard, gameCardHeight, wideCardWidth } from './GameCard';
 import { GameDropCards, gameDropCardHeight } from './GameDropCards';
 import { NoGames, noGamesHeight } from './NoGames';
 import { SectionHead, sectionHeadHeight } from './SectionHead';
@@ -20,6 +23,8 @@ import { UpcomingGameList, upcomingHeight } from './UpcomingGameList';
 
 /** What the Games tab holds for the player. */
 export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   // Open games lie in the same slice, and change while this tab lies below their pages.
   const feed = useAppSelector(
     ({ gameReducer: { bill, upcoming_game, to_follow, invites, game_collection, gamesData } }) => ({
@@ -33,6 +38,11 @@ export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
     shallowEqual,
   );
   const fav_sports = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports);
+
+  useEffect(() => {
+    if (isFocused && feed.invites.length > 0) dispatch(invitesSeen(feed.invites));
+  }, [feed.invites]);
+
   return (
     <RowList
       testID="games"
@@ -83,9 +93,9 @@ const FeedRowView = ({ row }: { row: FeedRow }) => {
           <Strip
             items={row.invited}
             keyOf={({ game }) => game._id}
-            itemWidth={inviteWidth}
+            itemWidth={wideCardWidth()}
             renderItem={({ game, inviting }) => (
-              <GameCard look="invites" item={game} inviting={inviting} width={inviteWidth} />
+              <GameCard look="invites" item={game} inviting={inviting} width={wideCardWidth()} />
             )}
           />
         </>
@@ -100,8 +110,6 @@ const FeedRowView = ({ row }: { row: FeedRow }) => {
       return null;
   }
 };
-
-const inviteWidth = 309;
 
 /** Between a row and the one above. */
 const gapOf = (row: FeedRow): number => {

@@ -8,7 +8,7 @@ import { push } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
-import { Colors, Image, Text, View } from '@/ui/UiKit';
+import { Colors, Device, Image, Text, View } from '@/ui/UiKit';
 import { GameDetailsChip } from './GameDetailsChip';
 import { HostLine } from './HostLine';
 import { InvitingLine } from './InvitingLine';
@@ -103,6 +103,9 @@ export const GameCard = ({ item, look, width, inviting }: GameCardProps) => {
 };
 
 const pictureHeight = 168;
+
+/** Where a card may have the whole width of a small phone. */
+export const wideCardWidth = () => Math.min(309, Device.width - 32);
 
 /** Without the levels, which not every game has. */
 export const gameCardHeight = 54 + pictureHeight + 14 + 44;

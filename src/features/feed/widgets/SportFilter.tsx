@@ -107,6 +107,7 @@ const SportOption = ({ sport, isSelected, onPress }: SportOptionProps) => (
   <View
     f={1}
     center
+    pb={16}
     role="checkbox"
     aria-checked={isSelected}
     ao={1}
