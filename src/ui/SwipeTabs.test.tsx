@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { SwipeTabs } from './SwipeTabs';
 
@@ -38,6 +38,8 @@ test('pages are built when they are first seen, wherever one begins and whoever 
   await isInFront('A');
   await page.getByRole('tab', { name: 'B' }).click();
   await isInFront('B');
+  await userEvent.keyboard('{ArrowLeft}');
+  await isInFront('A');
   expect(built).toEqual(['B', 'D', 'A']);
-  expect(onChange.mock.calls.flat()).toEqual([3, 0, 1]);
+  expect(onChange.mock.calls.flat()).toEqual([3, 0, 1, 0]);
 });

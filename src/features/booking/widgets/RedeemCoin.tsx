@@ -37,7 +37,9 @@ export const RedeemCoin = ({ isEnabled, toggleSwitch, coins, total_available_coi
     <View>
       <View row ai="flex-start" jc="space-between">
         <CartTitle text="Redeem Vesk Coins" />
-        <SwitchComponent value={isEnabled} onChange={change} testID="veskCoinToggle" />
+        <View testID="vesk_coin" accessibilityLabel="vesk_coin">
+          <SwitchComponent value={isEnabled} onChange={change} testID="veskCoinToggle" />
+        </View>
       </View>
       {isWaiting ? (
         <ShimmerBlock h={24} w="68%" />
