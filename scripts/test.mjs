@@ -42,7 +42,9 @@ const steps = files.length
       ["The phone's types", () => run(bin('tsc'), ['--noEmit', '-p', 'tsconfig.phone.json'])],
       ['Linter', () => run(bin('biome'), ['check', '.'])],
       ['Browser build', setUp],
-      ['Tests and journeys', () => run(bin('vitest'), ['run'])],
+      ['Tests', () => run(bin('vitest'), ['run', '--project', 'rules', '--project', 'screens'])],
+      // By themselves: each has browsers and a backend of its own.
+      ['Journeys', () => run(bin('vitest'), ['run', '--project', 'journeys'])],
       ["The phone's bundle", phoneBundle],
     ];
 
