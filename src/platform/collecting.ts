@@ -22,7 +22,7 @@ export interface PaymentSheet {
   amount: number;
   /** What it is paid with, such as a UPI id. */
   paidWith: string;
-  /** Rejects when the backend could not be told: nothing has happened then. */
+  /** Rejects when the backend could not be told of a charge: nothing has happened then. */
   choose: (end: PaymentEnd) => Promise<void>;
 }
 
@@ -40,7 +40,9 @@ export const collect = async (
       amount,
       paidWith,
       choose: async (status) => {
-        await line.tell(orderId, { status, payment_id, method });
+        const told = line.tell(orderId, { status, payment_id, method });
+        // Whoever gives up without a connection isn't kept here: an order that nobody pays ends by itself.
+        await (status === 'charged' ? told : told.catch(() => {}));
         show(undefined);
         resolve({ status, payment_id });
       },

@@ -27,7 +27,7 @@ export type GatewayEnd<Bought> =
   /** The order was not made. */
   | { end: 'refused'; message: string; isFinal: boolean }
   | { end: 'stopped' }
-  /** The money was taken, but nobody could tell what it bought: asking again is all that may follow. */
+  /** Money may have been taken, and nobody could tell what it bought: asking again is all that may follow. */
   | { end: 'unclear'; again: () => Promise<GatewayEnd<Bought>> };
 
 /** Has the gateway's own checkout collect the money for an order, and sees to it that it buys something or goes back. */
@@ -50,10 +50,18 @@ export const payByGateway = async <Bought extends Game | AnyGame>(
     prefill: { email: user.email ?? '', contact: user.phone, name: user.name || user.handle },
     theme: { color: '#0956e6' },
   }).catch(() => undefined);
-  if (payment) return confirm(purchase, payment);
-  // A payment that seemed to have failed may have gone through.
+  return payment ? confirm(purchase, payment) : makeSure(find, order_id);
+};
+
+/** A payment that seems to have failed may have gone through. */
+const makeSure = async <Bought>(
+  find: GatewayPurchase<Bought>['find'],
+  order_id: string,
+): Promise<GatewayEnd<Bought>> => {
   const found = await find();
-  return found.ok && found.data ? { end: 'done', order_id, bought: found.data } : { end: 'unpaid', order_id };
+  if (found.ok && found.data) return { end: 'done', order_id, bought: found.data };
+  if (found.ok || isRefused(found)) return { end: 'unpaid', order_id };
+  return { end: 'unclear', again: () => makeSure(find, order_id) };
 };
 
 const tries = 6;

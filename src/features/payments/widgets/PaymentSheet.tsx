@@ -15,7 +15,7 @@ const PaymentSheet = ({ sheet }: { sheet?: Sheet }) => {
       try {
         await sheet?.choose(end);
       } catch {
-        return { ok: false, offline: true, message: 'No connection. Nothing was charged yet. Try again.' };
+        return { ok: false, offline: true, message: 'No connection. Try again: you are charged only once.' };
       }
     });
   return (
