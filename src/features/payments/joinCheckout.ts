@@ -2,6 +2,7 @@ import { isAmong } from '@/domain/games';
 import { uuid } from '@/domain/ids';
 import { compareAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
+import { isFull } from '@/domain/spots';
 import { cartLoading } from '@/features/booking/actions';
 import { isRefused } from '@/features/booking/requests';
 import { fetchGame, fetchGameDetails } from '@/features/joining/requests';
@@ -56,7 +57,9 @@ export const checkOut =
       push('GameInfoScreen', { screen: 'GameInfo', params: { channel, from: 'pay_to_join' } });
       closeJoinCart();
     } else if (now.data.users.length === 0) go('GameDetails', { gameId: game._id, game_full: false });
-    else if (now.data.game_full) setModalStatus('gameFull');
+    else if (now.data.game_full)
+      // Only a spot that somebody is paying for may come free in a moment.
+      setModalStatus(isFull({ ...game, users: now.data.users }) ? 'gameTaken' : 'gameFull');
     else return dispatch(compareAmounts(price, 0) > 0 ? collect(cart) : joinWithCoins(cart));
     return told;
   };

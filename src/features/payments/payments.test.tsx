@@ -73,6 +73,9 @@ test('whoever leaves the payment options gives the spot back; whoever finds it t
   await sees('Another player is making a payment to join this game.');
   await press('Ok');
   await sees('Your share of the slot');
+  game.users = [...game.users, 'user_karthik'];
+  await press('payButton');
+  await sees('the spot is not available anymore');
   expect(backend.state.charges).toEqual({});
 });
 

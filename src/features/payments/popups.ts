@@ -44,6 +44,14 @@ const timeOut: Popup = {
   action: 'leaveBooking',
 };
 
+const spotTaken: Popup = {
+  icon: 'hold-over',
+  heading: 'Oops! Game full',
+  body: "Look's like the spot is not available anymore.",
+  button: 'Close',
+  action: 'close',
+};
+
 /** Every popup about payments, by its name. */
 export const popups: Record<string, Popup | undefined> = {
   'Red Timer': { icon: 'hold-over', ...held },
@@ -81,14 +89,8 @@ export const popups: Record<string, Popup | undefined> = {
     button: 'Ok',
     action: 'close',
   },
-  spotUnavailable: {
-    icon: 'hold-over',
-    heading: 'Oops! Game full',
-    body: "Look's like the spot is not available anymore.",
-    tellsRefund: true,
-    button: 'Close',
-    action: 'close',
-  },
+  gameTaken: spotTaken,
+  spotUnavailable: { ...spotTaken, tellsRefund: true },
   joinWaitlist: {
     heading: 'Join the Waitlist?',
     body: "We'll notify you if a spot opens up. \n\nAfter being notified, you’ll still have to join the game to confirm your spot.",
