@@ -68,6 +68,7 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
           </Animated.View>
         </Animated.View>
         <Animated.View
+          aria-hidden={!hasText}
           pointerEvents={hasText ? 'auto' : 'none'}
           style={[styles.place, { transform: [{ translateX: between(sendWidth, sendWidth / 2, 0) }] }]}
         >
