@@ -53,6 +53,8 @@ export const ActionCards = ({ actions }: { actions: Action[] }) => {
 const ActionCard = ({ kind, games, width }: Action & { width: number }) => {
   const { lines, deed, colors, ink, picture } = looks[kind];
   const [game, second] = games;
+  // Beside the words there is less room on a small phone.
+  const pictureSize = Math.min(108, width - 140);
 
   const open = () =>
     games.length > 1
@@ -69,7 +71,7 @@ const ActionCard = ({ kind, games, width }: Action & { width: number }) => {
         <Picture name={`action_blur_${glows[kind]}`} width={220} height={220} />
       </View>
       <View style={styles.picture}>
-        <Picture name={picture} width={108} height={108} />
+        <Picture name={picture} width={pictureSize} height={pictureSize} />
       </View>
       <View f={1} p={18}>
         <Text c={ink} style={styles.first}>

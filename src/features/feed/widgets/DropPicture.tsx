@@ -11,9 +11,9 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
   const picture = collection.inside_image || null;
   const size = { width: Device.width, height: dropPictureHeight() };
   return (
-    <View style={size}>
-      {/* Where the screen is too wide for the picture, it goes on behind it. */}
-      <Image uri={picture} resizeMode="cover" style={[StyleSheet.absoluteFill, styles.behind]} />
+    <View style={[size, { overflow: 'hidden' }]}>
+      {/* Where the screen is too wide for the picture, its colours go on beside it. */}
+      <Image uri={picture} resizeMode="cover" blurRadius={40} style={StyleSheet.absoluteFill} />
       <Image uri={picture} style={size} />
       <View absolute style={{ top: Math.max(top + 8, 24), left: 16 }}>
         <CoverControl icon="back-button-new" onPress={() => back()} testID="back" />
@@ -23,5 +23,3 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
 };
 
 export const dropPictureHeight = () => Device.height * 0.506;
-
-const styles = StyleSheet.create({ behind: { opacity: 0.6 } });
