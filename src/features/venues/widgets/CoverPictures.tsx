@@ -34,8 +34,11 @@ export const CoverPictures = ({
   }, []);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    // Under another screen the browser gives it no width, and it seems to be back at the first picture.
+    if (layoutMeasurement.width === 0) return;
     setTouched(true);
-    const index = Math.round(nativeEvent.contentOffset.x / width);
+    const index = Math.round(contentOffset.x / width);
     if (index === active || !pictures[index]) return;
     setActive(index);
     onShow?.(index);

@@ -18,6 +18,8 @@ export const FeaturedCollection = ({ collection, onPress, onSeeAll }: FeaturedCo
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    // Under another screen the browser gives it no width, and it seems to be back at the first banner.
+    if (layoutMeasurement.width === 0) return;
     // The last banner never reaches the left edge.
     const isAtEnd = contentOffset.x + layoutMeasurement.width >= contentSize.width - 8;
     setCurrent(isAtEnd ? venues.length - 1 : Math.round(contentOffset.x / pitch));
