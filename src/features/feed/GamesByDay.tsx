@@ -1,9 +1,8 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useRoute } from '@react-navigation/native';
 import type { LatLong, ListedGame, SportKey, VenuePlace } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
@@ -11,7 +10,6 @@ import { Colors, View } from '@/ui/UiKit';
 import { EmptyComponent } from '../joining/widgets/EmptyComponent';
 import { NextGames } from '../joining/widgets/NextGames';
 import { hostonVenueGames } from '../venues/requests';
-import { feedAndInvites } from './actions';
 import { type DayRow, dayRows } from './dayRows';
 import { getPublicGames } from './requests';
 import { invitedGames, sportTitle } from './rules';
@@ -48,8 +46,6 @@ type Row = DayRow | { kind: 'more' | 'failed' };
 
 /** The whole of a list that the Games tab or a venue's page shows the beginning of, day by day. */
 const GamesByDay = () => {
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const { name, params } = useRoute();
   const loc = useAppSelector(({ userReducer }) => userReducer.location);
   const asked: Asked = { ...params, loc };
@@ -58,11 +54,6 @@ const GamesByDay = () => {
   const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
   const games = load ? list.games : invitedGames(invites).map(({ game }) => game);
   const venue = useAppSelector(({ venueReducer }) => venueReducer.pages[asked.venue_id ?? '']?.venue);
-
-  useEffect(() => {
-    // The player may come back from a game that they have just answered.
-    if (!load && isFocused) dispatch(feedAndInvites());
-  }, [isFocused]);
 
   const content = () => {
     if (!games)

@@ -31,14 +31,21 @@ const openDrop = async (given: Partial<StoredGame> = {}) => {
 };
 
 test('the tab offers a retry until it could be loaded, and then keeps what it shows', async () => {
-  const app = await openApp({ as: 'asha', at: 'Home' });
+  const backend = createBackend();
+  const invites = Object.values(backend.state.invites);
+  for (const invite of invites) invite.read_by = [];
+  const readers = () => invites.flatMap(({ read_by = [] }) => read_by);
+  const app = await openApp({ as: 'asha', at: 'Home', backend });
   await app.sees('Gather & Win');
   let reconnect = cutOff('v2/feed/feed_rc');
   await app.press('Games');
   await app.sees('No connection');
+  // The invites have come, but not into view.
+  expect(readers()).toEqual([]);
   reconnect();
   await app.press('Retry');
   await app.sees('Your Games');
+  await expect.poll(readers).toContain('user_asha');
   reconnect = cutOff('v2/feed');
   await app.press('Home');
   await app.press('Games');

@@ -7,7 +7,6 @@ import { useInsets } from '@/ui/useInsets';
 
 /** The picture at the top of a game drop. */
 export const DropPicture = ({ collection }: { collection: GameCollection }) => {
-  const { top } = useInsets();
   const picture = collection.inside_image || null;
   const size = { width: Device.width, height: dropPictureHeight() };
   return (
@@ -15,9 +14,16 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
       {/* Where the screen is too wide for the picture, its colours go on beside it. */}
       <Image uri={picture} resizeMode="cover" blurRadius={40} style={StyleSheet.absoluteFill} />
       <Image uri={picture} style={size} />
-      <View absolute style={{ top: Math.max(top + 8, 24), left: 16 }}>
-        <CoverControl icon="back-button-new" onPress={() => back()} testID="back" />
-      </View>
+      <BackOnPicture />
+    </View>
+  );
+};
+
+export const BackOnPicture = () => {
+  const { top } = useInsets();
+  return (
+    <View absolute style={{ top: Math.max(top + 8, 24), left: 16 }}>
+      <CoverControl icon="back-button-new" onPress={() => back()} testID="back" />
     </View>
   );
 };

@@ -1,9 +1,9 @@
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
-import { dropPictureHeight } from './DropPicture';
+import { BackOnPicture, dropPictureHeight } from './DropPicture';
 import { GameShimmer } from './FeedShimmer';
 
-/** Stands for a game drop while it loads for the first time. */
+/** Stands for a game drop while it loads for the first time. Nobody has to wait for it to leave. */
 export const GameDropShimmer = () => (
   <View animate f={1} testID="drop-loading" style={{ overflow: 'hidden' }}>
     <ShimmerBlock h={dropPictureHeight()} br={0} />
@@ -12,5 +12,6 @@ export const GameDropShimmer = () => (
       <ShimmerBlock w={98} h={38} br={19} />
     </View>
     <GameShimmer />
+    <BackOnPicture />
   </View>
 );
