@@ -37,7 +37,7 @@ export interface Terms {
  * What a hold costs its player now, with what they choose. A coupon that doesn't hold, coins that they don't have and an
  * advance where there is none are refused.
  */
-export const billOf = ({ state }: Moment, held: StoredBooking, terms: Terms): CartTotals => {
+const billOf = ({ state }: Moment, held: StoredBooking, terms: Terms): CartTotals => {
   const { coupon_code, coins, fullPayment } = terms;
   const user = held.user ?? '';
   const venue = state.venues[held.venue];

@@ -165,7 +165,7 @@ export const moneyFor = (state: State, game: StoredGame, userId = '', feed = fal
 };
 
 /** Players that earn a reward, and those that earn all of it. */
-export const rewardedPlayers: GameMoney['rewards_player_count'] = {
+const rewardedPlayers: GameMoney['rewards_player_count'] = {
   min: {
     football: 8,
     cricket: 8,

@@ -7,7 +7,7 @@ import { gamePlayer, playerOf, playersOf, summary } from './players';
 import type { State, StoredGame } from './state';
 
 /** Who looks at a game, and when. Guests look, too. */
-export type Viewing = Pick<Call, 'state' | 'now' | 'token'>;
+type Viewing = Pick<Call, 'state' | 'now' | 'token'>;
 
 /** A game as its own pages show it. */
 export const gameRecord = (viewing: Viewing, game: StoredGame): Game => {

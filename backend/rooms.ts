@@ -4,7 +4,7 @@ import { isRecord, text } from './checks';
 import { membersOf } from './members';
 import { playerOf } from './players';
 
-export type SendText = (name: 'join_room' | 'join_error' | 'send_message', text: string) => void;
+type SendText = (name: 'join_room' | 'join_error' | 'send_message', text: string) => void;
 
 /**
  * One connection to a chat's room, or to a player's own, which hears all of their chats. Only members get in; whoever

@@ -33,7 +33,7 @@ export interface Cart {
 }
 
 /** What the player chooses in the cart. */
-export type CartChoices = Pick<Cart, 'fullPayment' | 'coinApplied' | 'format' | 'limit'>;
+type CartChoices = Pick<Cart, 'fullPayment' | 'coinApplied' | 'format' | 'limit'>;
 
 export const firstChoices = (
   [{ venue_type, courts, limit }]: BookingSlotRow[],
@@ -66,7 +66,7 @@ export const timeRange = (rows: BookingSlotRow[]): string =>
 /** Seconds that slots are held, where the settings don't say. */
 const usualHold = 120;
 
-export const holdSeconds = (block_time?: number) => block_time || usualHold;
+const holdSeconds = (block_time?: number) => block_time || usualHold;
 
 /** Rows carry the time at which their hold began by the phone's own clock. */
 export const isHoldOver = ([first]: BookingSlotRow[], block_time: number, now: Date): boolean =>

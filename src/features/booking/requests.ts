@@ -46,7 +46,7 @@ export const releaseSlots = (bookingId: string) =>
     { accepts: ({ message }) => message === 'slot is available', needs: nothing },
   );
 
-export interface SlotQuestion {
+interface SlotQuestion {
   booking_date: string;
   venue_type: VenueType;
   courts: number;

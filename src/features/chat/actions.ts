@@ -44,7 +44,7 @@ export const loadOlder =
   };
 
 /** Messages come from the chat's own room, the player's room and the replies, each possibly more than once. */
-export const messagesArrived =
+const messagesArrived =
   (channelId: string, messages: ChatMessage[]): Deferred =>
   (dispatch, getState) => {
     const thread = threadOf(getState(), channelId);

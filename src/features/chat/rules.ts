@@ -135,7 +135,7 @@ const dayOf = (message: ChatMessage): string => {
 };
 const days = new WeakMap<ChatMessage, string>();
 
-export interface TextPart {
+interface TextPart {
   text: string;
   isLink: boolean;
 }

@@ -4,7 +4,7 @@ import type { Answer } from '@/server/ask';
 import type { ClubFields } from './requests';
 
 /** What the form itself holds; the policies have screens of their own. */
-export type ClubForm = Pick<ClubFields, 'name' | 'description' | 'sport' | 'display_picture'>;
+type ClubForm = Pick<ClubFields, 'name' | 'description' | 'sport' | 'display_picture'>;
 
 export const emptyForm: ClubForm = { name: '', description: '', sport: [], display_picture: '' };
 

@@ -3,7 +3,7 @@ import type { GamePlayer } from '@/domain/records';
 import type { Viewed } from './rules';
 
 /** Rupees that stand out in a sentence: as a fee, or as money that comes back. */
-export interface Sum {
+interface Sum {
   rupees: number;
   tone: 'fee' | 'refund';
 }

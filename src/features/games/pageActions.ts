@@ -98,7 +98,7 @@ export const markUserAsUnPaid = (game: OpenGame, userId: string, isGuest: boolea
   );
 
 /** For not paying: the player can join no other game until they have. */
-export const reportUser =
+const reportUser =
   (game: OpenGame, user: string, amount: number | string): Asking<unknown> =>
   (dispatch, getState) => {
     const report_by = getState().loginReducer.user._id;

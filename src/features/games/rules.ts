@@ -32,7 +32,7 @@ export interface Viewed {
 }
 
 /** The bill was split, in either of the two ways to do it. */
-export const isBillSplit = (game: Game): boolean => game.split_up === 'open' || isSplit(game);
+const isBillSplit = (game: Game): boolean => game.split_up === 'open' || isSplit(game);
 
 /** Whether the slot waits for this host to pay it. Of an older game any host can. */
 export const canBook = ({ game, userId, now }: Viewed): boolean => {
@@ -225,7 +225,7 @@ const hasReceipt = ({ game, userId, split, receipt }: Viewed): boolean =>
 export const mustAssignHost = ({ game, userId }: Viewed): boolean =>
   isOriginalHost(game, userId) && game.host.length === 1 && game.users.length > 1;
 
-export type LeavingCard = 'countdown' | 'expired' | 'free';
+type LeavingCard = 'countdown' | 'expired' | 'free';
 
 /** What the card about leaving tells those whose money is in the game. */
 export const leavingCard = (viewed: Viewed): LeavingCard | undefined => {

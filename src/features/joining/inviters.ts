@@ -1,6 +1,6 @@
 import type { GameInvite, PlayerSummary } from '@/domain/records';
 
-export type Inviter =
+type Inviter =
   | { kind: 'player'; player: PlayerSummary }
   | { kind: 'club'; club: NonNullable<GameInvite['club']>; by: string };
 

@@ -8,7 +8,7 @@ import { fields, list, nothing, record } from '@/server/needs';
 const accepts = ({ status }: ApiReply) => ['success', 'true'].includes(String(status));
 
 /** "unsettled": accepted, but neither joined nor refused yet. */
-export type JoinOutcome = 'joined' | 'full' | 'unsettled';
+type JoinOutcome = 'joined' | 'full' | 'unsettled';
 
 export const joinGame = (gameId: string) =>
   ask('post', `v2/game/join/${pathId(gameId)}`, {}, { accepts, needs: joinOutcome });

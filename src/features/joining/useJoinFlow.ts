@@ -23,7 +23,7 @@ interface JoinFlowOptions {
 }
 
 /** The sheets that a player may meet on the way into a game. */
-export type JoinSheet = 'position' | 'confirm' | 'full' | 'dues';
+type JoinSheet = 'position' | 'confirm' | 'full' | 'dues';
 
 interface Asked {
   game: AnyGame;

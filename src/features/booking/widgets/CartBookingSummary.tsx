@@ -57,14 +57,14 @@ export const CartBookingSummary = ({ booking_data, venue, timeSelected }: CartBo
 const Dot = () => <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />;
 
 /** "5 v 5 Pitch"; nothing where all courts are of one kind. */
-export const courtText = ({ sport_name, venue_type }: Booked): string => {
+const courtText = ({ sport_name, venue_type }: Booked): string => {
   if (isRacketSport(sport_name) || venue_type === 'net') return '';
   const word = sportWiseTypeNames(sport_name, venue_type);
   return sport_name === 'swimming' ? word : `${venueTypeName(venue_type)} ${word}`.trim();
 };
 
 /** "2 Pitches"; of a racket sport also "1 Court". */
-export const countText = ({ sport_name, venue_type, courts }: Booked): string => {
+const countText = ({ sport_name, venue_type, courts }: Booked): string => {
   if (courts <= 1 && !isRacketSport(sport_name)) return '';
   return `${courts} ${unitOf(sport_name, venue_type, courts)}`;
 };

@@ -70,7 +70,7 @@ export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCou
 };
 
 /** What each of them pays, in whole rupees. */
-export const PerHeadShareBubble = ({ total_amount, limit }: { total_amount: number; limit: number }) => (
+const PerHeadShareBubble = ({ total_amount, limit }: { total_amount: number; limit: number }) => (
   <View animate ai="center">
     <View style={styles.tip} />
     <View row center style={styles.bubble}>

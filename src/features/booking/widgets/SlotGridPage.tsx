@@ -141,7 +141,7 @@ const NowMarker = ({ at }: { at: number }) => {
 const cellHeight = 40;
 
 /** So high is each page. */
-export const gridHeight = 2 * (28 + cellHeight) + 22;
+const gridHeight = 2 * (28 + cellHeight) + 22;
 
 const styles = StyleSheet.create({
   page: { height: gridHeight, gap: 22 },

@@ -62,9 +62,6 @@ export const InviteRow = ({ item, state, outlined, change }: InviteRowProps) => 
   );
 };
 
-/** With the space below it. */
-export const inviteRowHeight = 72;
-
 const styles = {
   row: { height: 44, gap: 14, marginHorizontal: 16 },
   second: { gap: 6 },

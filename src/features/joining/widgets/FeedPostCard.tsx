@@ -27,7 +27,7 @@ import { GameDeclinePopup } from './GameDeclinePopup';
 import { GameOptionsPopup } from './GameOptionsPopup';
 
 /** A game as the earlier feed lists it. */
-export interface FeedEntry {
+interface FeedEntry {
   _id: string;
   type?: 'game_invite' | string;
   /** Ids of those who have seen the invite. */

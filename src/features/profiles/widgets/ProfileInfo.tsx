@@ -15,7 +15,7 @@ import { useFollow } from '@/ui/useFollow';
 import { counted, mutualsText } from '../rules';
 import { ReliabilityCard } from './ReliabilityCard';
 
-export type FollowKind = 'follower' | 'following' | 'mutual';
+type FollowKind = 'follower' | 'following' | 'mutual';
 
 interface ProfileInfoProps {
   user: PlayerProfile;

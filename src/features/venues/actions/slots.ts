@@ -10,7 +10,7 @@ import { batch, type Deferred, type StoreAction } from '@/store/store';
 import { getFreeCourts, getOffers, getSlots, getUsualSlots } from '../requests';
 import { loadFailed } from './loadFailed';
 
-export interface SlotRequest {
+interface SlotRequest {
   venueId: string;
   /** Any moment of the wanted day. */
   date: Time;
@@ -70,7 +70,7 @@ export const slotList = (): Deferred<Promise<Answer<SlotGroup[]>>> => async (dis
 };
 
 /** The day to pick a time from, with what is picked. */
-export const slotListUpdate = (payload: SlotGroup[]) => ({ type: venueConstants.SLOTS_LIST, payload });
+const slotListUpdate = (payload: SlotGroup[]) => ({ type: venueConstants.SLOTS_LIST, payload });
 
 export const selectedCourt = (payload: string[]) => ({ type: venueConstants.SELECTED_COURTS, payload });
 
