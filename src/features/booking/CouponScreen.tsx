@@ -8,11 +8,11 @@ import { couponApplied, fetchCoupons } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { BackHeader } from '@/ui/BackHeader';
 import { Divider } from '@/ui/Divider';
+import { EmptyComponent } from '@/ui/EmptyComponent';
 import { List } from '@/ui/List';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
-import { Picture } from '@/ui/Picture';
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, View } from '@/ui/UiKit';
 import { couponPicked, couponsLeft } from './events';
 import { CouponRow, CouponShimmer } from './widgets/CouponRow';
 
@@ -71,7 +71,14 @@ const CouponScreen = () => {
           renderItem={({ item }) => (
             <CouponRow coupon={item} isUsable={fits(item)} onApply={() => apply(item)} />
           )}
-          emptyComponent={<NoCoupons />}
+          emptyComponent={
+            <EmptyComponent
+              icon="no_coupons"
+              width={110}
+              text="No coupons available!"
+              subtext="Check again soon to find an exciting deal."
+            />
+          }
         />
       )}
       {isApplying && <LoadingCover />}
@@ -80,23 +87,5 @@ const CouponScreen = () => {
 };
 
 export default CouponScreen;
-
-const NoCoupons = () => (
-  <View f={1} center ph={40} pb={120}>
-    <Picture name="no_coupons" width={110} />
-    <Text
-      role="heading"
-      ta="center"
-      mt={28}
-      c={Colors.WHITE_WHITE_1}
-      style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}
-    >
-      No coupons available!
-    </Text>
-    <Text ta="center" mt={12} fs={16} lh={24} c={Colors.WHITE_WHITE_3}>
-      Check again soon to find an exciting deal.
-    </Text>
-  </View>
-);
 
 const styles = StyleSheet.create({ list: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 40 } });

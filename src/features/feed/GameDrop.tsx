@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Animated, StatusBar } from 'react-native';
 import { back, useParams } from '@/platform/navigation';
+import { EmptyComponent } from '@/ui/EmptyComponent';
 import { useScrolled } from '@/ui/FloatingBar';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
-import { EmptyComponent } from '../joining/widgets/EmptyComponent';
 import { JoinSheets } from '../joining/widgets/JoinSheets';
 import { useCheckedJoinFlow } from './useCheckedJoinFlow';
 import { useGameDrop } from './useGameDrop';

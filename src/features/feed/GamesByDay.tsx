@@ -3,11 +3,11 @@ import type { LatLong, ListedGame, SportKey, VenuePlace } from '@/domain/records
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppSelector } from '@/store/hooks';
+import { EmptyComponent } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
 import { Colors, View } from '@/ui/UiKit';
-import { EmptyComponent } from '../joining/widgets/EmptyComponent';
 import { NextGames } from '../joining/widgets/NextGames';
 import { hostonVenueGames } from '../venues/requests';
 import { type DayRow, dayRows } from './dayRows';

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { push } from '@/platform/navigation';
 import { AButton } from '@/ui/AButton';
+import { EmptyNote } from '@/ui/EmptyComponent';
 import { Picture } from '@/ui/Picture';
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, Text, View } from '@/ui/UiKit';
 
 const createClub = () => push('ClubScreens', { screen: 'NewClub', params: { edit: false } });
 
@@ -36,14 +37,9 @@ export const NoClubs = () => (
 );
 
 const Words = ({ heading, text }: { heading: string; text: string }) => (
-  <>
-    <Text role="heading" ta="center" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
-      {heading}
-    </Text>
-    <Text ta="center" mt={8} mb={32} c={Colors.WHITE_WHITE_3} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
-      {text}
-    </Text>
-  </>
+  <View mb={32}>
+    <EmptyNote text={heading} subtext={text} />
+  </View>
 );
 
 /** First in the list of clubs. */

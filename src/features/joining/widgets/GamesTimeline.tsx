@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { EmptyComponent, type EmptyTexts } from '@/ui/EmptyComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { type TimelineRow, timelineRows } from '../timelineRows';
 import { type LoadPage, useGamePages } from '../useGamePages';
-import { EmptyComponent, type EmptyTexts } from './EmptyComponent';
 import { GameListCard, gameListCardHeight } from './GameListCard';
 import { NextGames } from './NextGames';
 import { TimelineShimmer } from './TimelineShimmer';

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactElement, useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
-import { EmptyComponent } from '@/features/joining/widgets/EmptyComponent';
 import { CollectionBar } from '@/features/venues/widgets/CollectionBar';
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
+import { EmptyComponent } from '@/ui/EmptyComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { SearchShimmer } from '@/ui/SearchShimmer';
