@@ -9,7 +9,6 @@ import { say } from '@/platform/shortMessage';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Device } from '@/ui/Device';
-import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadingCover } from '@/ui/LoadingCover';
@@ -33,6 +32,7 @@ import { useOwnHold } from '../useOwnHold';
 import { BookingBillDetails } from './BookingBillDetails';
 import { CancellationPolicyCard } from './CancellationPolicyCard';
 import { CartBookingSummary } from './CartBookingSummary';
+import { CartSection } from './CartSection';
 import { CartShimmer } from './CartShimmer';
 import { CouponAppliedModal } from './CouponAppliedModal';
 import { FormatChooser } from './FormatChooser';
@@ -145,7 +145,7 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
       ) : (
         <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
           <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
-          <Section>
+          <CartSection>
             <BookingBillDetails
               price={slotCost}
               discount={totals.discount}
@@ -161,8 +161,8 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
               }}
               clearCoupon={() => dispatch(clearCoupon())}
             />
-          </Section>
-          <Section>
+          </CartSection>
+          <CartSection>
             <PaymentAmountOptions
               actualSum={totals.total_amount_to_show}
               booking_amount={totals.booking_amount_to_show}
@@ -171,9 +171,9 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
               payFull={() => choose({ fullPayment: true })}
               venueFullPayment={venue.venue.full_payment}
             />
-          </Section>
+          </CartSection>
           {isShaped && hasFormats && (
-            <Section>
+            <CartSection>
               {/* Its strip runs from edge to edge. */}
               <View mh={-16}>
                 <FormatChooser
@@ -183,10 +183,10 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
                   setFormat={(format) => choose({ format, limit: setNoOfPlayers1(format) })}
                 />
               </View>
-            </Section>
+            </CartSection>
           )}
           {isShaped && (
-            <Section>
+            <CartSection>
               <SplitBillPromoCard
                 limit={choices.limit}
                 setLimit={(limit) => choose({ limit })}
@@ -196,16 +196,16 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
                   dispatch(splitExplained(cart));
                 }}
               />
-            </Section>
+            </CartSection>
           )}
-          <Section>
+          <CartSection>
             <CancellationPolicyCard
               cancel_time={cancelBy(first.start_time, venue)}
               start_time={first.start_time}
               cancellation_time={venue.cancellation_time}
             />
-          </Section>
-          <Section>
+          </CartSection>
+          <CartSection>
             <GatherAndWinCard
               sport={venue.type}
               venueType={first.venue_type}
@@ -220,18 +220,18 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
               users={1}
               booking_id={booking_id}
             />
-          </Section>
+          </CartSection>
           {user_coins > 1 && (
-            <Section>
+            <CartSection>
               <RedeemCoin
                 isEnabled={choices.coinApplied}
                 coins={user_coins}
                 total_available_coins={choices.coinApplied ? totals.coins1 : user_coins}
                 toggleSwitch={toggleCoins}
               />
-            </Section>
+            </CartSection>
           )}
-          <Section>
+          <CartSection>
             <PayButton
               fullPayment={choices.fullPayment}
               actualSum={totals.actualSum}
@@ -241,7 +241,7 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
               booking_amount_to_show={totals.booking_amount_to_show}
               checkout={checkout}
             />
-          </Section>
+          </CartSection>
         </View>
       )}
       {isBusy && <LoadingCover />}
@@ -268,13 +268,6 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
     </View>
   );
 };
-
-const Section = ({ children }: { children: ReactNode }) => (
-  <>
-    <Divider styles={{ marginVertical: 28 }} />
-    {children}
-  </>
-);
 
 /** One at a time, also before the first has been drawn. */
 const usePress = (work: () => Promise<unknown>) => {

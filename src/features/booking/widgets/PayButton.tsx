@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { inRupees } from '@/domain/money';
-import { Picture } from '@/ui/Picture';
+import { ForwardButton } from '@/ui/ForwardButton';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
+import { ReducedPrice } from './ReducedPrice';
 
 interface PayButtonProps {
   fullPayment: boolean;
@@ -31,28 +30,15 @@ export const PayButton = ({
   <View row ai="center" style={{ gap: 12 }}>
     <View f={1}>
       <Text style={styles.tag}>{fullPayment ? 'Full Amount' : 'Advance'}</Text>
-      <View row ai="center" mt={6} style={{ gap: 8 }}>
-        <Text testID="toPayValue" style={styles.amount}>
-          {inRupees(fullPayment ? actualSum : booking_amount)}
-        </Text>
-        {coinApplied && (
-          <Text style={styles.before}>
-            {inRupees(fullPayment ? total_amount_to_show : booking_amount_to_show)}
-          </Text>
-        )}
+      <View mt={6}>
+        <ReducedPrice
+          testID="toPayValue"
+          price={fullPayment ? actualSum : booking_amount}
+          before={coinApplied ? (fullPayment ? total_amount_to_show : booking_amount_to_show) : undefined}
+        />
       </View>
     </View>
-    <View w={124}>
-      <WideCapsuleButton
-        text="Pay"
-        height={48}
-        onPress={checkout}
-        loader={loader}
-        rightIcon={<Picture name="front-button-white" width={16} />}
-        textstyles={styles.pay}
-        testID="booking-pay-button"
-      />
-    </View>
+    <ForwardButton text="Pay" onPress={checkout} loader={loader} testID="booking-pay-button" />
   </View>
 );
 
@@ -69,13 +55,4 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     color: Colors.WHITE_WHITE_2,
   },
-  amount: { fontFamily: 'Nexa-TextExtraBold', fontSize: 22, lineHeight: 28, color: Colors.WHITE_WHITE_1 },
-  before: {
-    fontFamily: 'Nexa-TextRegular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: Colors.WHITE_WHITE_3,
-    textDecorationLine: 'line-through',
-  },
-  pay: { fontFamily: 'Nexa-Bold', fontSize: 17, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
 });

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { SlideInDown, SlideOutDown } from 'react-native-reanimated';
-import { inRupees } from '@/domain/money';
 import { india, type Time } from '@/domain/time';
-import { Picture } from '@/ui/Picture';
+import { ForwardButton } from '@/ui/ForwardButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
-import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
+import { ReducedPrice } from './ReducedPrice';
 
 interface SlotSelectionBarProps {
   /** "6 PM - 7 PM". */
@@ -37,28 +36,25 @@ export const SlotSelectionBar = ({
     >
       <View f={1} mr={12}>
         {date ? (
-          <Text style={styles.price}>{india(date).format('Do, MMM')}</Text>
+          <Text style={styles.date}>{india(date).format('Do, MMM')}</Text>
         ) : (
-          <View row ai="center" style={{ gap: 8 }}>
-            <Text style={styles.price}>{inRupees(discountedPrice)}</Text>
-            {discountedPrice !== price && <Text style={styles.before}>{inRupees(price)}</Text>}
-          </View>
+          <ReducedPrice
+            size={20}
+            price={discountedPrice}
+            before={discountedPrice === price ? undefined : price}
+          />
         )}
         <Text numberOfLines={1} style={[styles.time, Boolean(date) && styles.alone]}>
           {timeSelected.toLowerCase()}
         </Text>
       </View>
-      <View w={124}>
-        <WideCapsuleButton
-          text="Next"
-          height={44}
-          onPress={handleBooking}
-          loader={loader}
-          rightIcon={<Picture name="front-button-white" width={16} />}
-          textstyles={styles.next}
-          testID="booking-next-button"
-        />
-      </View>
+      <ForwardButton
+        text="Next"
+        height={44}
+        onPress={handleBooking}
+        loader={loader}
+        testID="booking-next-button"
+      />
     </View>
   );
 };
@@ -78,15 +74,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.SEPERATOR_SEPERATOR,
     backgroundColor: '#131416',
   },
-  price: { fontFamily: 'Nexa-TextExtraBold', fontSize: 20, lineHeight: 26, color: Colors.WHITE_WHITE_1 },
-  before: {
-    fontFamily: 'Nexa-TextRegular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: Colors.WHITE_WHITE_3,
-    textDecorationLine: 'line-through',
-  },
+  date: { fontFamily: 'Nexa-TextExtraBold', fontSize: 20, lineHeight: 26, color: Colors.WHITE_WHITE_1 },
   time: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
   alone: { fontFamily: 'Nexa-TextBold', color: Colors.WHITE_WHITE_1 },
-  next: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
 });

@@ -1,23 +1,23 @@
-import { type ReactNode, use, useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { minutesUntil } from '@/domain/games';
-import { inRupees, newRoundOff } from '@/domain/money';
+import { newRoundOff } from '@/domain/money';
 import type { AnyGame, GamePaymentDetails } from '@/domain/records';
 import { india } from '@/domain/time';
 import { CartBookingSummary } from '@/features/booking/widgets/CartBookingSummary';
+import { CartSection } from '@/features/booking/widgets/CartSection';
 import { CartShimmer } from '@/features/booking/widgets/CartShimmer';
 import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
+import { ReducedPrice } from '@/features/booking/widgets/ReducedPrice';
 import { useNoWayBack } from '@/features/hosting/useNoWayBack';
 import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
 import { back } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { Divider } from '@/ui/Divider';
+import { ForwardButton } from '@/ui/ForwardButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
-import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
 import type { CheckoutEnd } from '../bookingCheckout';
 import { isOpenTo, type JoinCart, joinCartOf } from '../joinCart';
 import { type CollectForSpot, checkOut } from '../joinCheckout';
@@ -102,36 +102,36 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
         {rows[0] && (
           <CartBookingSummary booking_data={rows[0]} venue={game.venue} timeSelected={times.join(' - ')} />
         )}
-        <Section>
+        <CartSection>
           <JoinBill
             bill={bill}
             limit={game.limit}
             setServiceFeeToggle={() => actions?.setModalStatus('toggle')}
           />
-        </Section>
-        <Section>
+        </CartSection>
+        <CartSection>
           <RefundPolicyNote />
-        </Section>
-        <Section>
+        </CartSection>
+        <CartSection>
           <CancellationPolicy
             safe_to_leave={safe_to_leave}
             is_leave_time_expired={minutesUntil(game.start_time, new Date()) < safe_to_leave * 60}
             booking_status={game.booking_status === 'booked'}
           />
-        </Section>
+        </CartSection>
         {user_coins > 1 && (
-          <Section>
+          <CartSection>
             <RedeemCoin
               isEnabled={coinApplied}
               toggleSwitch={toggleCoins}
               coins={user_coins}
               total_available_coins={coinApplied ? cart.coins : user_coins}
             />
-          </Section>
+          </CartSection>
         )}
-        <Section>
+        <CartSection>
           <PayBar cart={cart} coinApplied={coinApplied} loading={isPaying} onPay={() => pay()} />
-        </Section>
+        </CartSection>
       </View>
       {popup}
     </>
@@ -184,34 +184,10 @@ const PayBar = ({ cart, coinApplied, loading, onPay }: PayBarProps) => (
       <Text ff="Nexa-TextRegular" fs={13} lh={18} c={Colors.WHITE_WHITE_3}>
         Your share
       </Text>
-      <View row ai="center" mt={6} style={{ gap: 8 }}>
-        <Text testID="toPayValue" ff="Nexa-TextExtraBold" fs={22} lh={28} c={Colors.WHITE_WHITE_1}>
-          {inRupees(cart.price)}
-        </Text>
-        {coinApplied && (
-          <Text fs={15} lh={20} c={Colors.WHITE_WHITE_3} style={{ textDecorationLine: 'line-through' }}>
-            {inRupees(cart.total)}
-          </Text>
-        )}
+      <View mt={6}>
+        <ReducedPrice testID="toPayValue" price={cart.price} before={coinApplied ? cart.total : undefined} />
       </View>
     </View>
-    <View w={124}>
-      <WideCapsuleButton
-        text="Pay"
-        height={48}
-        loader={loading}
-        rightIcon={<Picture name="front-button-white" width={16} />}
-        textstyles={{ fontFamily: 'Nexa-Bold', fontSize: 16, color: Colors.WHITE_WHITE_1 }}
-        testID="payButton"
-        onPress={onPay}
-      />
-    </View>
+    <ForwardButton text="Pay" onPress={onPay} loader={loading} testID="payButton" />
   </View>
-);
-
-const Section = ({ children }: { children: ReactNode }) => (
-  <>
-    <Divider styles={{ marginVertical: 28 }} />
-    {children}
-  </>
 );
