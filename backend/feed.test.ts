@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { FeedSections, ListedGame } from '@/domain/records';
-import { addGame } from '../tests/addGame';
+import { addGame, addPostedGame } from '../tests/addGame';
 import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 import { renewGames } from './seed/games';
@@ -17,11 +17,8 @@ beforeEach(() => {
   [asha, vikram] = ['asha', 'vikram'].map((handle) => player(backend, handle));
 });
 
-const addPosted = (handles: string[], given: Partial<StoredGame> = {}) => {
-  const game = addGame(backend, handles, given);
-  backend.state.posts[game._id] = { _id: game._id, game: game._id, shoutouts: [], created_at: '' };
-  return game;
-};
+const addPosted = (handles: string[], given: Partial<StoredGame> = {}) =>
+  addPostedGame(backend, handles, given);
 
 const publicGames = async (who: Player, body: object = {}) =>
   (await who.post('v2/feed/feed_rc', { loc: anna, ...body })).feed as ListedGame[];

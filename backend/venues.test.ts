@@ -11,7 +11,7 @@ import type {
   VenueCollection,
   VenueListPage,
 } from '@/domain/records';
-import { addGame } from '../tests/addGame';
+import { addPostedGame } from '../tests/addGame';
 import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 
@@ -219,10 +219,8 @@ describe('a venue', () => {
 
 test('only public games that can still be joined are listed', async () => {
   const venue = 'phoenix_field_football';
-  const game = (_id: string, start_time: string, more = {}) => {
-    addGame(backend, ['asha'], { _id, name: _id, start_time, venue, ...more });
-    backend.state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: start_time };
-  };
+  const game = (_id: string, start_time: string, more = {}) =>
+    addPostedGame(backend, ['asha'], { _id, name: _id, start_time, venue, ...more });
   backend.state.games = {};
   game('later', '2026-01-07T18:00:00+05:30');
   game('next', '2026-01-06T18:00:00+05:30');

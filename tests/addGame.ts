@@ -33,3 +33,11 @@ export const addGame = (
     ...change,
   });
 };
+
+/** The same, as everyone finds it on the feed. */
+export const addPostedGame = (backend: Backend, handles: string[], change: Partial<StoredGame> = {}) => {
+  const game = addGame(backend, handles, change);
+  const { _id, start_time } = game;
+  backend.state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: start_time };
+  return game;
+};

@@ -3,22 +3,19 @@ import { instance } from '@/server/client';
 import { saveLastLocation } from '@/store/actions/places';
 import { type Backend, createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
+import { addPostedGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { cutOff, delayReply } from '../../../tests/session';
 
 /** A public game of Vikram's in the morning of a far day. */
-const addPublic = (backend: Backend, given: Partial<StoredGame> = {}) => {
-  const game = addGame(backend, ['vikram', 'divya'], {
+const addPublic = (backend: Backend, given: Partial<StoredGame> = {}) =>
+  addPostedGame(backend, ['vikram', 'divya'], {
     start_time: '2030-03-10T06:00:00+05:30',
     end_time: '2030-03-10T07:00:00+05:30',
     ...given,
   });
-  backend.state.posts[game._id] = { _id: game._id, game: game._id, shoutouts: [], created_at: '' };
-  return game;
-};
 
 const collection = { _id: 'early_birds', outside_image: '', inside_image: '' };
 

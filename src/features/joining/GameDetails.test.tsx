@@ -1,23 +1,18 @@
 import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
-import { type Backend, createBackend } from '../../../backend/backend';
+import { createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
+import { addGame, addPostedGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { cutOff } from '../../../tests/session';
 
-/** A public game of Vikram's, with its page open. */
+/** A game of Vikram's, with its page open. */
 const open = async (as: string | undefined, given: Partial<StoredGame> = {}, backend = createBackend()) => {
-  const game = addGame(backend, ['vikram', 'divya'], given);
-  post(backend, game);
+  const game = (given.private_game ? addGame : addPostedGame)(backend, ['vikram', 'divya'], given);
   const params = { gameId: game._id };
   return { game, app: await openApp({ as, at: 'GameDetails', params, backend }) };
-};
-
-const post = ({ state }: Backend, { _id, private_game }: StoredGame) => {
-  if (!private_game) state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: '2026-01-01T10:00:00Z' };
 };
 
 const isInGame = () => expect.poll(() => openRoute().name).toBe('GameInfo');

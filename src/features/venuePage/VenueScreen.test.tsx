@@ -3,7 +3,7 @@ import { sentAnalytics } from '@/platform/analytics';
 import { push } from '@/platform/navigation';
 import { receiveLink } from '@/shell/links';
 import { type Backend, createBackend } from '../../../backend/backend';
-import { addGame } from '../../../tests/addGame';
+import { addGame, addPostedGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { findSeen } from '../../../tests/seen';
@@ -176,8 +176,7 @@ test('six public games at most, with the way to the others', async () => {
   backend.state.games = {};
   for (let at = 1; at <= 7; at++) {
     const _id = `game_${at}`;
-    addGame(backend, ['vikram'], { _id, channel: _id, name: `Game ${at}`, venue: venue_id });
-    backend.state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: '2026-01-01T10:00:00+05:30' };
+    addPostedGame(backend, ['vikram'], { _id, channel: _id, name: `Game ${at}`, venue: venue_id });
   }
   const app = await openApp({ ...page, as: 'asha', backend });
   await app.press('game Game 1');
