@@ -43,7 +43,7 @@ export const exploreRows = ({
   return [
     { kind: 'search' },
     ...(missing.length > 0
-      ? [{ kind: 'missing' as const, names: missing.map((part) => partNames[part]).join(' and ') }]
+      ? [{ kind: 'missing' as const, names: inWords(missing.map((part) => partNames[part])) }]
       : []),
     { kind: 'sports', sports },
     ...(featured
@@ -66,6 +66,9 @@ const partNames: Record<ExplorePart, string> = {
   collections: 'Collections',
   favourites: 'Favourites',
 };
+
+/** "Sports, Collections and Favourites". */
+const inWords = (names: string[]) => names.join(', ').replace(/, ([^,]*)$/, ' and $1');
 
 const inOrder = <Entry extends { position: number }>(entries: Entry[]): Entry[] =>
   [...entries].sort((one, other) => one.position - other.position);

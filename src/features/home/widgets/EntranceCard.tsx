@@ -28,7 +28,7 @@ export const EntranceCard = ({ title, text, offer, picture, height, colors, onPr
     <View style={styles.picture}>
       <Picture name={picture} height={height} />
     </View>
-    <View f={1} jc="center" pl={18} style={styles.words}>
+    <View f={1} jc="center" pl={18}>
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.text}>{text}</Text>
       {offer && (
@@ -41,12 +41,27 @@ export const EntranceCard = ({ title, text, offer, picture, height, colors, onPr
   </View>
 );
 
+/** What stands in the picture is as wide on every phone. */
+const besidePicture = 155;
+
 const styles = StyleSheet.create({
   card: { marginTop: 16, marginHorizontal: 16, borderRadius: 16, overflow: 'hidden' },
   picture: { position: 'absolute', right: 0, top: 0 },
-  words: { width: '53%' },
-  title: { fontFamily: 'Nexa-ExtraBold', fontSize: 26, lineHeight: 34, color: '#fff' },
-  text: { marginTop: 2, fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 21, color: '#E3ECFF' },
+  title: {
+    marginRight: besidePicture,
+    fontFamily: 'Nexa-ExtraBold',
+    fontSize: 26,
+    lineHeight: 34,
+    color: '#fff',
+  },
+  text: {
+    marginTop: 2,
+    marginRight: besidePicture,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 15,
+    lineHeight: 21,
+    color: '#E3ECFF',
+  },
   offer: {
     alignSelf: 'flex-start',
     marginTop: 12,

@@ -1,7 +1,7 @@
 import type { Venue } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
 import { getGreySportImage } from '@/ui/sportPictures';
-import { Colors, Image, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, Device, Image, Text, Typo, View } from '@/ui/UiKit';
 import { ratingText } from '../rules';
 import { CourtChips } from './CourtChips';
 import { DiscountLine, discountLineHeight } from './DiscountLine';
@@ -29,7 +29,9 @@ export const VenueLine = ({ venue: item, onPress }: VenueLineProps) => {
             <Picture name={getGreySportImage(type)} width={16} />
             <Text style={styles.fact}>•</Text>
             <Picture name="star-grey-new" width={15} />
-            <Text style={styles.fact}>{`${ratingText(item)}  •  ₹${configuration.avg_price} /`}</Text>
+            <Text numberOfLines={1} style={styles.fact}>
+              {`${ratingText(item)}  •  ₹${configuration.avg_price} /`}
+            </Text>
             <Picture name="profile-2" width={15} />
           </View>
           <CourtChips venue={item} />
@@ -46,7 +48,13 @@ const pictureHeight = 148;
 export const venueLineHeight = (venue: Venue) => pictureHeight + discountLineHeight(venue) + 46;
 
 const styles = {
-  picture: { width: 120, height: pictureHeight, borderRadius: 8, backgroundColor: Colors.DARK_GREY },
+  picture: {
+    // Leaves the facts their line on small phones.
+    width: Device.width < 340 ? 92 : 120,
+    height: pictureHeight,
+    borderRadius: 8,
+    backgroundColor: Colors.DARK_GREY,
+  },
   facts: {
     gap: 6,
     height: 42,
