@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { holdRows, hostRows } from '@/domain/slotRows';
-import { india } from '@/domain/time';
 import { slotBlockedToast } from '@/domain/toasts';
 import { requestConfig } from '@/server/client';
 import { store } from '@/store/store';
+import { freeHour } from '../../../tests/freeHour';
 import { player } from '../../../tests/player';
 import { cutOff, startSession } from '../../../tests/session';
 import { getPendingBookingDetails, hostGame } from './actions';
@@ -12,29 +12,18 @@ import { holdSlots } from './requests';
 
 const { dispatch, getState } = store;
 
-const hostTomorrow = async () => {
+const hostSoon = async () => {
   const { backend } = startSession();
-  const { state } = backend;
-  state.bookings = {};
-  const venue = state.venues.sixer_box_cricket;
-  venue.venue.half_hour = false;
-  const booking = {
-    venue,
-    cells: ['1800-1830', '1830-1900'].map((timeRepresentation) => ({ timeRepresentation, price: 600 })),
-    discountedPrice: 1200,
-    courts: 1,
-    format: 'ground' as const,
-    day: india().add(1, 'day'),
-    user: getState().loginReducer.user,
-  };
+  const booking = freeHour(backend);
+  const { venue } = booking;
   const hosted = await dispatch(hostGame(hostRows(booking), venue));
   if (!hosted.ok) throw new Error(hosted.message);
-  const holds = () => Object.values(state.bookings).filter(({ user }) => user === 'user_asha');
+  const holds = () => Object.values(backend.state.bookings).filter(({ user }) => user === 'user_asha');
   return { backend, venue, booking, game: hosted.data, holds };
 };
 
 test('the slots of a game are held before they are paid, or the player hears why not', async () => {
-  const { backend, venue, booking, game, holds } = await hostTomorrow();
+  const { backend, venue, booking, game, holds } = await hostSoon();
   const reconnect = cutOff('v2/venue/get_venue_details');
   await dispatch(getPendingBookingDetails(game));
   // Nothing is held for a cart that could not open.
@@ -56,7 +45,7 @@ test('the slots of a game are held before they are paid, or the player hears why
 });
 
 test('a hold lasts its time on a phone whose clock is wrong', async () => {
-  const { venue, booking } = await hostTomorrow();
+  const { venue, booking } = await hostSoon();
   const held = await holdSlots(venue._id, holdRows(booking), requestConfig);
   if (!held.ok) throw new Error(held.message);
   const yesterday = Date.now() - 86_400_000;

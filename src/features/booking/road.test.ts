@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { holdRows, hostRows } from '@/domain/slotRows';
-import { india } from '@/domain/time';
 import { store } from '@/store/store';
 import { coinBalance } from '../../../backend/coins';
+import { freeHour } from '../../../tests/freeHour';
 import { walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
 import { startSession } from '../../../tests/session';
@@ -20,19 +20,8 @@ const { dispatch, getState } = store;
 const start = () => {
   const { backend } = startSession();
   const { state } = backend;
-  state.bookings = {};
-  const venue = state.venues.sixer_box_cricket;
-  Object.assign(venue.venue, { half_hour: false, full_payment: false });
-  venue.offers = [];
-  const booking = {
-    venue,
-    cells: ['1800-1830', '1830-1900'].map((timeRepresentation) => ({ timeRepresentation, price: 600 })),
-    discountedPrice: 1200,
-    courts: 1,
-    format: 'ground' as const,
-    day: india().add(2, 'day'),
-    user: getState().loginReducer.user,
-  };
+  const booking = freeHour(backend);
+  const { venue } = booking;
   const isHeld = () => getState().bookingReducer.block.length > 0;
   const hold = () => dispatch(blockSlot(holdRows(booking), venue));
   const cart = () => {

@@ -2,7 +2,6 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { holdRows } from '@/domain/slotRows';
-import { india } from '@/domain/time';
 import { blockSlot, fetchBookingConfigWithUserCoins, reverseBooking } from '@/features/booking/actions';
 import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
 import { getJoinPrice } from '@/features/joining/requests';
@@ -11,6 +10,7 @@ import { hyperSdk } from '@/platform/hyperSdk';
 import { store } from '@/store/store';
 import { addGame } from '../../../tests/addGame';
 import { backendPayments } from '../../../tests/backendPayments';
+import { freeHour } from '../../../tests/freeHour';
 import { type Carry, walkWithMishaps } from '../../../tests/mishaps';
 import { startSession } from '../../../tests/session';
 import { type CheckoutEnd, payForSlots } from './bookingCheckout';
@@ -28,22 +28,16 @@ const start = () => {
   emptySession();
   const { backend } = startSession();
   const { state } = backend;
-  state.bookings = {};
-  const venue = state.venues.sixer_box_cricket;
-  Object.assign(venue, { offers: [], coupons: [] });
-  venue.venue.full_payment = false;
+  const booking = freeHour(backend);
   const game = addGame(backend, ['vikram', 'divya'], { limit: 3, pay_to_join: true, cost_per_head: 600 });
-  const { user } = getState().loginReducer;
-  const rows = holdRows({
-    venue,
-    cells: ['1800-1830', '1830-1900'].map((timeRepresentation) => ({ timeRepresentation, price: 600 })),
-    discountedPrice: 1200,
-    courts: 1,
-    format: 'ground',
-    day: india().add(2, 'day'),
-    user,
-  });
-  return { backend, state, venue, game, rows, choice: 'charged' as PaymentEnd };
+  return {
+    backend,
+    state,
+    venue: booking.venue,
+    game,
+    rows: holdRows(booking),
+    choice: 'charged' as PaymentEnd,
+  };
 };
 
 type Place = ReturnType<typeof start>;
