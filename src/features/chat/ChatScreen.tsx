@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Capsule } from '@/ui/Capsule';
 import { IconText } from '@/ui/IconText';
-import { ModalComponent } from '@/ui/ModalComponent';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
 import { Colors, View } from '@/ui/UiKit';
 import { ChatDate } from './widgets/ChatDate';
 import { ChatInput } from './widgets/ChatInput';
+import { DeleteMessageDialog } from './widgets/DeleteMessageDialog';
 import { Message } from './widgets/Message';
 import { Time } from './widgets/Time';
 
@@ -82,16 +82,7 @@ const ChatScreen = () => {
         cancel={close}
         onClick={(id) => (id ? setSheet('delete') : close())}
       />
-      <ModalComponent
-        valid={sheet === 'delete'}
-        heading="Delete Message?"
-        body_1="This message will disappear for everyone"
-        button_text_1="No"
-        cancel={close}
-        button_text_2="Yes"
-        continue={close}
-        onBackPress={close}
-      />
+      <DeleteMessageDialog valid={sheet === 'delete'} close={close} remove={close} />
     </View>
   );
 };

@@ -15,6 +15,7 @@ import { AboveKeyboard } from './AboveKeyboard';
 import { ChatDate } from './ChatDate';
 import { ChatInput } from './ChatInput';
 import { ChatItem } from './ChatItem';
+import { DeleteMessageDialog } from './DeleteMessageDialog';
 import { SlideIn } from './SlideIn';
 
 interface ChatThreadProps {
@@ -126,16 +127,7 @@ export const ChatThread = ({
         }}
         onBackPress={close}
       />
-      <ModalComponent
-        valid={overlay === 'delete'}
-        heading="Delete Message?"
-        body_1="This message will disappear for everyone"
-        button_text_1="No"
-        cancel={close}
-        button_text_2="Yes"
-        continue={remove}
-        onBackPress={close}
-      />
+      <DeleteMessageDialog valid={overlay === 'delete'} close={close} remove={remove} />
     </AboveKeyboard>
   );
 };
