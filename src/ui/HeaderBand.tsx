@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StatusBar, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Device } from './Device';
-import { fadingGround } from './gradient';
+import { HeaderFade } from './HeaderFade';
 import { useInsets } from './useInsets';
 import { View } from './View';
 
@@ -35,12 +35,7 @@ export const HeaderBand = ({ children, dimmed, colors = blueToGround, style }: H
       <View row style={[styles.row, { marginTop: top }]}>
         {children}
       </View>
-      <LinearGradient
-        pointerEvents="none"
-        colors={fadingGround}
-        locations={[0, 0.4, 0.65, 0.9]}
-        style={styles.fade}
-      />
+      <HeaderFade />
     </View>
   );
 };
@@ -61,5 +56,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
   },
-  fade: { position: 'absolute', top: '100%', left: 0, right: 0, height: 28 },
 });

@@ -2,7 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar, StyleSheet } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from './CircularImage';
-import { atAngle, fadingGround } from './gradient';
+import { atAngle } from './gradient';
+import { HeaderFade } from './HeaderFade';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Colors, Typo } from './theme';
@@ -49,12 +50,7 @@ export const TabHeader = ({ header, onPress, onClickNewMessage }: TabHeaderProps
           <CircularImage url={picture} size={32} defaultImage="empty_user_profile" />
         </View>
       </View>
-      <LinearGradient
-        pointerEvents="none"
-        colors={fadingGround}
-        locations={[0, 0.4, 0.65, 0.9]}
-        style={styles.fade}
-      />
+      <HeaderFade />
     </View>
   );
 };
@@ -64,5 +60,4 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, gap: 14 },
   title: { ...Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1, flex: 1, color: Colors.WHITE_WHITE_1 },
   round: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#272A2E' },
-  fade: { position: 'absolute', top: '100%', left: 0, right: 0, height: 28 },
 });
