@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type Animated, StyleSheet } from 'react-native';
-import { CoverControl } from '@/features/venuePage/widgets/CoverControl';
+import { CoverControl } from '@/ui/CoverControl';
 import { FloatingBar } from '@/ui/FloatingBar';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 

@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { GameCollection } from '@/domain/records';
-import { CoverControl } from '@/features/venuePage/widgets/CoverControl';
-import { back } from '@/platform/navigation';
+import { BackOnPicture } from '@/ui/BackOnPicture';
 import { Device, Image, View } from '@/ui/UiKit';
-import { useInsets } from '@/ui/useInsets';
 
 /** The picture at the top of a game drop. */
 export const DropPicture = ({ collection }: { collection: GameCollection }) => {
@@ -15,15 +13,6 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
       <Image uri={picture} resizeMode="cover" blurRadius={40} style={StyleSheet.absoluteFill} />
       <Image uri={picture} style={size} />
       <BackOnPicture />
-    </View>
-  );
-};
-
-export const BackOnPicture = () => {
-  const { top } = useInsets();
-  return (
-    <View absolute style={{ top: Math.max(top + 8, 24), left: 16 }}>
-      <CoverControl icon="back-button-new" onPress={() => back()} testID="back" />
     </View>
   );
 };

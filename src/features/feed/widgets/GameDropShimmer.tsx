@@ -1,6 +1,7 @@
+import { BackOnPicture } from '@/ui/BackOnPicture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
-import { BackOnPicture, dropPictureHeight } from './DropPicture';
+import { dropPictureHeight } from './DropPicture';
 import { GameShimmer } from './FeedShimmer';
 
 /** Stands for a game drop while it loads for the first time. Nobody has to wait for it to leave. */

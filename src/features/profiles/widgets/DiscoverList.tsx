@@ -2,14 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactElement, useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
 import { CollectionBar } from '@/features/venues/widgets/CollectionBar';
-import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
+import { BackOnPicture } from '@/ui/BackOnPicture';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, Loader, Text, View } from '@/ui/UiKit';
-import { useInsets } from '@/ui/useInsets';
 import { useUncovering } from '../useUncovering';
 
 interface DiscoverListProps<Entry> {
@@ -88,29 +87,13 @@ const Cover = ({ picture, caption }: { picture: string; caption: string }) => (
     <LinearGradient colors={['#1C53B3', '#0B1B39', Colors.BLACK_BG_BLACK]} style={styles.cover}>
       <Picture name={picture} width={220} />
     </LinearGradient>
-    <View
-      center
-      onPress={() => back()}
-      testID="back"
-      hitSlop={8}
-      style={[styles.back, { top: Math.max(useInsets().top, 16) }]}
-    >
-      <Picture name="back-button-white" width={20} />
-    </View>
+    <BackOnPicture />
     {caption ? <Text style={styles.caption}>{caption.toUpperCase()}</Text> : null}
   </View>
 );
 
 const styles = StyleSheet.create({
   cover: { height: 406, alignItems: 'center', justifyContent: 'center' },
-  back: {
-    position: 'absolute',
-    left: 16,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    backgroundColor: 'rgba(12, 12, 13, 0.6)',
-  },
   caption: {
     marginHorizontal: 16,
     marginBottom: 24,

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
+import { CoverControl } from '@/ui/CoverControl';
 import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { useTopRow } from '../useTopRow';
-import { CoverControl } from './CoverControl';
 
 interface VenueCoverProps {
   venue: Venue;

@@ -1,9 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { VenueCollection } from '@/domain/records';
-import { back } from '@/platform/navigation';
-import { Picture } from '@/ui/Picture';
+import { BackOnPicture } from '@/ui/BackOnPicture';
 import { Colors, Device, Image, Text, Typo, View } from '@/ui/UiKit';
 
 export const CollectionCover = ({ collection }: { collection: VenueCollection }) => (
@@ -17,15 +15,7 @@ export const CollectionCover = ({ collection }: { collection: VenueCollection })
       colors={['rgba(12, 12, 13, 0)', Colors.BLACK_BG_BLACK]}
       style={[styles.fade, { top: pictureHeight() - 120 }]}
     />
-    <View
-      center
-      onPress={() => back()}
-      testID="back"
-      hitSlop={8}
-      style={[styles.back, { top: Math.max(useSafeAreaInsets().top, 16) }]}
-    >
-      <Picture name="back-button-white" width={20} />
-    </View>
+    <BackOnPicture />
     <Text role="heading" numberOfLines={1} style={[Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1, styles.name]}>
       {collection.name}
     </Text>
@@ -39,13 +29,5 @@ export const collectionCoverHeight = () => pictureHeight() + 48;
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', left: 0, right: 0, height: 120 },
-  back: {
-    position: 'absolute',
-    left: 16,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    backgroundColor: 'rgba(12, 12, 13, 0.6)',
-  },
   name: { position: 'absolute', left: 16, right: 16, bottom: 28, color: Colors.WHITE_WHITE_1 },
 });

@@ -1,5 +1,5 @@
-import { Picture } from '@/ui/Picture';
-import { View } from '@/ui/UiKit';
+import { Picture } from './Picture';
+import { View } from './View';
 
 interface CoverControlProps {
   icon: string;
@@ -11,9 +11,9 @@ interface CoverControlProps {
 export const CoverControl = ({ icon, onPress, testID }: CoverControlProps) => (
   <View
     center
-    w={coverControlSize}
-    h={coverControlSize}
-    br={coverControlSize / 2}
+    w={size}
+    h={size}
+    br={size / 2}
     bg="rgba(12, 12, 13, 0.6)"
     onPress={onPress}
     testID={testID}
@@ -23,4 +23,4 @@ export const CoverControl = ({ icon, onPress, testID }: CoverControlProps) => (
   </View>
 );
 
-export const coverControlSize = 40;
+const size = 40;
