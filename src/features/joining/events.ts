@@ -24,41 +24,52 @@ export const forSale = (game: AnyGame) => ({
   content_category: 'game_joining',
 });
 
-export const gameViewed =
-  (game: AnyGame): Deferred =>
-  (dispatch, getState) => {
-    const { _id, name, sport_name } = game;
-    const place = { venue: game.venue.venue.name, area: game.venue.venue.area, sport: sport_name };
-    dispatch(commonFaceBookevent('ViewContent', forSale(game)));
+export const placeOf = ({ venue, sport_name }: AnyGame) => ({
+  venue: venue.venue.name,
+  area: venue.venue.area,
+  sport: sport_name,
+});
+
+/** Google knows a place in a game as an item of a shop. */
+export const spotForGoogle =
+  (name: string, game: AnyGame, price = 0, more = {}): Deferred =>
+  (dispatch, getState) =>
     dispatch(
-      customGoogleEvent('view_item', {
+      customGoogleEvent(name, {
         currency: 'INR',
-        value: 0,
+        value: price,
         items: [
           {
-            item_id: _id,
-            item_name: name,
+            item_id: game._id,
+            item_name: game.name,
             affiliation: 'Google Merchandise Store',
             index: 0,
-            price: 0,
+            price,
             quantity: 1,
             item_category: 'game_joining',
           },
         ],
-        ...place,
-        game_id: _id,
+        ...placeOf(game),
+        game_id: game._id,
         mobile: getState().loginReducer.user.phone,
         game_time: hours(game).join(' - '),
         page_type: 'game_joining',
         game_date: day(game),
         booking_id: game.booking_id,
+        ...more,
       }),
     );
+
+export const gameViewed =
+  (game: AnyGame): Deferred =>
+  (dispatch) => {
+    dispatch(commonFaceBookevent('ViewContent', forSale(game)));
+    dispatch(spotForGoogle('view_item', game));
     customAppsFlyerEvent('af_content_view', {
-      af_content: name,
+      af_content: game.name,
       af_content_type: 'game_joining',
-      af_content_id: _id,
-      ...place,
+      af_content_id: game._id,
+      ...placeOf(game),
     });
   };
 

@@ -2,14 +2,14 @@ import { compareAmounts, newRoundOff } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { takenSpots } from '@/domain/spots';
 import { capitalizeFirstLetter } from '@/domain/text';
-import { day, forSale, hours, joining } from '@/features/joining/events';
+import { day, forSale, hours, joining, placeOf, spotForGoogle } from '@/features/joining/events';
 import {
   cleverTapCharged,
   customAppsFlyerEvent,
   customCleverTapEvent,
   facebookPurchase,
 } from '@/platform/analytics';
-import { commonFaceBookevent, customGoogleEvent, storeMixPanelEvent } from '@/store/actions/analytics';
+import { commonFaceBookevent, storeMixPanelEvent } from '@/store/actions/analytics';
 import type { Deferred } from '@/store/store';
 
 /** A place in a game, as it is sold. */
@@ -23,46 +23,11 @@ export interface Sale {
   joining_service_fee: number;
 }
 
-const placeOf = ({ venue, sport_name }: AnyGame) => ({
-  venue: venue.venue.name,
-  area: venue.venue.area,
-  sport: sport_name,
-});
-
 const facebookSale = ({ game, total }: Sale) => ({
   ...forSale(game),
   'Game Date': day(game),
   value: total.toFixed(2),
 });
-
-const googleSale =
-  ({ game, total }: Sale, name: string, more = {}): Deferred =>
-  (dispatch, getState) =>
-    dispatch(
-      customGoogleEvent(name, {
-        currency: 'INR',
-        value: total,
-        items: [
-          {
-            item_id: game._id,
-            item_name: game.name,
-            affiliation: 'Google Merchandise Store',
-            index: 0,
-            price: total,
-            quantity: 1,
-            item_category: 'game_joining',
-          },
-        ],
-        ...placeOf(game),
-        game_id: game._id,
-        mobile: getState().loginReducer.user.phone,
-        game_time: hours(game).join(' - '),
-        page_type: 'game_joining',
-        game_date: day(game),
-        booking_id: game.booking_id,
-        ...more,
-      }),
-    );
 
 const appsFlyerSale = ({ game, total }: Sale) => ({
   af_price: total,
@@ -89,7 +54,7 @@ export const joinCartShown =
   (sale: Sale): Deferred =>
   (dispatch) => {
     dispatch(commonFaceBookevent('InitiateCheckout', facebookSale(sale)));
-    dispatch(googleSale(sale, 'begin_checkout'));
+    dispatch(spotForGoogle('begin_checkout', sale.game, sale.total));
     customAppsFlyerEvent('af_add_to_cart', appsFlyerSale(sale));
   };
 
@@ -126,7 +91,7 @@ export const joinOrdered =
   (sale: Sale): Deferred =>
   (dispatch) => {
     dispatch(commonFaceBookevent('AddPaymentInfo', facebookSale(sale)));
-    dispatch(googleSale(sale, 'add_payment_info'));
+    dispatch(spotForGoogle('add_payment_info', sale.game, sale.total));
     customCleverTapEvent('Proceed to Payment Methods - Joining', {
       ...payment(sale),
       'Payment Method': 'Others',
@@ -145,7 +110,7 @@ export const joinSold =
       const facebook = { ...facebookSale(sale), value: whole };
       dispatch(commonFaceBookevent(`Purchase - Joining - ${sport}`, facebook));
       facebookPurchase(whole, 'INR', { ...facebook, Sport: sport });
-      dispatch(googleSale(sale, 'purchase', { transaction_id: order_id }));
+      dispatch(spotForGoogle('purchase', game, total, { transaction_id: order_id }));
       customAppsFlyerEvent('af_purchase', { ...appsFlyerSale(sale), af_order_id: booking_id });
     }
     cleverTapCharged({ totalValue: total, category: 'game_joining', purchase_date: new Date() }, [
