@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { PaymentField } from './PaymentField';
 import { PaymentFoot } from './PaymentFoot';
@@ -51,8 +51,30 @@ export const LinkStep = (props: LinkStepProps) => {
   );
 };
 
-/** The code that a wallet sends by text message. */
-export const ResendNote = () => (
+interface CodeStepProps {
+  heading: string;
+  question: string;
+  wallet: string;
+}
+
+/** The last step: the code that the wallet sends by text message. */
+export const CodeStep = (props: CodeStepProps) => {
+  const [code, setCode] = useState('');
+  return (
+    <LinkStep
+      {...props}
+      placeholder="Enter OTP"
+      length={4}
+      value={code}
+      onChange={setCode}
+      button="Verify and Link Wallet"
+    >
+      <ResendNote />
+    </LinkStep>
+  );
+};
+
+const ResendNote = () => (
   <Text ta="center" fs={14} lh={21} c={Colors.WHITE_WHITE_3}>
     Didnt get it?
     <Text c={Colors.BLUE_BLUE_1}> Tap to resend in 0:16</Text>
