@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { BillLine } from './BillLine';
 import { CartTitle } from './CartTitle';
 
 interface BookingBillDetailsProps {
@@ -34,14 +35,17 @@ export const BookingBillDetails = ({
   <View>
     <CartTitle text="Bill Details" />
     <View style={styles.lines}>
-      <Line label="Slot Cost" amount={inRupees(price)} testID="slotCostValue" />
-      {discount > 0 && <Line label="Venue Offer" amount={`- ${inRupees(discount)}`} />}
-      {coupon_discount > 0 && <Line label="Coupon" amount={`- ${inRupees(coupon_discount)}`} />}
-      <View testID="serviceFee" onPress={handleServiceFee}>
-        <Line label="Service Fee" info amount={inRupees(service_fee)} testID="serviceChargeValue" />
-      </View>
-      <Line
-        total
+      <BillLine label="Slot Cost" amount={inRupees(price)} testID="slotCostValue" />
+      {discount > 0 && <BillLine label="Venue Offer" amount={`- ${inRupees(discount)}`} />}
+      {coupon_discount > 0 && <BillLine label="Coupon" amount={`- ${inRupees(coupon_discount)}`} />}
+      <BillLine
+        label="Service Fee"
+        amount={inRupees(service_fee)}
+        onExplain={handleServiceFee}
+        testID="serviceChargeValue"
+      />
+      <BillLine
+        color={Colors.BLUE_BLUE_1}
         label="Total"
         amount={inRupees(discountedPrice + service_fee - coupon_discount)}
         testID="totalValue"
@@ -72,36 +76,9 @@ export const BookingBillDetails = ({
   </View>
 );
 
-interface LineProps {
-  label: string;
-  amount: string;
-  /** The label explains itself when pressed. */
-  info?: boolean;
-  total?: boolean;
-  testID?: string;
-}
-
-const Line = ({ label, amount, info, total, testID }: LineProps) => (
-  <View row ai="center">
-    <View f={1} row ai="center" style={{ gap: 6 }}>
-      <Text style={[styles.label, total && styles.total]}>{label}</Text>
-      {info && <Picture name="service-info" width={16} />}
-    </View>
-    <Text
-      testID={testID}
-      accessibilityLabel={testID && `${label} ${amount}`}
-      style={[styles.amount, total && styles.total]}
-    >
-      {amount}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   lines: { gap: 14 },
   label: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 21, color: Colors.WHITE_WHITE_3 },
-  amount: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
-  total: { fontFamily: 'Nexa-TextExtraBold', fontSize: 17, lineHeight: 24, color: Colors.BLUE_BLUE_1 },
   coupon: {
     minHeight: 60,
     paddingHorizontal: 16,

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
 import type { GamePaymentDetails } from '@/domain/records';
+import { BillLine } from '@/features/booking/widgets/BillLine';
 import { CartTitle } from '@/features/booking/widgets/CartTitle';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { CapsuleButton } from '@/ui/CapsuleButton';
 import { Divider } from '@/ui/Divider';
-import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 interface JoinBillProps {
@@ -39,26 +39,6 @@ export const JoinBill = ({ bill, limit, setServiceFeeToggle }: JoinBillProps) =>
     </View>
   );
 };
-
-interface BillLineProps {
-  label: string;
-  amount: string;
-  /** Makes the label a button. */
-  onExplain?: () => void;
-  color?: string;
-}
-
-const BillLine = ({ label, amount, onExplain, color }: BillLineProps) => (
-  <View row ai="center" style={{ gap: 12 }}>
-    <View f={1} row ai="center" testID={label} onPress={onExplain} style={{ gap: 6 }}>
-      <Text style={[styles.label, color !== undefined && { color, fontFamily: 'Nexa-TextExtraBold' }]}>
-        {label}
-      </Text>
-      {onExplain && <Picture name="service-info" width={16} />}
-    </View>
-    <Text style={[styles.amount, color !== undefined && { color }]}>{amount}</Text>
-  </View>
-);
 
 interface ExpenseSheetProps extends Pick<JoinBillProps, 'bill' | 'limit'> {
   show: boolean;
@@ -97,13 +77,5 @@ const ExpenseSheet = ({ bill, limit, show, onClose }: ExpenseSheetProps) => {
 };
 
 const styles = StyleSheet.create({
-  label: {
-    flexShrink: 1,
-    fontFamily: 'Nexa-TextRegular',
-    fontSize: 15,
-    lineHeight: 21,
-    color: Colors.WHITE_WHITE_3,
-  },
-  amount: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   button: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
 });

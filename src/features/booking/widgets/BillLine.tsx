@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+interface BillLineProps {
+  label: string;
+  amount: string;
+  /** Makes the label a button. */
+  onExplain?: () => void;
+  /** For what the lines above come to. */
+  color?: string;
+  /** The amount's. */
+  testID?: string;
+}
+
+export const BillLine = ({ label, amount, onExplain, color, testID }: BillLineProps) => {
+  const sum = color !== undefined && [styles.sum, { color }];
+  return (
+    <View row ai="center" style={{ gap: 12 }}>
+      <View f={1} row ai="center" testID={label} onPress={onExplain} style={{ gap: 6 }}>
+        <Text style={[styles.label, sum]}>{label}</Text>
+        {onExplain && <Picture name="service-info" width={16} />}
+      </View>
+      <Text testID={testID} accessibilityLabel={testID && `${label} ${amount}`} style={[styles.amount, sum]}>
+        {amount}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: {
+    flexShrink: 1,
+    fontFamily: 'Nexa-TextRegular',
+    fontSize: 15,
+    lineHeight: 21,
+    color: Colors.WHITE_WHITE_3,
+  },
+  amount: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  sum: { fontFamily: 'Nexa-TextExtraBold', fontSize: 17, lineHeight: 24 },
+});
