@@ -1,37 +1,28 @@
 import { useEffect, useState } from 'react';
 import type { Game } from '@/domain/records';
-import { back, push, thisScreen, useParams } from '@/platform/navigation';
+import { push, thisScreen, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
-import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
-import { LoadFailed } from '@/ui/LoadFailed';
-import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
-import { useOwnGame } from '../games/useOwnGame';
 import { GuestUserItem } from '../games/widgets/GuestUserItem';
 import { FillBar } from '../joining/widgets/FillBar';
 import { addGuestUserDetails, addGuestUsersToGame } from './actions';
 import { areGuestsChanged, guestsToSave, type ListedGuest, listedGuests, withNewGuest } from './guestRules';
 import { useUnsaved } from './useUnsaved';
+import { GameFrame } from './widgets/GameFrame';
 import { RoundControl } from './widgets/RoundControl';
 
 /** Reserves spots for players without an account. */
-const BlockSpots = () => {
-  const { gameId } = useParams('BlockSpots');
-  const { game, failure, load } = useOwnGame(gameId);
-  return (
-    <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading="Blocks spots" onPress={() => back()} />
-      {game && <Guests game={game} />}
-      {!game && (failure ? <LoadFailed message={failure} onRetry={load} /> : <LoadingCover />)}
-    </View>
-  );
-};
+const BlockSpots = () => (
+  <GameFrame gameId={useParams('BlockSpots').gameId} heading="Blocks spots">
+    {(game) => <Guests game={game} />}
+  </GameFrame>
+);
 
 export default BlockSpots;
 

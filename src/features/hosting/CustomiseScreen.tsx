@@ -6,38 +6,28 @@ import { onDocument } from '@/server/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
-import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
-import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Toasts } from '@/ui/Toasts';
-import { Colors, View } from '@/ui/UiKit';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useTask } from '@/ui/useTask';
-import { useOwnGame } from '../games/useOwnGame';
 import { customiseGame, customisePrivateGame, gameEdited } from './actions';
 import { customisationOf, isChanged } from './customiseRules';
 import type { GameCustomisation } from './requests';
 import { AddExpenseCard } from './widgets/AddExpenseCard';
 import { CustomiseGameCard } from './widgets/CustomiseGameCard';
+import { GameFrame } from './widgets/GameFrame';
 import { LinkCard } from './widgets/LinkCard';
 import { SplitupModal } from './widgets/SplitupModal';
 import { SwitchCard } from './widgets/SwitchCard';
 
 /** Where a host shapes a game. */
-const CustomiseScreen = () => {
-  const { gameId } = useParams('CustomiseScreen');
-  const { game, failure, load } = useOwnGame(gameId);
-  return (
-    <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading="Customize your game  🕹" onPress={leave} />
-      {game && <Form game={game} />}
-      {!game && (failure ? <LoadFailed message={failure} onRetry={load} /> : <LoadingCover />)}
-      <Toasts />
-    </View>
-  );
-};
+const CustomiseScreen = () => (
+  <GameFrame gameId={useParams('CustomiseScreen').gameId} heading="Customize your game  🕹" onBack={leave}>
+    {(game) => <Form game={game} />}
+  </GameFrame>
+);
 
 export default CustomiseScreen;
 
@@ -190,6 +180,7 @@ const Form = ({ game }: { game: Game }) => {
       />
       {failure !== '' && <ErrorBanner text={failure} />}
       {isBusy && <LoadingCover />}
+      <Toasts />
     </>
   );
 };

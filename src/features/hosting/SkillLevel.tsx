@@ -5,29 +5,21 @@ import { back, thisScreen, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
-import { HeaderComponent } from '@/ui/HeaderComponent';
-import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
-import { useOwnGame } from '../games/useOwnGame';
 import { Range } from '../games/widgets/SkillLevelComponent';
 import { modifyGameSkillLevel } from './actions';
 import { type Level, toggleLevel } from './levelRules';
+import { GameFrame } from './widgets/GameFrame';
 
 /** For whom a game is meant. */
-const SkillLevel = () => {
-  const { gameId } = useParams('SkillLevel');
-  const { game, failure, load } = useOwnGame(gameId);
-  return (
-    <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading="Set Skill Level" onPress={() => back()} />
-      {game && <Levels game={game} />}
-      {!game && (failure ? <LoadFailed message={failure} onRetry={load} /> : <LoadingCover />)}
-    </View>
-  );
-};
+const SkillLevel = () => (
+  <GameFrame gameId={useParams('SkillLevel').gameId} heading="Set Skill Level">
+    {(game) => <Levels game={game} />}
+  </GameFrame>
+);
 
 export default SkillLevel;
 
