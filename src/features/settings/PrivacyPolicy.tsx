@@ -1,5 +1,5 @@
-import { LegalText } from './LegalText';
 import { privacy } from './legal/privacy';
+import { LegalText } from './widgets/LegalText';
 
 const PrivacyPolicy = () => <LegalText heading="Privacy Policy" blocks={privacy} />;
 

@@ -1,5 +1,5 @@
-import { LegalText } from './LegalText';
 import { terms } from './legal/terms';
+import { LegalText } from './widgets/LegalText';
 
 const TermsandPrivacy = () => <LegalText heading="Terms of service" blocks={terms} />;
 

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { back } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, Text, View } from '@/ui/UiKit';
-import type { Block } from './legal/block';
+import type { Block } from '../legal/block';
 
 /** One of the app's legal documents, whole and without a network. */
 export const LegalText = ({ heading, blocks }: { heading: string; blocks: Block[] }) => (
