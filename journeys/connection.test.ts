@@ -13,8 +13,20 @@ test('a lost connection covers the app, and gives it back with what was typed', 
   await phone.context.setOffline(false);
   await phone.sees('9000000001');
 
-  // The next screen's code gets lost on its way once, too.
-  await phone.context.route(/assets\/MobileOtp/, (request) => request.abort(), { times: 1 });
+  // The backend is gone for a moment, just when the next screen's code is needed.
+  let losses = 2;
+  await phone.context.route(
+    ({ pathname }) => pathname === '/',
+    (route) => (losses > 0 ? route.abort() : route.continue()),
+  );
+  await phone.context.route(
+    /assets\/MobileOtp/,
+    (route) => {
+      losses -= 1;
+      return route.abort();
+    },
+    { times: losses },
+  );
   await phone.press('submit');
   await phone.sees('Verify your number');
   await phone.type('otp-input', await codeFor('9000000001'));

@@ -35,3 +35,10 @@ export const lastReachability = async () => read(await NetInfo.fetch());
 
 /** Measures anew. Whoever listens hears of it, which may take a while longer than this answer. */
 export const measureReachability = async () => read(await NetInfo.refresh());
+
+/** Asks the backend itself. What was measured last may be a minute old. */
+export const answersNow = () =>
+  fetch(settings.backendOrigin, { method: 'HEAD', cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  );

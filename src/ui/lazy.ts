@@ -1,5 +1,5 @@
 import { type ComponentType, lazy as lazyComponent } from 'react';
-import { measureReachability } from '@/platform/reachability';
+import { answersNow, measureReachability } from '@/platform/reachability';
 import { wait } from '@/platform/wait';
 
 /** A component whose code comes with its first use. In the browser a lost connection only delays it. */
@@ -12,6 +12,9 @@ export const loadCode = async <Code>(load: () => Promise<Code>): Promise<Code> =
   } catch {
     await wait(1_000);
     // Missing although the backend is there: a newer build has taken its place.
-    return (await measureReachability()) === 'online' ? load() : loadCode(load);
+    if (await answersNow()) return load();
+    // Covers the app until the backend is back.
+    measureReachability();
+    return loadCode(load);
   }
 };
