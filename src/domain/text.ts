@@ -1,6 +1,9 @@
 /** "football" → "Football". */
 export const capitalizeFirstLetter = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
+/** "booked out" → "Booked Out". */
+export const inCapitals = (words: string): string => words.split(' ').map(capitalizeFirstLetter).join(' ');
+
 /** Control characters and those that nobody sees, with which two names could look alike. */
 export const hasInvisible = (text: string): boolean =>
   [...text].some((character) => {

@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { pricePerHead } from '@/domain/games';
 import type { Game, GameReceipt } from '@/domain/records';
 import { statusColor, statusIcons, statusText } from '@/domain/status';
-import { capitalizeFirstLetter } from '@/domain/text';
+import { inCapitals } from '@/domain/text';
 import { india } from '@/domain/time';
 import { useAppDispatch } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
@@ -12,6 +11,7 @@ import { Picture } from '@/ui/Picture';
 import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { openGameVenue } from '../events';
+import { FactChip, FactLine, factText } from './Fact';
 
 interface DetailsCardProps {
   game: Game;
@@ -38,59 +38,44 @@ export const DetailsCard = ({ game, receipt, status }: DetailsCardProps) => {
         <Text role="button" testID="venue" numberOfLines={1} onPress={openVenue} style={styles.title}>
           {`${name}, ${area}`}
         </Text>
-        <Line icon="Date" text={start.format('ddd  •  MMM Do')} />
-        <Line icon="Time" text={`${start.format('h:mm a')} - ${end.format('h:mm a')}`} />
+        <FactLine icon="Date" text={start.format('ddd  •  MMM Do')} />
+        <FactLine icon="Time" text={`${start.format('h:mm a')} - ${end.format('h:mm a')}`} />
         <View row style={styles.chips}>
-          <Chip>
+          <FactChip>
             <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={15.5} />
-          </Chip>
-          <Chip>
-            <Text style={styles.chipText}>{formatWords(type, sport_name)}</Text>
-          </Chip>
+          </FactChip>
+          <FactChip>
+            <Text style={factText}>{formatWords(type, sport_name)}</Text>
+          </FactChip>
           {cost_per_head ? (
-            <Chip>
+            <FactChip>
               <Picture name="rupee_white_2" width={12} />
-              <Text style={styles.chipText}>{`${pricePerHead(game, receipt?.added_expense)} /`}</Text>
+              <Text style={factText}>{`${pricePerHead(game, receipt?.added_expense)} /`}</Text>
               <Picture name="Person" width={13} />
-            </Chip>
+            </FactChip>
           ) : null}
         </View>
         <View row style={styles.chips}>
-          <Chip>
+          <FactChip>
             <Text
               testID="game-status"
-              style={[styles.chipText, { color: statusColor(word) ?? Colors.WHITE_WHITE_2 }]}
+              style={[factText, { color: statusColor(word) ?? Colors.WHITE_WHITE_2 }]}
             >
               {inCapitals(word)}
             </Text>
             <Picture name={statusIcons(word)} width={14} />
-          </Chip>
+          </FactChip>
           {private_game && (
-            <Chip>
+            <FactChip>
               <Picture name="lock" width={13} />
-              <Text style={styles.chipText}>Private</Text>
-            </Chip>
+              <Text style={factText}>Private</Text>
+            </FactChip>
           )}
         </View>
       </View>
     </LinearGradient>
   );
 };
-
-const Line = ({ icon, text }: { icon: string; text: string }) => (
-  <View row ai="center" style={styles.line}>
-    <Picture name={icon} width={16} />
-    <Text style={styles.text}>{text}</Text>
-  </View>
-);
-
-const Chip = ({ children }: { children: ReactNode }) => (
-  <View row ai="center" style={styles.chip}>
-    {children}
-  </View>
-);
-
-const inCapitals = (words: string) => words.split(' ').map(capitalizeFirstLetter).join(' ');
 
 /** "5 v 5" is football's way to write it, "Doubles" that of the others. */
 const formatWords = (type: string, sport: string) =>
@@ -107,16 +92,5 @@ const styles = StyleSheet.create({
   },
   rows: { gap: 12 },
   title: { fontFamily: 'Nexa-Bold', fontSize: 17, lineHeight: 23, color: Colors.WHITE_WHITE_1 },
-  line: { gap: 8 },
-  text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
   chips: { gap: 5, flexWrap: 'wrap' },
-  chip: {
-    height: 28,
-    paddingHorizontal: 8,
-    gap: 4,
-    borderWidth: 1,
-    borderColor: '#2E3336',
-    borderRadius: 14,
-  },
-  chipText: { fontFamily: 'Nexa-TextBold', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_2 },
 });

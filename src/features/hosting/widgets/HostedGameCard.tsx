@@ -7,6 +7,7 @@ import { takenSpots } from '@/domain/spots';
 import { statusIcons, statusText } from '@/domain/status';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { india } from '@/domain/time';
+import { FactChip, FactLine, factText } from '@/features/games/widgets/Fact';
 import { shownPrice } from '@/features/joining/rules';
 import { DashedLine } from '@/features/joining/widgets/DashedLine';
 import { FillBar } from '@/features/joining/widgets/FillBar';
@@ -43,15 +44,15 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: H
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-            <Line
+            <FactLine
               icon={getNewBlueImageBasedOnSport(sport_name)}
               text={`${capitalizeFirstLetter(sport_name)}  •  ${capitalizeFirstLetter(game.type)}`}
             />
             <DashedLine />
             <View style={{ gap: 10 }}>
-              <Line icon="Date" text={`${getDates(start)}  •  ${start.format('MMM Do')}`} />
-              <Line icon="Time" text={`${start.format('h:mm a')} - ${end.format('h:mm a')}`} />
-              <Line icon="location_grey" text={`${venue.venue.name}, ${venue.venue.area}`} />
+              <FactLine icon="Date" text={`${getDates(start)}  •  ${start.format('MMM Do')}`} />
+              <FactLine icon="Time" text={`${start.format('h:mm a')} - ${end.format('h:mm a')}`} />
+              <FactLine icon="location_grey" text={`${venue.venue.name}, ${venue.venue.area}`} />
             </View>
           </View>
         </View>
@@ -62,22 +63,22 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: H
           </View>
           <View row style={styles.chips}>
             {venue_distance ? (
-              <Chip>
+              <FactChip>
                 <Picture name="location_grey" width={14} />
-                <Text style={styles.chipText}>{`${Number(venue_distance).toFixed(1)} km`}</Text>
-              </Chip>
+                <Text style={factText}>{`${Number(venue_distance).toFixed(1)} km`}</Text>
+              </FactChip>
             ) : null}
-            <Chip>
+            <FactChip>
               <Picture name="rupee_white_2" width={12} />
-              <Text style={styles.chipText}>{`${shownPrice(game, addedShare)} /`}</Text>
+              <Text style={factText}>{`${shownPrice(game, addedShare)} /`}</Text>
               <Picture name="Person" width={13} />
-            </Chip>
-            <Chip>
-              <Text style={[styles.chipText, { color: isBooked ? '#69A359' : '#CB984E' }]}>
+            </FactChip>
+            <FactChip>
+              <Text style={[factText, { color: isBooked ? '#69A359' : '#CB984E' }]}>
                 {isBooked ? 'Booked' : 'Yet to book'}
               </Text>
               <Picture name={statusIcons(game.booking_status)} width={14} />
-            </Chip>
+            </FactChip>
           </View>
         </View>
       </LinearGradient>
@@ -93,21 +94,6 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: H
     </View>
   );
 };
-
-const Line = ({ icon, text }: { icon: string; text: string }) => (
-  <View row ai="center" style={{ gap: 8 }}>
-    <Picture name={icon} width={16} />
-    <Text numberOfLines={1} f={1} style={styles.text}>
-      {text}
-    </Text>
-  </View>
-);
-
-const Chip = ({ children }: { children: ReactNode }) => (
-  <View row ai="center" style={styles.chip}>
-    {children}
-  </View>
-);
 
 /** Why the game is offered. */
 const Pill = ({ icon, text }: { icon: ReactNode; text: string }) => (
@@ -129,18 +115,8 @@ const styles = StyleSheet.create({
     lineHeight: 23,
     color: Colors.WHITE_WHITE_1,
   },
-  text: { fontSize: 14, lineHeight: 19, color: Colors.WHITE_WHITE_2 },
   lower: { gap: 14, borderTopWidth: 1, borderTopColor: '#2B2E30' },
   chips: { gap: 8, flexWrap: 'wrap' },
-  chip: {
-    height: 28,
-    paddingHorizontal: 10,
-    gap: 6,
-    borderWidth: 1,
-    borderColor: '#2E3336',
-    borderRadius: 14,
-  },
-  chipText: { fontFamily: 'Nexa-TextBold', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_2 },
   pill: {
     flexDirection: 'row',
     alignSelf: 'flex-start',

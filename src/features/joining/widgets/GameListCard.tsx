@@ -6,6 +6,7 @@ import { receiptRoute } from '@/domain/receipts';
 import type { ListedGame } from '@/domain/records';
 import { takenSpots } from '@/domain/spots';
 import { statusColor, statusIcons, statusText } from '@/domain/status';
+import { inCapitals } from '@/domain/text';
 import { india } from '@/domain/time';
 import { reportGameOpen } from '@/features/games/events';
 import { push } from '@/platform/navigation';
@@ -96,9 +97,6 @@ const Chip = ({ children }: { children: ReactNode }) => (
     {children}
   </View>
 );
-
-/** "booked out" → "Booked Out". */
-const inCapitals = (words: string) => words.replace(/\b[a-z]/g, (letter) => letter.toUpperCase());
 
 export const gameListCardHeight = 166;
 
