@@ -8,6 +8,7 @@ import { share } from '@/platform/sharing';
 import { clubInivtes } from '@/store/actions/clubInvites';
 import { useAppDispatch } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
+import { EmptyNote } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchBar } from '@/ui/SearchBar';
@@ -81,12 +82,7 @@ const Invite = () => {
 
 const NoFollowers = () => (
   <View center ph={36} pt={28}>
-    <Text ta="center" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
-      No followers!
-    </Text>
-    <Text ta="center" mt={12} fs={16} lh={23} c={Colors.WHITE_WHITE_3}>
-      Lumoies you follow will start appearing here
-    </Text>
+    <EmptyNote text="No followers!" subtext="Lumoies you follow will start appearing here" />
   </View>
 );
 

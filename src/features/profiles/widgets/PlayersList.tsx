@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import type { FollowListEntry } from '@/domain/records';
-import { Colors, List, Loader, Text, Typo, View } from '@/ui/UiKit';
+import { EmptyNote } from '@/ui/EmptyComponent';
+import { List, Loader, View } from '@/ui/UiKit';
 import { useUncovering } from '../useUncovering';
 import { FollowRow } from './FollowRow';
 
@@ -32,14 +33,7 @@ export const PlayersList = ({ players, header, empty = [''] }: PlayersListProps)
       }
       emptyComponent={
         <View center ph={24} pt={160}>
-          <Text role="heading" ta="center" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
-            {heading}
-          </Text>
-          {text && (
-            <Text ta="center" mt={12} fs={16} lh={23} c={Colors.WHITE_WHITE_3}>
-              {text}
-            </Text>
-          )}
+          <EmptyNote text={heading} subtext={text} />
         </View>
       }
     />
