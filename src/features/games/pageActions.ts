@@ -145,10 +145,10 @@ export const changePosting =
 
 /** Recommends a game on the feed, or no longer. */
 export const giveShoutout =
-  (game: Game, isGiven: boolean): Asking<Game> =>
+  (game: Game, isGiven: boolean, postId = game.feed_data?._id ?? ''): Asking<Game> =>
   async (dispatch) => {
     const change = isGiven ? shoutOutToInvite : removeshoutOutToInvite;
-    const answer = await dispatch(change(game.feed_data?._id ?? '', game.channel, game._id));
+    const answer = await dispatch(change(postId, game.channel, game._id));
     if (!answer.ok) say(answer.message);
     return answer;
   };

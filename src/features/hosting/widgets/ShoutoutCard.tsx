@@ -1,7 +1,6 @@
 import type { Game } from '@/domain/records';
-import { say } from '@/platform/shortMessage';
+import { giveShoutout } from '@/features/games/pageActions';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { removeshoutOutToInvite, shoutOutToInvite } from '@/store/actions/feedPosts';
 import { useAppDispatch } from '@/store/hooks';
 import { useTask } from '@/ui/useTask';
 import { SwitchCard } from './SwitchCard';
@@ -19,10 +18,8 @@ export const ShoutoutCard = ({ game, postId, isGiven }: ShoutoutCardProps) => {
 
   const toggle = () =>
     run(async () => {
-      const change = isGiven ? removeshoutOutToInvite : shoutOutToInvite;
-      const answer = await dispatch(change(postId, game.channel, game._id));
-      if (!answer.ok) say(answer.message);
-      else if (!isGiven)
+      const answer = await dispatch(giveShoutout(game, !isGiven, postId));
+      if (answer.ok && !isGiven)
         dispatch(storeMixPanelEvent('Shoutout Given ', { 'Game name': game.name, From: 'Share Sheet' }));
       return answer;
     });
