@@ -59,9 +59,14 @@ test('a second backend is kept off the file as long as the first one runs', asyn
   (await claimFile(path))();
 });
 
-test('an older file gets the new tables, and a broken one stays until a fresh start is asked for', () => {
-  writeFileSync(path, '{"users":{},"gone":{}}');
-  expect(openStateFile(path).state).toMatchObject({ users: {}, clubs: {} });
+test('an older file gets what is new, and a broken one stays until a fresh start is asked for', () => {
+  const game = { start_time: '2027-03-05T18:00:00+05:30', users: ['user_asha'], safe_to_leave: 6 };
+  writeFileSync(path, JSON.stringify({ users: {}, gone: {}, games: { game_one: game } }));
+  expect(openStateFile(path).state).toMatchObject({
+    users: {},
+    clubs: {},
+    games: { game_one: { ...game, votes: {}, removed_players: [] } },
+  });
   for (const broken of ['{"users":', 'null']) {
     writeFileSync(path, broken);
     expect(() => openStateFile(path)).toThrow('--fresh');
