@@ -35,8 +35,8 @@ export default defineConfig({
           include: ['src/**/*.test.tsx'],
           setupFiles: ['tests/setup.ts'],
           // A screen's code is built when a test first opens it, which takes its time on a busy machine.
-          testTimeout: 60_000,
-          expect: { poll: { timeout: 20_000 } },
+          testTimeout: 180_000,
+          expect: { poll: { timeout: 40_000 } },
           browser: {
             enabled: true,
             headless: true,

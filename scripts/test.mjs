@@ -42,9 +42,11 @@ const steps = files.length
       ["The phone's types", () => run(bin('tsc'), ['--noEmit', '-p', 'tsconfig.phone.json'])],
       ['Linter', () => run(bin('biome'), ['check', '.'])],
       ['Browser build', setUp],
-      ['Tests', () => run(bin('vitest'), ['run', '--project', 'rules', '--project', 'screens'])],
-      // By themselves: each has browsers and a backend of its own.
-      ['Journeys', () => run(bin('vitest'), ['run', '--project', 'journeys'])],
+      // One after the other: together they take each other's time, and the screens' patience ends.
+      ...['rules', 'screens', 'journeys'].map((project) => [
+        `Tests: ${project}`,
+        () => run(bin('vitest'), ['run', '--project', project]),
+      ]),
       ["The phone's bundle", phoneBundle],
     ];
 

@@ -27,7 +27,7 @@ interface Start<Name extends RouteName> {
 }
 
 /** Long enough for a screen whose code is built while the test waits. */
-const patience = 20_000;
+const patience = 40_000;
 
 /** The real app in this page, with the real store and the local backend behind it. */
 export const openApp = async <Name extends RouteName>({
