@@ -20,9 +20,16 @@ export const go = <Name extends RouteName>(name: Name, ...[params]: Params<Name>
   if (navigation.isReady()) navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
 };
 
-/** Opens one more screen on top, also of a kind that is open already. */
+/** Opens one more screen on top, also of a kind that is open already. A second tap opens nothing more. */
 export const push = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
-  if (navigation.isReady()) navigation.dispatch(StackActions.push(name, params));
+  if (!navigation.isReady() || isInFront(name, params)) return;
+  navigation.dispatch(StackActions.push(name, params));
+};
+
+/** Whether the screen on top was opened in the very same way. */
+const isInFront = (name: string, params: object | undefined): boolean => {
+  const top = navigation.getRootState()?.routes.at(-1)?.state?.routes.at(-1);
+  return top?.name === name && JSON.stringify(top.params ?? {}) === JSON.stringify(params ?? {});
 };
 
 /** Opens a screen in place of the open one, which going back does not return to. */

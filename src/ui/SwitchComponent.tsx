@@ -23,9 +23,10 @@ export const SwitchComponent = ({
   testID = 'switch',
 }: SwitchComponentProps) => {
   const [offset] = useState(() => new Animated.Value(value ? travel : 0));
-  const report = useRef(onChange);
+  const report = useRef((_isOn: boolean) => {});
   useEffect(() => {
-    report.current = onChange;
+    // A drag that ends where it began has changed nothing.
+    report.current = (isOn) => isOn !== value && onChange(isOn);
   });
   useEffect(() => {
     spring(offset, value ? travel : 0);

@@ -1,5 +1,6 @@
 import { isAmong } from '@/domain/games';
 import type { Game, GameInvite } from '@/domain/records';
+import { readUnlessOvertaken } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
@@ -109,11 +110,8 @@ export const gameRequests =
   (gameId: string): Asking<GameInvite[]> =>
   async (dispatch, getState) => {
     const held = () => getState().gameReducer.games[gameId]?.requests;
-    const before = held();
-    const answer = await getGameRequests(gameId);
-    if (!answer.ok) return answer;
-    if (held() !== before) return dispatch(gameRequests(gameId));
-    dispatch(keepOfGame(gameId, { requests: answer.data }));
+    const answer = await readUnlessOvertaken(held, () => getGameRequests(gameId));
+    if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
     return answer;
   };
 

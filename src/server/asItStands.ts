@@ -1,0 +1,30 @@
+import type { Answer } from './ask';
+
+/**
+ * Reads a record that changes may overtake: if `held` is another one by the time the answer arrives, that answer is
+ * older than what the app shows, and is asked for again.
+ */
+export const readUnlessOvertaken = async <T>(
+  held: () => unknown,
+  read: () => Promise<Answer<T>>,
+): Promise<Answer<T>> => {
+  for (;;) {
+    const before = held();
+    const answer = await read();
+    if (!answer.ok || held() === before) return answer;
+  }
+};
+
+/**
+ * What was done reads as done, also when only its answer got lost. `look` reads how it stands, and answers with nothing
+ * where it wasn't done. Some refusals mean the same ("gone already"): name their statuses.
+ */
+export const orAsItStands = async <T>(
+  answer: Answer<T>,
+  look: () => Promise<Answer<T> | undefined>,
+  ...statuses: number[]
+): Promise<Answer<T>> => {
+  if (answer.ok || !(answer.offline || statuses.includes(answer.status ?? 0))) return answer;
+  const stands = await look();
+  return stands?.ok ? stands : answer;
+};
