@@ -43,6 +43,13 @@ const pay = (
   reason: 'booking_advance' | 'joining_advance' = 'joining_advance',
 ) => enterPayment({ state: backend.state, now }, game, { by, for: by, amount, reason });
 
+/** To whom a push of this game went, and what it said; each is told once. */
+const pushes = () => {
+  const sent = backend.state.outbox.filter(({ text }) => text.startsWith('Sunday five: '));
+  backend.state.outbox = [];
+  return sent.map(({ to, text }) => [to, text.replace('Sunday five: ', '')]);
+};
+
 const at = (time: string) => {
   now = new Date(`2030-03-${time}:00+05:30`);
 };
@@ -80,6 +87,10 @@ test('cancelling frees the court and gives everybody their money back, the late 
   expect(await asha.post('v2/game/cancel_game/game_one')).toMatchObject({ status: 'success' });
   expect(game).toMatchObject({ booking_status: 'cancelled', split_status: 'CancledByHost' });
   expect(backend.state.bookings.booking_one).toBeUndefined();
+  expect(pushes()).toEqual([
+    ['vikram', 'asha has cancelled the game'],
+    ['karthik', 'asha has cancelled the game'],
+  ]);
   const reasons = Object.values(backend.state.gamePayments)
     .filter((payment) => payment.game === game._id && payment.amount < 0)
     .map(({ by, amount, reason }) => [by, amount, reason]);
@@ -113,8 +124,10 @@ test('a hosted game loses its slot to a booking, and has it back when that is ca
   });
   await vikram.post('v2/user/user_paid_status');
   expect(hosted).toMatchObject({ booking_status: 'booked_out', split_status: 'booked_out' });
+  expect(pushes()).toEqual([['vikram', 'The slot of this game was booked by somebody else.']]);
   await asha.post('v2/game/cancel_game/game_one');
   expect(hosted).toMatchObject({ booking_status: 'hosted', split_status: 'booking_pending' });
+  expect(pushes()).toEqual([['vikram', 'The slot of this game is free again. Book it before others do.']]);
   expect(state.messages.channel_two.map(({ message_type }) => message_type)).toEqual([
     'game_bookedout',
     'slot_available',
@@ -156,6 +169,7 @@ test('time ends a game that nobody booked, and opens and closes the vote for the
   expect(await read()).toEqual(['yts', 'hosted']);
   at('10T18:30');
   expect(await read()).toEqual(['yts', 'timedout']);
+  expect(pushes()).toEqual([['divya', 'This game has expired: its slot was not booked in time.']]);
   at('10T19:01');
   expect(await read()).toEqual(['open', 'timedout']);
   game.votes = { user_asha: 'user_karthik', user_vikram: 'user_karthik', user_karthik: 'user_asha' };
@@ -188,12 +202,30 @@ test('a host marks what was paid beside the app, but cannot take back what was p
   const all_users = [{ user: 'user_vikram', amount: 300 }];
   await asha.post('v2/user/report_a_player', { game: game._id, all_users, report_by: 'user_karthik' });
   expect(game.reported_user).toEqual([{ user_id: 'user_vikram' }]);
-  // Other hosts' open pages load anew with each.
-  expect(backend.state.messages[game.channel].map(({ message }) => message)).toEqual([
-    'asha marked the share of vikram as paid',
-    'asha marked the share of Guest 1 as paid',
-    'asha marked the share of vikram as unpaid',
-  ]);
+});
+
+test('who hosts, stayed away or has paid makes open pages load anew, and is no message', async () => {
+  const game = open(['asha', 'vikram', 'karthik']);
+  const heard: unknown[] = [];
+  backend.listen(({ room, to, payload }) => {
+    if ((payload as { channel?: string }).channel === game.channel) heard.push({ room, to, payload });
+  });
+  const isToldOf = async (path: string, body: object) => {
+    await asha.post(path, body);
+    expect(heard.splice(0)).toEqual([
+      { room: game.channel, to: game.users, payload: expect.objectContaining({ is_deleted: true }) },
+    ]);
+  };
+  const user = 'user_vikram';
+  await isToldOf('v2/game/make_cohost/game_one', { user });
+  await isToldOf('v2/game/remove_cohost/game_one', { user });
+  at('10T18:30');
+  await isToldOf('v2/game/user/mark_no_show/game_one', { user });
+  await isToldOf('v2/game/user/remove_no_show/game_one', { user });
+  await isToldOf('v2/game/user/mark_no_shows/game_one', [{ user }, { user: 'user_karthik' }]);
+  Object.assign(game, { split_status: 'after_split', split: { share: 300, among: game.users, marked: [] } });
+  await isToldOf('v3/wallet/hostMarkingPlayerAsPaid', { game_id: game._id, user_id: user });
+  expect(backend.state.messages[game.channel]).toEqual([]);
 });
 
 test('a reward is paid once', async () => {

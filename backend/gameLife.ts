@@ -17,7 +17,8 @@ import { enterPayment, giveBack, paidInto, paidToJoin, paymentsOf } from './game
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
 import { areFree } from './holds';
-import { addNotice } from './notices';
+import { addNotice, tellPages } from './notices';
+import { push } from './outbox';
 import { playersOf } from './players';
 import { leaveSpot } from './spots';
 import type { StoredGame } from './state';
@@ -29,7 +30,7 @@ export const gameLife: Endpoints = {
     if (game.host.includes(userId)) return gameRecord(call, game);
     game.host = [...game.host, userId];
     addAlert(call, userId, { alertType: 'madeCohost', game: game._id });
-    tell(call, game, undefined, `${call.state.users[userId].handle} is a co-host now`);
+    tellPages(call, game.channel);
     return gameRecord(call, game);
   },
   'POST v2/game/remove_cohost/:game_id': (call) => {
@@ -37,7 +38,7 @@ export const gameLife: Endpoints = {
     if (!game.host.includes(userId)) return gameRecord(call, game);
     game.host = game.host.filter((id) => id !== userId);
     addAlert(call, userId, { alertType: 'removeCohost', game: game._id });
-    tell(call, game, undefined, `${call.state.users[userId].handle} is no co-host any more`);
+    tellPages(call, game.channel);
     return gameRecord(call, game);
   },
   'POST v2/game/kick_player/:game_id': (call) => {
@@ -84,7 +85,7 @@ export const gameLife: Endpoints = {
     refuseOnceSplit(game);
     if (!isNoShow(game, userId)) return gameRecord(call, game);
     game.no_shows = game.no_shows.filter(({ user }) => user !== userId);
-    tell(call, game, undefined, `${call.state.users[userId].handle} is no longer a no-show`);
+    tellPages(call, game.channel);
     return gameRecord(call, game);
   },
 };
@@ -142,7 +143,7 @@ const cancel = (call: Call, game: StoredGame) => {
   }
   delete state.bookings[game.booking_id];
   callOff(game);
-  tell(call, game, 'cancellation', `${me.handle} has cancelled the game`);
+  tellAll(call, game, 'cancellation', `${me.handle} has cancelled the game`, me._id);
 };
 
 const callOff = (game: StoredGame) => {
@@ -164,8 +165,8 @@ const markNoShows = (call: Call, userIds: string[]) => {
     if (isNoShow(game, userId)) continue;
     game.no_shows = [...game.no_shows, { user: userId }];
     addAlert(call, userId, { alertType: 'NoShow', game: game._id });
-    tell(call, game, undefined, `${call.state.users[userId].handle} was marked as a no-show`);
   }
+  tellPages(call, game.channel);
   return gameRecord(call, game);
 };
 
@@ -178,7 +179,7 @@ const expire = (call: Call, game: StoredGame) => {
   game.booking_status = 'timedout';
   if (game.split_status) game.split_status = 'timedout';
   giveAllBack(call, game);
-  tell(call, game, 'game_expired', 'This game has expired: its slot was not booked in time.');
+  tellAll(call, game, 'game_expired', 'This game has expired: its slot was not booked in time.');
 };
 
 /** The game had no slot in the end. Asked again, there is nothing left to give. */
@@ -208,13 +209,13 @@ const endOfTime = new Date(8.64e15);
 const loseSlot = (call: Call, game: StoredGame) => {
   game.booking_status = 'booked_out';
   if (game.split_status) game.split_status = 'booked_out';
-  tell(call, game, 'game_bookedout', 'The slot of this game was booked by somebody else.');
+  tellAll(call, game, 'game_bookedout', 'The slot of this game was booked by somebody else.');
 };
 
 const regainSlot = (call: Call, game: StoredGame) => {
   game.booking_status = 'hosted';
   if (game.split_status) game.split_status = 'booking_pending';
-  tell(call, game, 'slot_available', 'The slot of this game is free again. Book it before others do.');
+  tellAll(call, game, 'slot_available', 'The slot of this game is free again. Book it before others do.');
 };
 
 type Told = Parameters<typeof addNotice>[2]['message_type'];
@@ -222,6 +223,25 @@ type Told = Parameters<typeof addNotice>[2]['message_type'];
 /** In the name of the first host: nobody did it. */
 const tell = (call: Call, game: StoredGame, message_type: Told, message: string) =>
   addNotice(call, game.channel, { message_type, message, author: game.host[0] ?? '' });
+
+/** Whether the game takes place also reaches players who have put the app away; whoever decided it knows. */
+const tellAll = (call: Call, game: StoredGame, message_type: Told, message: string, doer?: string) => {
+  tell(call, game, message_type, message);
+  const { _id, name, channel, image } = game;
+  for (const userId of game.users)
+    if (userId !== doer)
+      push(call, userId, {
+        title: name,
+        message,
+        data: {
+          notif_type: 'game_chat',
+          route: 'game_info',
+          game: _id,
+          channel,
+          profile_picture: image ?? '',
+        },
+      });
+};
 
 /** Who left late has half of the share back once the game was played without a free spot. */
 const giveHalfBack = (call: Call, game: StoredGame) => {

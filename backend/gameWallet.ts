@@ -4,7 +4,7 @@ import { found, text } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { type Due, duesOf, paidInto, paymentsOf, walletBalance } from './gameMoney';
 import { hostedGame } from './games';
-import { addNotice } from './notices';
+import { tellPages } from './notices';
 import { summary } from './players';
 import type { StoredGame } from './state';
 
@@ -33,10 +33,7 @@ export const gameWallet: Endpoints = {
     }
     if ((due.status === 'pending') !== isPaid) return;
     mark(game, due._id, isPaid);
-    const name = call.state.users[due._id]?.handle ?? guestName(game, due._id);
-    addNotice(call, game.channel, {
-      message: `${call.me.handle} marked the share of ${name} as ${isPaid ? 'paid' : 'unpaid'}`,
-    });
+    tellPages(call, game.channel);
   },
   'POST v2/user/report_a_player': (call) => {
     const { body } = call;

@@ -1,5 +1,5 @@
 import type { IncomingChatMessage, MessageAuthor, MessageType, NoticeType } from '@/domain/records';
-import type { Call } from './endpoint';
+import type { Call, Happening } from './endpoint';
 import { newId } from './ids';
 import { membersOf } from './members';
 import type { State, StoredMessage } from './state';
@@ -26,11 +26,33 @@ export const addNotice = (call: Call, channelId: string, { alsoTo = [], ...notic
     call.state.channels[channelId].read[author] = created_at;
 };
 
+/**
+ * Makes the open pages of a chat's game or club load anew, for what is nobody's news: it leaves no line in the chat.
+ * Call it after the change.
+ */
+export const tellPages = ({ state, now, emit }: Happening, channelId: string) => {
+  const nothing: StoredMessage = {
+    _id: newId('message'),
+    type: 'system_message',
+    message: '',
+    author: '',
+    created_at: now.toISOString(),
+    // Chats leave out what was deleted.
+    is_deleted: true,
+  };
+  emit({
+    name: 'send_message',
+    room: channelId,
+    to: membersOf(state, state.channels[channelId]),
+    payload: incomingMessage(state, channelId, nothing),
+  });
+};
+
 type NewMessage = Omit<StoredMessage, '_id' | 'created_at' | 'is_deleted'>;
 
 /** Stores a message and brings it to all who may read the chat: into its room and into their own. */
 export const addMessage = (
-  { state, now, emit }: Pick<Call, 'state' | 'now' | 'emit'>,
+  { state, now, emit }: Happening,
   channelId: string,
   given: NewMessage,
   alsoTo: string[] = [],
