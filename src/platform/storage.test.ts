@@ -32,9 +32,9 @@ test('a sign-out leaves nothing of its own player, old copies included', async (
 
 test('tells an absent entry from an unreadable one', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  await keyValueStorage.setItem('latestMessage', 'not JSON');
+  await keyValueStorage.setItem('recent', 'not JSON');
   for (const read of [retrieveItem, getData]) {
-    expect(await read('latestMessage')).toBeUndefined();
+    expect(await read('recent')).toBeUndefined();
     expect(await read('PreferredMethods')).toBeNull();
   }
   log.mockRestore();

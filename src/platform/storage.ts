@@ -5,7 +5,7 @@ import { secureStorage } from './secureStorage';
 const secureKeys = ['token', 'user'];
 
 /** What belongs to the player who signs out. Unsent messages would else go out under the next one's name. */
-const playersKeys = ['phone', 'device_token', 'unsentMessage', 'latestMessage'];
+const playersKeys = ['phone', 'device_token', 'unsentMessage'];
 
 /** Stores the text as it is: callers encode it, since `retrieveItem` reads JSON. */
 export const store = async (key: string, text: string) => {

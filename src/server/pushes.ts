@@ -6,11 +6,17 @@ import { onLive, registerDevice } from './live';
 
 type Push = LiveEvents['push'];
 
+/** Under which pushes reach this device. */
+export const pushRegistration = async (): Promise<PushRegistration> => ({
+  token: await deviceId(),
+  os: platformName(),
+});
+
 /** Has the pushes for this device delivered; the backend has to be told the registration, too. */
 export const registerForPushes = async (): Promise<PushRegistration> => {
-  const token = await deviceId();
-  registerDevice(token);
-  return { token, os: platformName() };
+  const registration = await pushRegistration();
+  registerDevice(registration.token);
+  return registration;
 };
 
 /** Hears the pushes that come while the app is open, and those that the player taps. The result ends it. */

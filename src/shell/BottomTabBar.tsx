@@ -16,7 +16,6 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
   const bottom = Math.max(useSafeAreaInsets().bottom, leastMargin);
   const slide = useSlide();
   useReportedHeight(rowHeight + bottom);
-  useUnreadDots();
 
   const hasDot: Record<string, boolean> = {
     Lumo: useAppSelector(({ commonReducer }) => commonReducer.lumoNotification),
@@ -24,6 +23,7 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
     Alert: useAppSelector(({ commonReducer }) => commonReducer.alertNotification),
   };
   const current = state.routes[state.index].name;
+  useUnreadDots(current);
 
   return (
     <Animated.View style={[styles.bar, slide]} pointerEvents="box-none">
@@ -57,7 +57,7 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
               accessibilityValue={isUnread ? { text: 'New' } : undefined}
               style={styles.tab}
               onPress={() => {
-                dispatch(pressTab(name, current));
+                dispatch(pressTab(name));
                 const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
                 if (!isFocused && !event.defaultPrevented) open();
               }}

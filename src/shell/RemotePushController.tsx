@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
 import { newInvitesBanner } from '@/features/games/actions';
+import { onReturn } from '@/platform/foreground';
+import { onReachability } from '@/platform/reachability';
 import { wait } from '@/platform/wait';
 import { onPush, registerForPushes } from '@/server/pushes';
 import { setUserDeviceToken } from '@/store/actions/installation';
@@ -9,7 +11,7 @@ import { notifcationBanner } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
 import { navigateNotification } from './notificationRouter';
-import { type DottedTab, dots } from './tabActions';
+import { type DottedTab, lightDot } from './tabActions';
 
 /** Receives the signed-in player's pushes. It draws nothing. */
 export const RemotePushController = () => {
@@ -17,16 +19,24 @@ export const RemotePushController = () => {
   const isKnown = useAppSelector(({ loginReducer }) =>
     Boolean(loginReducer.token && loginReducer.user.handle),
   );
+  const isRegistered = useAppSelector(({ userReducer }) => Boolean(userReducer.device_token));
   const isInChat = useAppSelector(({ commonReducer }) => Boolean(commonReducer.current_Channel_Id));
+  const tab = useAppSelector(({ commonReducer }) => commonReducer.tabState);
 
   useEffect(() => {
     if (isKnown) return onPush((push) => dispatch(receivePush(push)));
   }, [isKnown]);
 
   useEffect(() => {
-    if (isKnown && !isInChat)
-      registerForPushes().then((registration) => dispatch(setUserDeviceToken(registration)));
-  }, [isKnown, isInChat]);
+    if (!isKnown || isRegistered || isInChat) return;
+    const register = async () => dispatch(setUserDeviceToken(await registerForPushes()));
+    register();
+    // The first request may have failed. Nothing else would ask again before the next start.
+    const stops = [onReturn(register), onReachability((now) => now === 'online' && register())];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [isKnown, isRegistered, isInChat, tab]);
 
   return null;
 };
@@ -35,10 +45,11 @@ export const RemotePushController = () => {
 const receivePush =
   (push: PushNotification): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
-    const { tabState, current_Channel_Id } = getState().commonReducer;
+    const { current_Channel_Id } = getState().commonReducer;
     const { channel, notif_type = '' } = push.data;
     const tab = tabs[notif_type] ?? 'Alert';
-    if (tabState !== tab) dispatch(dots[tab](true));
+    const isOpen = channel ? idOfChannel(channel) === current_Channel_Id : false;
+    if (!isOpen) dispatch(lightDot(tab));
     // It may tell of a follow or a club, which other screens show as well.
     if (tab === 'Alert') dispatch(myProfile());
 
@@ -47,7 +58,7 @@ const receivePush =
       await wait(200);
       return dispatch(navigateNotification(push));
     }
-    if (channel && idOfChannel(channel) === current_Channel_Id) return;
+    if (isOpen) return;
     dispatch(notifcationBanner(push));
     if (push.title === 'Game Invite' || notif_type === 'game_invite') dispatch(newInvitesBanner(true));
   };

@@ -1,12 +1,14 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import type { ChannelListPage, DotNotificationData } from '@/domain/records';
+import type { DotNotificationData } from '@/domain/records';
+import { getChannelPage } from '@/features/chat/requests';
 import { customCleverTapEvent } from '@/platform/analytics';
 import { onReturn } from '@/platform/foreground';
 import { buzz } from '@/platform/haptics';
-import { getData, storeData } from '@/platform/storage';
 import { ask } from '@/server/ask';
 import { filled } from '@/server/needs';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { latest } from '@/store/actions/latest';
 import {
   setAlertNotificationStatus,
   setGameNotificationStatus,
@@ -14,32 +16,16 @@ import {
   setTabState,
 } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { batch, type Deferred, type StoreAction } from '@/store/store';
+import { batch, type Deferred } from '@/store/store';
 
-/** What goes with the press of a tab, while `current` is still the one on screen. */
+/** What goes with the press of a tab. */
 export const pressTab =
-  (name: string, current: string): Deferred =>
+  (name: string): Deferred =>
   (dispatch) => {
-    dispatch(
-      batch(
-        setTabState(name),
-        ...(current === 'Chat' ? [dots.Chat(false)] : []),
-        ...(name in dots ? [dots[name as DottedTab](false)] : []),
-      ),
-    );
     if (name === 'Lumo') dispatch(storeMixPanelEvent('Lumo Tab Click'));
     if (events[name]) customCleverTapEvent(events[name]);
     buzz();
   };
-
-/** Lights or puts out the dot of a tab. */
-export const dots = {
-  Lumo: (on: boolean): StoreAction => setGameNotificationStatus(on),
-  Chat: (on: boolean): StoreAction => setMessageNotificationStatus(on),
-  Alert: (on: boolean): StoreAction => setAlertNotificationStatus(on),
-};
-
-export type DottedTab = keyof typeof dots;
 
 const events: Record<string, string | undefined> = {
   Lumo: 'Games Tab Click',
@@ -48,42 +34,61 @@ const events: Record<string, string | undefined> = {
   Alert: 'Alert Tab Click',
 };
 
-/** Asks what is unread at the sign-in, and whenever the player comes back to the app. */
-export const useUnreadDots = () => {
+/** Their dots tell of something new, until the player has opened the tab. */
+const newsDots = { Lumo: setGameNotificationStatus, Alert: setAlertNotificationStatus };
+
+/** The dot of the messages tells that one is unread, wherever the player has been since. */
+export type DottedTab = keyof typeof newsDots | 'Chat';
+
+const isNewsTab = (tab: string): tab is keyof typeof newsDots => tab in newsDots;
+
+/** Lights the dot of a tab, unless the player sees there what is new. */
+export const lightDot =
+  (tab: DottedTab): Deferred =>
+  (dispatch, getState) => {
+    if (tab === 'Chat') {
+      // What was asked before this message came doesn't know of it.
+      newCount();
+      dispatch(setMessageNotificationStatus(true));
+    } else if (getState().commonReducer.tabState !== tab) dispatch(newsDots[tab](true));
+  };
+
+/** Keeps the dots as they should be; `tab` is the one that was opened last. */
+export const useUnreadDots = (tab: string) => {
   const dispatch = useAppDispatch();
   const token = useAppSelector(({ loginReducer }) => loginReducer.token);
+  const onScreen = useIsFocused() ? tab : '';
   useEffect(() => {
-    dispatch(setTabState('Home'));
-  }, []);
+    dispatch(batch(setTabState(onScreen), ...(isNewsTab(onScreen) ? [newsDots[onScreen](false)] : [])));
+  }, [onScreen]);
   useEffect(() => {
     if (!token) return;
-    dispatch(lightDots());
-    return onReturn(() => dispatch(lightDots()));
+    dispatch(lookForNews());
+    return onReturn(() => {
+      dispatch(lookForNews());
+      dispatch(countUnread());
+    });
   }, [token]);
+  // Chats are read on the screens above the tabs.
+  useEffect(() => {
+    if (token && onScreen) dispatch(countUnread());
+  }, [token, onScreen]);
 };
 
-const seenMessage = 'latestMessage';
+/** It never puts a dot out. */
+const lookForNews = (): Deferred<Promise<void>> => async (dispatch, getState) => {
+  const path = 'v3/notifications/dot_notification_data';
+  const answer = await ask('post', path, {}, { needs: filled<DotNotificationData>({}) });
+  const { invite, alert } = (answer.ok && answer.data) || {};
+  if (invite?._id && !invite.read?.includes(getState().loginReducer.user._id)) dispatch(lightDot('Lumo'));
+  if (alert?._id && !alert.readStatus) dispatch(lightDot('Alert'));
+};
 
-/** Lights what is unread on another tab than the one last pressed. It never puts a dot out. */
-const lightDots = (): Deferred<Promise<void>> => async (dispatch, getState) => {
-  const seen = await getData<string>(seenMessage);
-  const [summary, chats] = await Promise.all([
-    ask('post', 'v3/notifications/dot_notification_data', {}, { needs: filled<DotNotificationData>({}) }),
-    ask('post', 'v3/channel/user', { limit: 1 }, { needs: filled<Partial<ChannelListPage>>({}) }),
-  ]);
-  const { loginReducer, commonReducer } = getState();
-  const isElsewhere = (tab: string) => commonReducer.tabState !== tab;
+const newCount = latest();
+const newestChats = 20;
 
-  const { invite, alert } = (summary.ok && summary.data) || {};
-  if (invite?._id && isElsewhere('Lumo') && !invite.read?.includes(loginReducer.user._id))
-    dispatch(dots.Lumo(true));
-  if (alert?._id && isElsewhere('Alert') && !alert.readStatus) dispatch(dots.Alert(true));
-
-  const { channels: [newest] = [], unread = [] } = chats.ok ? chats.data : {};
-  if (!newest) return;
-  const message = newest.last_message?._id ?? '';
-  storeData(seenMessage, message);
-  // It may have been read in the chat itself, without the tab.
-  const isUnread = unread.some(({ channel }) => channel === newest._id);
-  if (isUnread && message !== seen && isElsewhere('Chat')) dispatch(dots.Chat(true));
+const countUnread = (): Deferred<Promise<void>> => async (dispatch) => {
+  const isLatest = newCount();
+  const answer = await getChannelPage(newestChats);
+  if (answer.ok && isLatest()) dispatch(setMessageNotificationStatus(answer.data.unread.length > 0));
 };

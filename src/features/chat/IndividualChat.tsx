@@ -4,7 +4,6 @@ import type { ChatParams } from '@/domain/routes';
 import { settings } from '@/domain/settings';
 import { GameInfoHeader } from '@/features/games/widgets/GameInfoHeader';
 import { back, useParams } from '@/platform/navigation';
-import { setMessageNotificationStatus } from '@/store/actions/tabs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
@@ -45,9 +44,6 @@ const Conversation = ({ selectedUser, support, supportItem, id, newChat = false 
   const start = () => starting.run(() => dispatch(startChat(opens)));
   useEffect(() => {
     if (!channel && !beginsEmpty) start();
-    return () => {
-      dispatch(setMessageNotificationStatus(false));
-    };
   }, []);
 
   const send = (text: string) => {

@@ -4,8 +4,7 @@ import { isAmong } from '@/domain/games';
 import { GroupChat } from '@/features/chat/widgets/GroupChat';
 import { GameInfoHeader } from '@/features/games/widgets/GameInfoHeader';
 import { back, useParams } from '@/platform/navigation';
-import { setMessageNotificationStatus } from '@/store/actions/tabs';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
@@ -20,7 +19,6 @@ import { ClubShimmer } from './widgets/ClubShimmer';
 /** A club: what it is, and for its members their chat. */
 const ClubTab = () => {
   const { club: known, clubId = known?._id ?? '', channelId, from, tab = 1 } = useParams('ClubTab');
-  const dispatch = useAppDispatch();
   const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { club: loaded, toast, actions } = useClubInfo();
   // Opened for another club, the page starts anew.
@@ -36,9 +34,6 @@ const ClubTab = () => {
   };
   useEffect(() => {
     load();
-    return () => {
-      dispatch(setMessageNotificationStatus(false));
-    };
   }, [clubId]);
 
   // Whoever opens a club may hold its record already.

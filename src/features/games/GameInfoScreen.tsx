@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { takenSpots } from '@/domain/spots';
 import { GroupChat } from '@/features/chat/widgets/GroupChat';
 import { back, useBackToFirst, useParams } from '@/platform/navigation';
-import { setMessageNotificationStatus } from '@/store/actions/tabs';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { SwipeTabs } from '@/ui/SwipeTabs';
@@ -18,7 +17,6 @@ import { GroupchatLoading } from './widgets/GroupchatLoading';
 /** The page of a game for those who are in it: all about it, and its chat. */
 const GameInfoScreen = () => {
   const { channel, tab = 1, from, prev_page } = useParams('GameInfoScreen').params;
-  const dispatch = useAppDispatch();
   const page = useGamePage(channel);
   const [shown, setShown] = useState<number>(tab);
   const isBusy = useAppSelector(
@@ -26,12 +24,6 @@ const GameInfoScreen = () => {
   );
 
   useBackToFirst(from === 'pay_to_join');
-  useEffect(
-    () => () => {
-      dispatch(setMessageNotificationStatus(false));
-    },
-    [],
-  );
 
   const { game, split, failure, isLoading, load } = page;
   const sharing = split?.final_number_of_players_splitting ?? 0;

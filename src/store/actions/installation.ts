@@ -1,5 +1,6 @@
 import type { AppBuildDetails, PushRegistration } from '@/domain/records';
 import { ask } from '@/server/ask';
+import { inTurn } from '@/server/askInTurn';
 import { fields } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking, Deferred } from '../store';
@@ -16,22 +17,22 @@ export const appUpdateDetails = (): Asking<AppBuildDetails> => async (dispatch) 
   return answer;
 };
 
-/** Has the backend send pushes to this device. */
+/** Has the backend send pushes to this device. Once it does, it isn't asked again. */
 export const setUserDeviceToken =
   (registration: PushRegistration): Deferred<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { loginReducer, userReducer } = getState();
-    const { token } = registration;
-    if (!token || (userReducer.device_token && userReducer.device_token.token === token)) return;
-    const isKnown = loginReducer.user.device_tokens?.some((device) => device.token === token);
-    if (!isKnown) {
-      const path = 'v3/notifications/update_device_token';
-      const answer = await ask('post', path, { fcm_token: registration });
-      if (!answer.ok) return;
-    }
-    // Kept also when the backend knew it: the sign-out has to take it back.
-    dispatch({ type: userConstants.USER_DEVICE_TOKEN, payload: registration });
-  };
+  (dispatch, getState) =>
+    inTurn('device', async (config) => {
+      const { loginReducer, userReducer } = getState();
+      const { token } = registration;
+      if (!token || (userReducer.device_token && userReducer.device_token.token === token)) return;
+      const isKnown = loginReducer.user.device_tokens?.some((device) => device.token === token);
+      if (!isKnown) {
+        const path = 'v3/notifications/update_device_token';
+        const answer = await ask('post', path, { fcm_token: registration }, { config });
+        if (!answer.ok) return;
+      }
+      dispatch({ type: userConstants.USER_DEVICE_TOKEN, payload: registration });
+    });
 
 /** The player does not want notifications. */
 export const NotifcationDenied = (payload: boolean) => ({ type: userConstants.NOTIFICATION_DENIED, payload });

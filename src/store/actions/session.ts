@@ -11,6 +11,7 @@ import { ask, type Failure } from '@/server/ask';
 import { faultOf } from '@/server/askAndReport';
 import { removeToken, setToken } from '@/server/client';
 import { filled, record } from '@/server/needs';
+import { pushRegistration } from '@/server/pushes';
 import { loginConstants, userConstants } from '../actionTypes';
 import { type Asking, batch, type Deferred } from '../store';
 import { openStep } from './account';
@@ -148,8 +149,9 @@ export const storeUser1 =
 /** False when the backend did not end the session: the player then stays signed in. */
 export const appLogOut =
   (userId: string): Deferred<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const body = { device_token: '', fcm_token: getState().userReducer.device_token };
+  async (dispatch) => {
+    // Also where the app doesn't know of it: the backend may have registered this device, and the answer got lost.
+    const body = { device_token: '', fcm_token: await pushRegistration() };
     const answer = await ask('post', `user/alter_user_logout/${pathId(userId)}`, body);
     if (!answer.ok && !isRefused(answer)) return false;
     customCleverTapEvent('Logout');

@@ -2,7 +2,7 @@ import type { PushNotification } from '@/domain/records';
 import { commonConstants } from '../actionTypes';
 import { batch } from '../store';
 
-/** The tab last pressed, by its route's name. */
+/** The tab on screen by its route's name, "" under another screen. */
 export const setTabState = (payload: string) => ({ type: commonConstants.SET_TAB_STATE, payload });
 
 /** The chat on screen, "" for none: its messages raise no banner. */

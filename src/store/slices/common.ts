@@ -16,6 +16,9 @@ export interface CommonState {
   toggle_toast: boolean;
   review_toast: boolean;
   review_text: string;
+  /** The venue whose review it tells of, and when it was raised, by the device's clock. */
+  review_venue: string;
+  review_raised_at: number;
   shoutout_toggle: boolean;
   shoutout_text: string;
 
@@ -42,7 +45,7 @@ export interface CommonState {
   lumoNotification: boolean;
   messageNotification: boolean;
   alertNotification: boolean;
-  /** The tab last pressed. */
+  /** The tab on screen, "" under another screen. */
   tabState: string;
   /** The chat on screen, "" for none. */
   current_Channel_Id: string;
@@ -58,6 +61,8 @@ const initial: CommonState = {
   toggle_toast: false,
   review_toast: false,
   review_text: '',
+  review_venue: '',
+  review_raised_at: 0,
   shoutout_toggle: false,
   shoutout_text: '',
 
@@ -87,9 +92,11 @@ const initial: CommonState = {
 export const commonReducer = slice<CommonState>(initial, {
   [commonConstants.SHOW_TOAST]: set('toasts'),
   [commonConstants.LOADING_TOAST]: set('toggle_toast'),
-  [commonConstants.REVIEW_TOAST]: ({ type, text }: { type: boolean; text: string }) => ({
+  [commonConstants.REVIEW_TOAST]: ({ type, text, venue_id, raised_at }: ReviewToast) => ({
     review_toast: type,
     review_text: text,
+    review_venue: venue_id,
+    review_raised_at: raised_at,
   }),
   [commonConstants.SHOUTOUT_TOGGLE]: set('shoutout_toggle'),
   [commonConstants.SHOUT_OUT_TOAST]: set('shoutout_text'),
@@ -136,5 +143,12 @@ export const commonReducer = slice<CommonState>(initial, {
   [commonConstants.NOTIFICATION_OBJECT]: set('notifcation_data'),
   [commonConstants.NOTIFICATION_TOGGLE]: set('notifcation_foreground'),
 });
+
+interface ReviewToast {
+  type: boolean;
+  text: string;
+  venue_id: string;
+  raised_at: number;
+}
 
 type Dots = Pick<CommonState, 'lumoNotification' | 'messageNotification' | 'alertNotification'>;

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { storeData } from '@/platform/storage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { ListHandle } from '@/ui/List';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -41,10 +40,6 @@ export const ChannelList = ({ list }: { list: InboxList }) => {
   useEffect(() => {
     rows.current?.scrollToOffset({ offset: 0, animated: true });
   }, [newest]);
-  useEffect(() => {
-    // The tab's dot tells of messages that came after this one.
-    if (isFocused && newest && list === 'channels') storeData('latestMessage', newest);
-  }, [newest, isFocused]);
 
   if (channels.length === 0) {
     if (failure) return <LoadFailed message={failure} onRetry={load} loading={isLoading} />;
