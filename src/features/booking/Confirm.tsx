@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { go, useParams } from '@/platform/navigation';
+import { push, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { orderOf } from './cart';
@@ -19,7 +19,7 @@ const Confirm = () => {
       collect={(cart) => {
         actions?.setOrderDetails?.(orderOf(cart, block_time));
         dispatch(orderHandedOver(cart));
-        go('Payment');
+        push('Payment');
       }}
     />
   );

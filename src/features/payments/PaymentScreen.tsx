@@ -1,6 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import type { PreferredPaymentMethod, SavedCard } from '@/domain/records';
-import { back, go } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -41,7 +41,7 @@ const PaymentScreen = () => {
       />
     ));
   /** Whoever has run out of time is told so, and goes nowhere. */
-  const add = (screen: 'AddUPI' | 'AddCard') => () => !timeOut() && go(screen);
+  const add = (screen: 'AddUPI' | 'AddCard') => () => !timeOut() && push(screen);
   const { UPI, CARD, NB } = paymentMethods;
   return (
     <PaymentFrame heading="Payment Options" price={price}>
@@ -77,7 +77,7 @@ const PaymentScreen = () => {
               title="Netbanking"
               subTitle="Select from a list of banks"
               logo={<PaymentLogo name="" otherwise="pay_bank" />}
-              onPress={() => go('NetBanking', { netBanking: NB })}
+              onPress={() => push('NetBanking', { netBanking: NB })}
             />
           </OptionPanel>
         )}

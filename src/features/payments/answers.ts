@@ -1,7 +1,7 @@
 import type { PaymentOrderDetails } from '@/domain/records';
 import { cartLoading } from '@/features/booking/actions';
 import { requestToJoinWaitlist } from '@/features/joining/requests';
-import { go } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
 import { isHoldExpired } from './order';
@@ -22,7 +22,7 @@ export const answerPopup =
     if (action === 'close' || !order) return;
     if (goesOn) {
       dispatch(cartLoading(false));
-      go('Payment');
+      push('Payment');
     } else if (action === 'joinWaitlist') {
       if (order.transactionType === 'booking_a_slot') return;
       const game = order.transactionType === 'pay_and_join_game' ? order.game : order.gameData;

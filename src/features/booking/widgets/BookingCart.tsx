@@ -4,7 +4,7 @@ import { compareAmounts } from '@/domain/money';
 import type { Venue } from '@/domain/records';
 import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
-import { back, go } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -156,7 +156,7 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
               coupon_discount={coupon_discount}
               handleServiceFee={() => actions?.setModalStatus('toggle')}
               navigateCoupon={() => {
-                go('Coupon', { price: discountedPrice });
+                push('Coupon', { price: discountedPrice });
                 dispatch(couponsOpened(cart));
               }}
               clearCoupon={() => dispatch(clearCoupon())}
@@ -192,7 +192,7 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
                 setLimit={(limit) => choose({ limit })}
                 total_amount={totals.total_amount_to_show}
                 hadnleNavgiate={() => {
-                  go('SplitPaymentScreen');
+                  push('SplitPaymentScreen');
                   dispatch(splitExplained(cart));
                 }}
               />
