@@ -69,6 +69,7 @@ const view = (
 
 const older = { split_status: '' } as const;
 const hosted = { booking_status: 'hosted', split_status: 'booking_pending', booked_by: 'NA' } as const;
+const lost = { booking_status: 'booked_out', split_status: 'booked_out', booked_by: 'NA' } as const;
 const cancelled = { split_status: 'CancledByHost' } as const;
 const cohosts = { host: ['asha', 'vikram'].map(player) };
 const voting: MvpVotes = { status: 'success', votes: [], mvp: [], voting: 'open' };
@@ -134,7 +135,8 @@ test.each<[string, Viewed, ReturnType<typeof bottomAction>]>([
 });
 
 test.each<[string, Viewed, ReturnType<typeof rewardStatus>]>([
-  ['too few players', view('meera', '20:00', { users: [player('asha')] }), 'initial'],
+  ['too few players', view('meera', '18:30', { users: [player('asha')] }), 'initial'],
+  ['nobody can join any more', view('meera', '20:00', { users: [player('asha')] }), undefined],
   ['the bill is not split', view('meera', '20:00'), 'splitup_pending'],
   ['it is, but how is not known yet', view('meera', '20:00', { split_status: 'after_split' }), undefined],
   [
@@ -206,6 +208,23 @@ test.each<[string, Viewed, string, string[]]>([
     'vikram',
     ['markPaid'],
   ],
+  [
+    'a host who has marked the player',
+    view(
+      'asha',
+      '20:00',
+      { split_status: 'after_split' },
+      { split: splitAmong(due('vikram', 'marked_by_host_as_paid')) },
+    ),
+    'vikram',
+    ['markUnpaid'],
+  ],
+  [
+    'a host whom the player has paid in the app',
+    view('asha', '20:00', { split_status: 'after_split' }, { split: splitAmong(due('vikram', 'paid')) }),
+    'vikram',
+    [],
+  ],
 ])('with another player can do more than talk: %s', (_, viewed, playerId, more) => {
   expect(playerOptions(viewed, playerId)).toEqual(['message', 'profile', ...more]);
 });
@@ -218,6 +237,8 @@ test.each<[string, Viewed, string[]]>([
   ],
   ['a player before the start', view('meera', '10:00'), ['receipt', 'support', 'leave']],
   ['a player who has settled', view('meera', '10:00', { paid_users: ['meera'] }), ['receipt', 'support']],
+  ['a player whose game has lost its slot', view('meera', '10:00', lost), ['receipt', 'support', 'leave']],
+  ['the first host of it', view('asha', '10:00', lost), ['invites', 'receipt', 'support']],
   ['a host after the start', view('asha', '18:30'), ['receipt', 'support']],
   [
     'a player who has paid while others have not',
@@ -297,17 +318,21 @@ describe('leaving', () => {
     expect(words(viewed)).toEqual([heading, body2]);
   });
 
-  test('the card and the note tell those whom it concerns, until the game begins', () => {
+  test('the card and the notes about leaving go when the game begins, the one about money stays', () => {
     expect(leavingCard(view('asha', '10:00'))).toBe('countdown');
     expect(leavingCard(view('asha', '12:01'))).toBe('expired');
     expect(leavingCard(view('asha', '18:01'))).toBeUndefined();
     expect(leavingCard(view('meera', '10:00'))).toBeUndefined();
     expect(leavingCard(view('meera', '10:00', { ...hosted, ...joined }))).toBe('free');
+    expect(leavingCard(view('meera', '10:00', { ...lost, ...joined }))).toBe('free');
     expect(leavingCard(view('asha', '10:00', hosted))).toBeUndefined();
     expect(policyNote(view('asha', '10:00'))).toBe('leaving_later');
     expect(policyNote(view('asha', '12:01'))).toBe('leaving_now');
     expect(policyNote(view('meera', '14:01', joined))).toBe('refund');
     expect(policyNote(view('meera', '14:01'))).toBeUndefined();
+    expect(policyNote(view('asha', '18:01'))).toBeUndefined();
+    expect(policyNote(view('meera', '18:01', joined))).toBe('refund');
+    expect(policyNote(view('meera', '18:01', { ...joined, paid_users: ['meera'] }))).toBeUndefined();
   });
 
   test('a started minute counts in the countdown', () => {

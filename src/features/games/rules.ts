@@ -17,7 +17,7 @@ import {
   minutesUntil,
   safeHours,
 } from '@/domain/games';
-import type { Game, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
+import type { Game, GameReceipt, MvpVotes, PendingPlayerDue, SplitBillData } from '@/domain/records';
 import { votedFor } from '@/domain/votes';
 
 /** A game as one player sees it now. */
@@ -63,12 +63,14 @@ export const rewardStatus = (viewed: Viewed): RewardStatus | undefined => {
   if (game.reward?.status === 'claimed') return 'reward_claimed';
   if (game.reward_status) return 'reward_pending';
   if (isCalledOff(game)) return;
-  if (!earnsReward(game)) return 'initial';
+  // Nobody gathers players for a game that is over.
+  const initial = hasEnded(game, now) ? undefined : 'initial';
+  if (!earnsReward(game)) return initial;
   if (isBillSplit(game)) {
     if (isSplit(game) && !split) return;
-    return hasPaid(game, userId, split) ? 'initial' : 'pay_your_share';
+    return hasPaid(game, userId, split) ? initial : 'pay_your_share';
   }
-  return game.booking_status === 'booked' && hasEnded(game, now) ? 'splitup_pending' : 'initial';
+  return game.booking_status === 'booked' && hasEnded(game, now) ? 'splitup_pending' : initial;
 };
 
 export type BottomAction = 'pay' | 'reward' | 'invite' | 'split' | 'vote';
@@ -131,27 +133,26 @@ export const playerOptions = (viewed: Viewed, playerId: string): PlayerOption[] 
     options.push('cohost', 'kick');
     if (hasStarted(game, now)) options.push(isNoShow(game, playerId) ? 'removeNoShow' : 'markNoShow');
   }
-  const due = isOfOlderKind(game) ? undefined : dueOf(split, playerId);
-  if (due && hasEnded(game, now)) {
-    const isPending = due.status === 'pending';
-    options.push(isPending ? 'markPaid' : 'markUnpaid');
-    if (isPending && isSplit(game) && !isReported(game, playerId)) options.push('report');
-  }
+  if (isOfOlderKind(game) || !hasEnded(game, now)) return options;
+  const due = dueOf(split, playerId);
+  options.push(...marksFor(due));
+  if (due?.status === 'pending' && isSplit(game) && !isReported(game, playerId)) options.push('report');
   return options;
+};
+
+/** A host can take back only their own mark, and not what was paid in the app. */
+const marksFor = (due?: PendingPlayerDue): ('markPaid' | 'markUnpaid')[] => {
+  if (due?.status === 'pending') return ['markPaid'];
+  return due?.status === 'marked_by_host_as_paid' ? ['markUnpaid'] : [];
 };
 
 export type GuestOption = 'edit' | 'markPaid' | 'markUnpaid';
 
 /** What a host can do with a guest. */
-export const guestOptions = ({ game, split }: Viewed, guestId: string): GuestOption[] => {
-  const due = dueOf(split, guestId);
-  return [
-    ...(canEdit(game) ? (['edit'] as const) : []),
-    ...(due && !isOfOlderKind(game)
-      ? [due.status === 'pending' ? ('markPaid' as const) : ('markUnpaid' as const)]
-      : []),
-  ];
-};
+export const guestOptions = ({ game, split }: Viewed, guestId: string): GuestOption[] => [
+  ...(canEdit(game) ? (['edit'] as const) : []),
+  ...(isOfOlderKind(game) ? [] : marksFor(dueOf(split, guestId))),
+];
 
 const canEdit = (game: Game) =>
   game.booking_status !== 'completed' && !isBillSplit(game) && !isCalledOff(game) && !isBookedOut(game);
@@ -177,7 +178,13 @@ export const linksOf = (viewed: Viewed): GameLink[][] => {
   const takesPlace = !isCalledOff(game) && !isBookedOut(game);
   const isAway = isNoShow(game, userId);
   const paid = hasPaid(game, userId, split);
-  const leaves = isAhead && takesPlace && !isBillSplit(game) && booking_status !== 'completed';
+  // Nobody could take over from the first host while the slot is lost. The others, and their money, aren't held.
+  const leaves =
+    isAhead &&
+    !isCalledOff(game) &&
+    (takesPlace || !isOriginalHost(game, userId)) &&
+    !isBillSplit(game) &&
+    booking_status !== 'completed';
 
   const when = (condition: boolean, link: GameLink) => (condition ? [link] : []);
   return [
@@ -233,7 +240,7 @@ export const leavingCard = (viewed: Viewed): LeavingCard | undefined => {
   const isBooked = game.booking_status === 'booked';
   const concerns = (isHost(game, userId) && isBooked) || game.user_is_paid;
   if (!concerns || isBillSplit(game) || hasPaid(game, userId, split)) return;
-  if (hasStarted(game, now) || isCalledOff(game) || isBookedOut(game)) return;
+  if (hasStarted(game, now) || isCalledOff(game)) return;
   if (isBooked) return isSafePeriodOver(game, userId, now) ? 'expired' : 'countdown';
   return isHost(game, userId) ? undefined : 'free';
 };
@@ -247,9 +254,9 @@ export type PolicyNote = 'refund' | 'leaving_later' | 'leaving_now';
 /** What the viewer may want to know about the money of those who leave. */
 export const policyNote = (viewed: Viewed): PolicyNote | undefined => {
   const { game, userId, now, split } = viewed;
-  if (game.booking_status !== 'booked' || hasStarted(game, now) || isCalledOff(game)) return;
-  if (hasPaid(game, userId, split)) return;
+  if (game.booking_status !== 'booked' || isCalledOff(game) || hasPaid(game, userId, split)) return;
   const isLate = isSafePeriodOver(game, userId, now);
-  if (isOriginalHost(game, userId)) return isLate ? 'leaving_now' : 'leaving_later';
-  return isLate && game.user_is_paid ? 'refund' : undefined;
+  if (!isOriginalHost(game, userId)) return isLate && game.user_is_paid ? 'refund' : undefined;
+  if (hasStarted(game, now)) return;
+  return isLate ? 'leaving_now' : 'leaving_later';
 };
