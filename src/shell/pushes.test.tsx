@@ -1,12 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import type { PushData } from '@/domain/records';
 import { back, go } from '@/platform/navigation';
+import { sendOtp, verifyOTP1 } from '@/store/actions/session';
 import { setCurrentChannelId } from '@/store/actions/tabs';
 import type { Backend } from '../../backend/backend';
 import { push } from '../../backend/outbox';
 import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
+import { cutOff } from '../../tests/session';
 import { navigateNotification } from './notificationRouter';
 
 const channel = 'channel_one';
@@ -88,10 +90,28 @@ test('a push while the app is open lights its tab and shows a banner that leads 
     message: 'Support: hello',
     data: { notif_type: 'support_chat', channel: record },
   });
-  expect(app.store.getState().commonReducer).toMatchObject({
-    messageNotification: true,
-    notifcation_foreground: false,
-  });
+  expect(app.store.getState().commonReducer.notifcation_foreground).toBe(false);
+});
+
+test('a device whose registration failed is registered with the next tab, and the tab on screen has no news', async () => {
+  const app = await openApp({ at: 'WelcomeScreen' });
+  const { backend } = app;
+  const reconnect = cutOff('v3/notifications/update_device_token');
+  const { phone } = backend.state.users.user_asha;
+  await app.store.dispatch(sendOtp(phone));
+  await app.store.dispatch(verifyOTP1(phone, backend.state.outbox.at(-1)?.code ?? ''));
+  await app.press('Games');
+  expect(backend.state.users.user_asha.device_tokens).toEqual([]);
+  reconnect();
+  back();
+  await expect.poll(() => backend.state.users.user_asha.device_tokens).toHaveLength(1);
+
+  const { commonReducer } = app.store.getState();
+  expect(commonReducer).toMatchObject({ tabState: 'Home', lumoNotification: false });
+  await send(backend, { message: 'vikram: join us', data: { notif_type: 'game_invite' } });
+  await expect.poll(() => app.store.getState().commonReducer.lumoNotification).toBe(true);
+  await app.press('Games');
+  await expect.poll(() => app.store.getState().commonReducer.lumoNotification).toBe(false);
 });
 
 test('the banner leaves by itself', async () => {

@@ -1,10 +1,12 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
-import { storeData } from '@/platform/storage';
-import { createBackend } from '../../backend/backend';
+import { back } from '@/platform/navigation';
+import { type Backend, createBackend } from '../../backend/backend';
+import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
+import { player } from '../../tests/player';
 
 const litTabs = () =>
   ['Home', 'Games', 'Venues', 'Messages', 'Alerts'].filter((title) =>
@@ -21,13 +23,18 @@ const invite = (...read_by: string[]) => ({
   read_by,
 });
 
+const readAllChats = ({ state }: Backend) => {
+  for (const channel of Object.values(state.channels)) channel.read.user_asha = '2100-01-01T00:00:00Z';
+};
+
 const focus = (label: string) => (page.getByLabelText(label).element() as HTMLElement).focus();
 
-beforeEach(() => storeData('latestMessage', null));
-
-test('a dot tells what is unread, until the player has been on its tab', async () => {
+test('a dot tells what is new until the player has been on its tab, and of messages until they are read', async () => {
   const backend = createBackend();
   backend.state.invites.invite_one = invite();
+  readAllChats(backend);
+  const { channel } = addGame(backend, ['vikram', 'asha']);
+  await player(backend, 'vikram').post('v3/dm/failed', { messages: [{ channel, message: 'On my way' }] });
   const app = await openApp({ as: 'asha', at: 'Home', backend });
   await expect.poll(litTabs).toEqual(['Games', 'Messages', 'Alerts']);
   // Its text speaks of games, too: the tab is told from it only once both are there.
@@ -37,6 +44,11 @@ test('a dot tells what is unread, until the player has been on its tab', async (
   expect(openRoute().name).toBe('Chat');
   await expect.poll(litTabs).toEqual(['Games', 'Alerts']);
   await app.press('Games');
+  await expect.poll(litTabs).toEqual(['Messages', 'Alerts']);
+  await app.press('Messages');
+  await app.press('Sunday five');
+  await app.sees('On my way');
+  back();
   await app.press('Home');
   await expect.poll(litTabs).toEqual(['Alerts']);
   expect(sentAnalytics.map(([, , event]) => event)).toEqual(
@@ -46,9 +58,7 @@ test('a dot tells what is unread, until the player has been on its tab', async (
 
 test('what was seen before lights nothing at the next start', async () => {
   const backend = createBackend();
-  await openApp({ as: 'asha', at: 'Home', backend });
-  await expect.poll(litTabs).toEqual(['Messages', 'Alerts']);
-
+  readAllChats(backend);
   backend.state.invites.invite_one = invite('user_asha');
   await openApp({ as: 'asha', at: 'Home', backend });
   await expect.poll(litTabs).not.toEqual([]);

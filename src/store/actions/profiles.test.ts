@@ -95,7 +95,7 @@ describe('preferences', () => {
     expect(store.getState().loginReducer.account_loading).toBe(false);
   });
 
-  test('a push token is sent once, taken from the former player, and remembered for the sign-out', async () => {
+  test('a push token is sent once, and taken from the former player', async () => {
     const token = { token: 'phone-1', os: 'android' };
     backend.state.users.user_vikram.device_tokens = [{ token: 'phone-1' }];
     let requests = 0;

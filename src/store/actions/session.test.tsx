@@ -8,6 +8,7 @@ import { instance, requestConfig } from '@/server/client';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
 import { openApp } from '../../../tests/openApp';
+import { loseReplies } from '../../../tests/session';
 import { store } from '../store';
 import { getRequests } from './people';
 import { appLogOut, sendOtp, storeUser1, verifyOTP1, verifyOtpNewUser } from './session';
@@ -172,13 +173,13 @@ test('a session that has ended elsewhere makes way for the newest on the device,
 
 test('signing out takes everything of the player along, once the backend agrees', async () => {
   userOf(asha).device_tokens = [{ token: 'other phone' }];
+  // The app registers for pushes by itself, and never hears that it was done.
+  loseReplies('v3/notifications/update_device_token');
   await signIn();
   await opens('Home');
   const { token, user } = login();
   await storeData('unsentMessage', { channel: ['Hello'] });
-  // The app registers for pushes by itself.
-  await expect.poll(() => store.getState().userReducer.device_token).toBeTruthy();
-  expect(userOf(asha).device_tokens).toHaveLength(2);
+  await expect.poll(() => userOf(asha).device_tokens).toHaveLength(2);
 
   instance.defaults.adapter = noNetwork;
   expect(await store.dispatch(appLogOut(user._id))).toBe(false);
