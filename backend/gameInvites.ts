@@ -7,6 +7,11 @@ export const isSentTo = (state: State, { receiver, club = '', set_aside }: Store
   !set_aside?.includes(userId) &&
   (receiver === userId || Boolean(state.clubs[club]?.members.includes(userId)));
 
+/** It stays for the others whom it was sent to. */
+export const setAside = (invite: StoredInvite, userId: string) => {
+  invite.set_aside = [...new Set([...(invite.set_aside ?? []), userId])];
+};
+
 /** What invites a player to games that they are not in and can still join, the newest first. */
 export const openInvitesTo = ({ state, now }: Pick<Call, 'state' | 'now'>, userId: string): StoredInvite[] =>
   Object.values(state.invites)

@@ -121,13 +121,17 @@ test('a hosted game loses its slot to a booking, and has it back when that is ca
     booking_status: 'hosted',
     split_status: 'booking_pending',
     booked_by: undefined,
+    waitlist: ['user_divya'],
   });
   await vikram.post('v2/user/user_paid_status');
   expect(hosted).toMatchObject({ booking_status: 'booked_out', split_status: 'booked_out' });
   expect(pushes()).toEqual([['vikram', 'The slot of this game was booked by somebody else.']]);
   await asha.post('v2/game/cancel_game/game_one');
   expect(hosted).toMatchObject({ booking_status: 'hosted', split_status: 'booking_pending' });
-  expect(pushes()).toEqual([['vikram', 'The slot of this game is free again. Book it before others do.']]);
+  expect(pushes()).toEqual([
+    ['vikram', 'The slot of this game is free again. Book it before others do.'],
+    ['divya', 'a spot has opened up. Join now to reserve it.'],
+  ]);
   expect(state.messages.channel_two.map(({ message_type }) => message_type)).toEqual([
     'game_bookedout',
     'slot_available',

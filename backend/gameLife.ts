@@ -20,7 +20,7 @@ import { areFree } from './holds';
 import { addNotice, tellPages } from './notices';
 import { push } from './outbox';
 import { playersOf } from './players';
-import { leaveSpot } from './spots';
+import { leaveSpot, tellWaiters } from './spots';
 import type { StoredGame } from './state';
 
 /** What hosts and players do with a game, from its making to the split of its bill. */
@@ -216,6 +216,8 @@ const regainSlot = (call: Call, game: StoredGame) => {
   game.booking_status = 'hosted';
   if (game.split_status) game.split_status = 'booking_pending';
   tellAll(call, game, 'slot_available', 'The slot of this game is free again. Book it before others do.');
+  // Somebody may have left meanwhile.
+  tellWaiters(call, game);
 };
 
 type Told = Parameters<typeof addNotice>[2]['message_type'];

@@ -68,6 +68,25 @@ test('a request lets a player in once a host has accepted it, and may be taken b
   expect(pushesTo('karthik')).toEqual(['Sunday five: your request was accepted']);
 });
 
+test('open pages of a game hear of those who ask and who wait, and nobody reads of it in the chat', async () => {
+  const { backend, game, asha, karthik, divya, invites } = start({ limit: 2 });
+  let heard = 0;
+  backend.listen(({ room }) => {
+    if (room === game.channel) heard += 1;
+  });
+  const deeds: [typeof asha, string][] = [
+    [karthik, `v2/game/send/request/${game._id}`],
+    [divya, `v2/game/join/waitlist/${game._id}`],
+    [divya, `v2/game/leave/waitlist/${game._id}`],
+    [karthik, `v2/game/revoke/request/${game._id}`],
+    [karthik, `v2/game/send/request/${game._id}`],
+  ];
+  for (const [who, path] of deeds) await who.post(path);
+  await asha.post(`v2/game/reject/request/${invites()[0]._id}`);
+  expect(heard).toBe(deeds.length + 1);
+  expect(backend.state.messages[game.channel] ?? []).toEqual([]);
+});
+
 test('into a pay-to-join game an accepted request only opens the way to pay', async () => {
   const { game, asha, karthik, mine, invites } = start({ private_game: true, pay_to_join: true });
   await karthik.post(`v2/game/send/request/${game._id}`);

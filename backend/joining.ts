@@ -3,11 +3,12 @@ import type { GameInvite, ListedGame } from '@/domain/records';
 import { addAlert } from './alerts';
 import { found, pageOf, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
-import { isSentTo } from './gameInvites';
+import { isSentTo, setAside } from './gameInvites';
 import { joinBill } from './gameMoney';
 import { listedGame, openRequests, postOf, summaryOf } from './gameRecords';
 import { hostedGame } from './games';
 import { newId } from './ids';
+import { tellPages } from './notices';
 import { push } from './outbox';
 import { playedGames } from './playedGames';
 import { pushInvite } from './sharing';
@@ -54,10 +55,12 @@ export const joining: Endpoints = {
     if (game.waitlist.includes(me._id)) return;
     game.waitlist = [...game.waitlist, me._id];
     for (const host of game.host) addAlert(call, host, { alertType: 'joinedWaitlist', game: game._id });
+    tellPages(call, game.channel);
   },
   'POST v2/game/leave/waitlist/:game_id': (call) => {
     const game = gameOf(call);
     game.waitlist = game.waitlist.filter((id) => id !== call.me._id);
+    tellPages(call, game.channel);
   },
 
   'POST v2/game/send/request/:game_id': (call) => {
@@ -76,8 +79,10 @@ export const joining: Endpoints = {
     };
     for (const host of game.host)
       addAlert(call, host, { alertType: 'gameJoinRequest', game: game._id, requestId: _id });
+    tellPages(call, game.channel);
   },
-  'POST v2/game/revoke/request/:game_id': ({ state, me, params }) => {
+  'POST v2/game/revoke/request/:game_id': (call) => {
+    const { state, me, params } = call;
     const game = found(state.games[params.game_id], 'game');
     const status = standing(state, game, me._id)?.invitee_status;
     if (status === 'invited' || status === 'accepted') throw new Refusal('The host has answered already.');
@@ -87,6 +92,7 @@ export const joining: Endpoints = {
       if (invite.invitee_status === 'declined') setAside(invite, me._id);
       else delete state.invites[invite._id];
     }
+    tellPages(call, game.channel);
   },
   'POST v3/invite/decline': ({ state, me, body }) => {
     const game = found(state.games[text(body.game)], 'game');
@@ -109,7 +115,6 @@ export const joining: Endpoints = {
   'POST v2/game/game_requests/:game_id': (call) =>
     requestsOf(call.state, hostedGame(call, call.params.game_id)),
   'POST v2/game/accept/request/:invite_id': (call) => {
-    const { state } = call;
     const { game, invite } = openRequest(call, 'requested');
     const { sender } = invite;
     const paying = game.pay_to_join;
@@ -123,13 +128,13 @@ export const joining: Endpoints = {
         ? { notif_type: 'alert', route: 'game_invite', game: game._id }
         : { notif_type: 'alert', route: 'game_info', game: game._id, channel: game.channel },
     });
-    return requestsOf(state, game);
+    return answered(call, game);
   },
   'POST v2/game/accept/nomination/:invite_id': (call) => {
     const { game, invite } = openRequest(call, 'nominated');
     invite.invitee_status = 'invited';
     if (invite.receiver) pushInvite(call, game, invite.receiver);
-    return requestsOf(call.state, game);
+    return answered(call, game);
   },
   'POST v2/game/reject/request/:invite_id': (call) => reject(call, 'requested'),
   'POST v2/game/reject/nomination/:invite_id': (call) => reject(call, 'nominated'),
@@ -217,10 +222,6 @@ const ownRequest = (state: State, game: StoredGame, userId: string) =>
       at === game._id && sender === userId && invitee_status === 'requested',
   );
 
-const setAside = (invite: StoredInvite, userId: string) => {
-  invite.set_aside = [...(invite.set_aside ?? []), userId];
-};
-
 export const inviteRecord = (state: State, invite: StoredInvite): GameInvite => {
   const { _id, game, sender, receiver, club = '', invitee_status } = invite;
   const invited = state.clubs[club];
@@ -253,6 +254,12 @@ const openRequest = (call: Call, status: StoredInvite['invitee_status']) => {
 const reject = (call: Call, status: StoredInvite['invitee_status']) => {
   const { game, invite } = openRequest(call, status);
   delete call.state.invites[invite._id];
+  return answered(call, game);
+};
+
+/** What is left to answer. Open pages of the game show whether there is anything. */
+const answered = (call: Call, game: StoredGame): GameInvite[] => {
+  tellPages(call, game.channel);
   return requestsOf(call.state, game);
 };
 

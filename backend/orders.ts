@@ -259,6 +259,6 @@ export const settleOrders = (happening: Happening) => {
   const lapsed = Object.values(state.heldSpots).filter(({ held_until }) => held_until <= now.toISOString());
   for (const { _id } of lapsed) delete state.heldSpots[_id];
   // Several spots of a game are told of once.
-  for (const [game, user] of new Map(lapsed.map((held) => [held.game, held.user])))
-    if (state.games[game]) tellWaiters(inNameOf(happening, user), state.games[game]);
+  for (const game of new Set(lapsed.map((held) => held.game)))
+    if (state.games[game]) tellWaiters(happening, state.games[game]);
 };

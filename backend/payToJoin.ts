@@ -21,7 +21,7 @@ export const payToJoin: Endpoints = {
     if (held.user !== me._id) throw new Refusal('This spot is not kept for you.', 403);
     delete state.heldSpots[held._id];
     cancelOrders(call, me._id, held.game);
-    tellWaiters(call, found(state.games[held.game], 'game'));
+    tellWaiters(call, found(state.games[held.game], 'game'), me._id);
   },
 
   'POST v2/game/book_pay_to_join_spot': (call) => join(call),

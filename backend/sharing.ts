@@ -5,6 +5,7 @@ import { found, text } from './checks';
 import { clubsOf } from './clubs';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId } from './ids';
+import { tellPages } from './notices';
 import { push } from './outbox';
 import { summariesOf } from './players';
 import { noJoiningWords } from './spots';
@@ -69,10 +70,11 @@ const invite = (call: Call) => {
     invitee_status,
     created_at: now.toISOString(),
   };
-  if (invitee_status === 'nominated')
+  if (invitee_status === 'nominated') {
     for (const host of game.host)
       addAlert(call, host, { alertType: 'gameNomination', game: game._id, requestId: _id });
-  else
+    tellPages(call, game.channel);
+  } else
     for (const userId of state.clubs[id]?.members ?? [id])
       if (!game.users.includes(userId)) pushInvite(call, game, userId);
   return sentInvites(state, game._id);

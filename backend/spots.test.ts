@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { addGame } from '../tests/addGame';
 import { player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
-import type { Call } from './endpoint';
+import { type Call, inNameOf } from './endpoint';
 import { openRoomConnection } from './rooms';
 import { leaveSpot, takeSpot, whyNotJoin } from './spots';
 import type { StoredGame } from './state';
@@ -93,20 +93,42 @@ test('a spot is taken once, and whoever waits hears when it is free again', asyn
   expect(backend.state.outbox.filter(({ to, kind }) => to === 'divya' && kind === 'push')).toHaveLength(2);
 });
 
+test('a removed player does not come back into a private game through their club; whoever left does', () => {
+  const backend = createBackend();
+  const { state } = backend;
+  const game = addGame(backend, ['asha', 'vikram', 'karthik'], { private_game: true });
+  const [club] = Object.values(state.clubs);
+  club.members = game.users;
+  state.invites.club = {
+    _id: 'club',
+    game: game._id,
+    sender: 'user_asha',
+    club: club._id,
+    invitee_status: 'invited',
+    created_at: '',
+  };
+  const call = inNameOf({ state, now, emit: () => {} }, 'user_asha');
+  leaveSpot(call, game, 'user_vikram', 'removed');
+  leaveSpot(call, game, 'user_karthik', 'left');
+  expect(whyNotJoin(call, game, 'user_vikram')).toBe('private');
+  expect(whyNotJoin(call, game, 'user_karthik')).toBeUndefined();
+});
+
 test('spots that nobody paid for in time are offered once to whoever waits, without anybody asking', async () => {
   let time = now;
   const backend = createBackend({ clock: () => time });
   const { state } = backend;
-  addGame(backend, ['asha'], { limit: 3, waitlist: ['user_divya'] });
+  // Who has let the time run out may still wait.
+  addGame(backend, ['asha'], { limit: 3, waitlist: ['user_divya', 'user_karthik'] });
   const held_until = new Date('2030-03-10T09:05:00+05:30').toISOString();
   for (const who of ['karthik', 'vikram'])
     state.heldSpots[who] = { _id: who, game: 'game_one', user: `user_${who}`, held_until };
   const told = () =>
-    state.outbox.filter(({ to, text }) => to === 'divya' && text.includes('a spot has opened'));
+    state.outbox.filter(({ text }) => text.includes('a spot has opened')).map(({ to }) => to);
   await backend.settle();
   expect(told()).toEqual([]);
   time = new Date(held_until);
   await backend.settle();
   await backend.settle();
-  expect(told()).toHaveLength(1);
+  expect(told()).toEqual(['divya', 'karthik']);
 });

@@ -1,8 +1,8 @@
 import { isAmong, isOver } from '@/domain/games';
 import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
-import type { Call } from './endpoint';
-import { isSentTo } from './gameInvites';
+import { type Call, type Happening, inNameOf } from './endpoint';
+import { isSentTo, setAside } from './gameInvites';
 import { addedExpense, owesShare } from './gameMoney';
 import { heldSpots, type Moment } from './heldSpots';
 import { addNotice } from './notices';
@@ -68,7 +68,10 @@ export const takeSpot = (call: Call, game: StoredGame, userId = call.me._id) => 
   });
 };
 
-/** Takes a player out of a game. An accepted invite goes with them: they would have to be asked again. */
+/**
+ * Takes a player out of a game. An accepted invite goes with them: they would have to be asked again. Whoever was removed
+ * doesn't come back through their club either.
+ */
 export const leaveSpot = (call: Call, game: StoredGame, userId: string, how: 'left' | 'removed') => {
   if (!game.users.includes(userId)) return;
   const { state } = call;
@@ -77,14 +80,13 @@ export const leaveSpot = (call: Call, game: StoredGame, userId: string, how: 'le
   game.host = game.host.filter(isOther);
   if (how === 'left') game.players_left = [...game.players_left.filter(isOther), userId];
   else game.removed_players = [...game.removed_players.filter(isOther), userId];
-  for (const { _id, game: at, receiver, sender, club, invitee_status } of Object.values(state.invites))
-    if (
-      at === game._id &&
-      !club &&
-      (receiver ?? sender) === userId &&
-      ['accepted', 'requested'].includes(invitee_status)
-    )
+  for (const invite of Object.values(state.invites).filter(({ game: at }) => at === game._id)) {
+    const { _id, receiver, sender, club, invitee_status } = invite;
+    if (club) {
+      if (how === 'removed') setAside(invite, userId);
+    } else if ((receiver ?? sender) === userId && ['accepted', 'requested'].includes(invitee_status))
       delete state.invites[_id];
+  }
   const { handle } = state.users[userId];
   addNotice(call, game.channel, {
     ...(how === 'left'
@@ -96,10 +98,14 @@ export const leaveSpot = (call: Call, game: StoredGame, userId: string, how: 'le
   tellWaiters(call, game);
 };
 
-/** Whenever a spot has opened, everybody who waits hears of it; the first to join has it. */
-export const tellWaiters = (call: Call, game: StoredGame) => {
-  if (isOver(game, call.now) || isFull(game, heldSpots(call, game).length)) return;
+/**
+ * Whenever a spot has opened, everybody who waits hears of it, in the host's name; the first to join has it. Only `doer`,
+ * who has let it go, knows.
+ */
+export const tellWaiters = (happening: Happening, game: StoredGame, doer?: string) => {
+  if (isOver(game, happening.now) || isFull(game, heldSpots(happening, game).length)) return;
+  const call = inNameOf(happening, game.host[0]);
   for (const userId of game.waitlist)
-    if (!isAmong(game.users, userId))
+    if (userId !== doer && !isAmong(game.users, userId))
       addAlert(call, userId, { alertType: 'WlGameSpotOpened', game: game._id });
 };
