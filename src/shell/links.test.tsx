@@ -1,13 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { settings } from '@/domain/settings';
+import { openGameLink } from '@/features/games/openGameLink';
 import { sentAnalytics } from '@/platform/analytics';
-import { back } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
 import { sendOtp, setDeeplink, verifyOTP1 } from '@/store/actions/session';
 import { createBackend } from '../../backend/backend';
 import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
+import { delayReply } from '../../tests/session';
 import { receiveLink } from './links';
 
 const site = `https://${settings.websiteHosts[0]}`;
@@ -26,11 +28,7 @@ test('each kind of link opens its screen while the app runs', async () => {
     ['vesk://games', 'Lumo'],
     ['vesk://games/football', 'LumoGames', { sport: 'football' }],
     ['vesk://game/game_mine', 'GameInfo', { channel: { _id: 'channel_mine' } }],
-    [
-      `${settings.productionShareHost}/game/game_other`,
-      'GameDetails',
-      { game: { game: { _id: 'game_other' } } },
-    ],
+    [`${settings.productionShareHost}/game/game_other`, 'GameDetails', { gameId: 'game_other' }],
     ['vesk://game/gone', 'GameDetails', { gameId: 'gone' }],
     ['vesk://venues', 'Details'],
     ['vesk://venues/tennis', 'SportWiseHosting', { sport: 'tennis' }],
@@ -53,6 +51,30 @@ test('each kind of link opens its screen while the app runs', async () => {
 
   await receiveLink('https://evil.example/game/game_mine');
   expect(openRoute().name).toBe('UserProfile');
+});
+
+test('a game that takes its time opens once, and not over another screen', async () => {
+  const backend = createBackend();
+  addGame(backend, ['vikram']);
+  const { store } = await openApp({ as: 'asha', at: 'Home', backend });
+  const tap = () => store.dispatch(openGameLink('game_one'));
+  const tapAndWait = () => {
+    const arrive = delayReply('v2/game/game_one');
+    const opened = Promise.all([tap(), tap()]);
+    return () => {
+      arrive();
+      return opened;
+    };
+  };
+  await tapAndWait()();
+  expect(openRoute().name).toBe('GameDetails');
+  back();
+  expect(openRoute().name).toBe('Home');
+
+  const arrive = tapAndWait();
+  push('VeskCoin');
+  await arrive();
+  expect(openRoute().name).toBe('VeskCoin');
 });
 
 test("a place of the website becomes the player's own before its venues open", async () => {

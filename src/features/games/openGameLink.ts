@@ -1,26 +1,35 @@
 import { isAmong } from '@/domain/games';
-import { push } from '@/platform/navigation';
-import { keepGame } from '@/store/actions/ownGame';
+import { push, thisScreen } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
+import { loadGame } from './actions';
 import { gameOpened } from './events';
-import { getGameById } from './requests';
 
-/** Opens the game that a link leads to: its page for those who are in it, the public view for all others. */
+/** The link whose game is on its way. */
+let awaited: { gameId: string; isStillOpen: () => boolean } | undefined;
+
+/**
+ * Opens the game that a link leads to: its page for those who are in it, the public view for all others. Further taps
+ * open nothing more, and whoever has gone elsewhere meanwhile stays there.
+ */
 export const openGameLink =
   (gameId: string): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
-    const answer = await getGameById(gameId);
-    // The public view loads the game itself, and tells what is wrong with it.
+    if (awaited?.gameId === gameId && awaited.isStillOpen()) return;
+    const link = { gameId, isStillOpen: thisScreen() };
+    awaited = link;
+    // Both pages have something to show at once.
+    const answer = await dispatch(loadGame({ gameId }));
+    if (awaited !== link) return;
+    awaited = undefined;
+    if (!link.isStillOpen()) return;
+    // The public view tells what is wrong.
     if (!answer.ok) return push('GameDetails', { gameId });
     const game = answer.data;
-    if (isAmong(game.users, getState().loginReducer.user._id)) {
-      // The page has something to show at once.
-      dispatch(keepGame(game));
+    if (isAmong(game.users, getState().loginReducer.user._id))
       return push('GameInfoScreen', {
         screen: 'GameInfo',
         params: { channel: { _id: game.channel, game } },
       });
-    }
-    push('GameDetails', { game: { game } });
+    push('GameDetails', { gameId });
     dispatch(gameOpened(game, 'Deep Link'));
   };

@@ -2,6 +2,7 @@ import { isAmong, isHost } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
 import { Colors, Text } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
 import { giveShoutout } from '../pageActions';
 import { IconCheckBox } from './IconCheckBox';
 
@@ -18,6 +19,7 @@ interface PostingSwitchProps {
 /** Hosts put their game on the feed; the others recommend it. */
 export const PostingSwitch = ({ game, userId, isShoutoutGiven, onAsk, reset }: PostingSwitchProps) => {
   const dispatch = useAppDispatch();
+  const { isBusy, run } = useTask();
   const hasGiven = isShoutoutGiven ?? isAmong(game.feed_data?.shoutouts, userId);
   return (
     <>
@@ -28,7 +30,9 @@ export const PostingSwitch = ({ game, userId, isShoutoutGiven, onAsk, reset }: P
           icon="Shoutout"
           text="Give a shoutout"
           value={hasGiven}
-          onChange={() => dispatch(giveShoutout(game, !hasGiven))}
+          onChange={() => run(() => dispatch(giveShoutout(game, !hasGiven)))}
+          // A drag that came while the last press was under way moves the knob for nothing.
+          reset={isBusy}
         />
       )}
       <Text mt={12} fs={14} lh={20} c={Colors.WHITE_2_5}>
