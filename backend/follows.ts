@@ -92,6 +92,7 @@ const followPage = ({ state, params, body: { skip } }: Call, list: 'followers' |
 };
 
 const findAsker = ({ state, me, params }: Call) => {
+  if (me.followers.includes(params.user_id)) throw new Refusal('This player follows you already.', 409);
   if (!me.requests.includes(params.user_id)) throw new Refusal('This request was taken back.', 409);
   return found(state.users[params.user_id], 'player');
 };

@@ -1,12 +1,14 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { followedBy } from '@/domain/pages';
 import type { AlertsPage } from '@/domain/records';
+import { orAsItStands } from '@/server/asItStands';
+import type { Answer } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { answerFollowRequest } from './actions';
 import { AlertContext, type AlertInfo } from './alertInfo';
 import * as requests from './requests';
-import { afterInvite, afterRequest, allRead, unreadIds } from './rules';
+import { afterInvite, afterRequest, allRead, behind, endAfter, unreadIds } from './rules';
 
 /** Keeps the alerts for the screens of their tab. */
 export const AlertProvider = ({ children }: { children: ReactNode }) => {
@@ -30,12 +32,14 @@ export const AlertProvider = ({ children }: { children: ReactNode }) => {
       if (!answer.ok) return answer;
       let { alerts } = answer.data;
       pageSize.current = alerts.length;
-      // Whoever has scrolled on stays where they are.
-      const count = held.current?.alerts.length ?? 0;
-      for (let batch = 2, isEnd = false; alerts.length < count && !isEnd; batch += 1) {
+      const isEnd = endAfter(alerts);
+      // Whoever has scrolled on stays where they are, also when one of the pages fails.
+      const before = held.current?.alerts ?? [];
+      for (let batch = 2; alerts.length < before.length; batch += 1) {
         const next = await requests.getAlerts(userId, batch, config);
-        isEnd = !next.ok || next.data.alerts.length === 0;
-        if (next.ok) alerts = followedBy(alerts, next.data.alerts);
+        if (next.ok && isEnd(next.data.alerts)) break;
+        alerts = followedBy(alerts, next.ok ? next.data.alerts : behind(before, alerts));
+        if (!next.ok) break;
       }
       setMore(true);
       keep({ ...answer.data, alerts });
@@ -44,19 +48,30 @@ export const AlertProvider = ({ children }: { children: ReactNode }) => {
 
   const loadMore = () =>
     inTurn(requests.alertsInTurn, async (config) => {
-      const count = held.current?.alerts.length ?? 0;
+      const before = held.current?.alerts ?? [];
+      const isEnd = endAfter(before);
       // New alerts and answered ones have moved the others from page to page: some come twice.
-      for (let batch = Math.floor(count / (pageSize.current || 1)) + 1; ; batch += 1) {
+      for (let batch = Math.floor(before.length / (pageSize.current || 1)) + 1; ; batch += 1) {
         const answer = await requests.getAlerts(userId, batch, config);
         if (!answer.ok) return answer;
-        const isEnd = answer.data.alerts.length === 0;
+        if (isEnd(answer.data.alerts)) {
+          setMore(false);
+          return answer;
+        }
         const alerts = followedBy(held.current?.alerts, answer.data.alerts);
-        const hasGrown = alerts.length > (held.current?.alerts.length ?? 0);
-        if (isEnd) setMore(false);
-        if (hasGrown) change((before) => ({ ...before, alerts }));
-        if (isEnd || hasGrown) return answer;
+        if (alerts.length > (held.current?.alerts.length ?? 0)) {
+          change((others) => ({ ...others, alerts }));
+          return answer;
+        }
       }
     });
+
+  /** What the backend refuses isn't there any more, or not as it is shown. */
+  const answered = async (answer: Answer<unknown>, changed: (page: AlertsPage) => AlertsPage) => {
+    if (answer.ok) change(changed);
+    else if (!answer.offline) await load();
+    return answer;
+  };
 
   const info: AlertInfo = {
     page,
@@ -72,13 +87,17 @@ export const AlertProvider = ({ children }: { children: ReactNode }) => {
       },
       answerRequest: async (playerId, isYes) => {
         const answer = await dispatch(answerFollowRequest(playerId, isYes));
-        if (answer.ok) change((alerts) => afterRequest(alerts, playerId, isYes));
-        return answer;
+        return answered(answer, (alerts) => afterRequest(alerts, playerId, isYes));
       },
       answerInvite: async (requestId, isYes) => {
-        const answer = await requests.answerInvite(requestId, isYes ? 'accept' : 'decline');
-        if (answer.ok) change((alerts) => afterInvite(alerts, requestId, isYes));
-        return answer;
+        const look = async () => {
+          const loaded = await load();
+          const invite = held.current?.alerts.find((alert) => alert.requestId === requestId);
+          return invite?.action === (isYes ? 'done' : undefined) ? loaded : undefined;
+        };
+        const asked: Answer<unknown> = await requests.answerInvite(requestId, isYes ? 'accept' : 'decline');
+        const answer = await orAsItStands(asked, look, 404, 409);
+        return answered(answer, (alerts) => afterInvite(alerts, requestId, isYes));
       },
     },
   };

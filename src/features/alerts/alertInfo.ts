@@ -13,8 +13,8 @@ export interface AlertInfo {
     loadMore: () => Promise<Answer<AlertsPage>>;
     /** The player has seen what is there. */
     markRead: () => void;
-    answerRequest: (playerId: string, isYes: boolean) => Promise<Answer<null>>;
-    answerInvite: (requestId: string, isYes: boolean) => Promise<Answer<null>>;
+    answerRequest: (playerId: string, isYes: boolean) => Promise<Answer<unknown>>;
+    answerInvite: (requestId: string, isYes: boolean) => Promise<Answer<unknown>>;
   };
 }
 

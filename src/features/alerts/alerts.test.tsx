@@ -53,6 +53,19 @@ test('who asks to follow is answered in the list or behind its card, and is gone
   await app.seesNo('Follow requests');
 });
 
+test('what was answered on another device or taken back loses its buttons with the next press', async () => {
+  const app = await openAlerts('asha', 'divya');
+  await app.sees('divya requested to follow you');
+  await app.vikram.post('v2/user/accept_friend_request/user_asha');
+  await player(app.backend, 'divya').post('v2/user/send_friend_request/user_vikram');
+  await app.press('Accept asha');
+  await app.sees('asha started following you');
+  await app.press('Accept divya');
+  await app.sees('This request was taken back.');
+  await app.seesNo('divya requested to follow you');
+  expect(app.store.getState().loginReducer.user).toMatchObject({ followers: ['user_asha'], requests: [] });
+});
+
 test('only an answer that holds no alerts says that there are none', async () => {
   const backend = createBackend();
   const app = await openApp({ backend, as: 'vikram', at: 'Home' });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { AlertRecord } from '@/domain/records';
 import { kinds } from './kinds';
-import { askersInShort, isRead, unreadIds } from './rules';
+import { askersInShort, behind, endAfter, isRead, unreadIds } from './rules';
 import { sentence } from './sentence';
 
 const people = (...handles: string[]) =>
@@ -52,6 +52,14 @@ test('an alert is read by either of its marks, and may stand for several', () =>
   ];
   expect([unread, seen, alert({ readStatus: true })].map(isRead)).toEqual([false, true, true]);
   expect(unreadIds([unread, seen, grouped])).toEqual(['one', 'four', 'five']);
+});
+
+test('pages end with an empty one, or where they begin anew; a page that failed takes no alerts away', () => {
+  const [a, b, c, d, e] = ['a', 'b', 'c', 'd', 'e'].map((_id) => alert({ _id }));
+  const isEnd = endAfter([a, b]);
+  expect([[c, d], [e], [e]].map(isEnd)).toEqual([false, false, true]);
+  expect([[a, b], []].map(endAfter([a, b]))).toEqual([true, true]);
+  expect(behind([a, b, c, d], [e, a, c])).toEqual([d]);
 });
 
 test.each([

@@ -38,6 +38,22 @@ export const afterInvite = (page: AlertsPage, requestId: string, isYes: boolean)
   alerts: answered(page.alerts, (alert) => alert.requestId === requestId, isYes),
 });
 
+/** What was held behind those that have come anew. */
+export const behind = (held: AlertRecord[], fresh: AlertRecord[]): AlertRecord[] => {
+  const known = new Set(fresh.map(({ _id }) => _id));
+  return held.slice(held.findLastIndex(({ _id }) => known.has(_id)) + 1);
+};
+
+/** Tells the end of the pages: an empty one, or one that begins as another before it. */
+export const endAfter = ([first]: AlertRecord[]) => {
+  const beginnings = new Set([first?._id]);
+  return ([next]: AlertRecord[]): boolean => {
+    if (!next || beginnings.has(next._id)) return true;
+    beginnings.add(next._id);
+    return false;
+  };
+};
+
 /** Everybody who acted, once. */
 export const actors = ({ lastUsers = [] }: Partial<AlertRecord>): PlayerSummary[] =>
   lastUsers.filter(({ _id }, at) => lastUsers.findIndex((other) => other._id === _id) === at);
