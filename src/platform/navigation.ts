@@ -42,15 +42,15 @@ export const useParams = <Name extends RouteName>(_name: Name) => useRoute().par
 
 /** Remembers the open screen and tells later whether it still is: a late reply must not move another one. */
 export const thisScreen = () => {
-  const here = openScreen();
-  return () => openScreen() === here;
+  const here = screenInFront()?.key;
+  return () => screenInFront()?.key === here;
 };
 
-const openScreen = () => (navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined);
+export const screenInFront = (): OpenScreen | undefined =>
+  navigation.isReady() ? navigation.getCurrentRoute() : undefined;
 
 /** Whether one of these screens is in front. */
-export const isOpen = (names: string[]): boolean =>
-  navigation.isReady() && names.includes(navigation.getCurrentRoute()?.name ?? '');
+export const isOpen = (names: string[]): boolean => names.includes(screenInFront()?.name ?? '');
 
 /** Closes as many screens as asked, but never the last one. */
 export const back = (screens = 1) => {
@@ -85,6 +85,7 @@ export const startAt = <Name extends RouteName>(
 };
 
 export interface OpenScreen {
+  key: string;
   name: string;
   params?: object;
 }
@@ -93,8 +94,9 @@ export interface OpenScreen {
 export const close = (choose: (screens: OpenScreen[]) => OpenScreen[]) => {
   const stack = navigation.isReady() && navigation.getRootState()?.routes.at(-1)?.state;
   if (!stack) return;
-  const closing = choose(stack.routes as OpenScreen[]);
-  const routes = stack.routes.filter((screen, at) => at === 0 || !closing.includes(screen));
+  const screens = stack.routes as OpenScreen[];
+  const closing = choose(screens);
+  const routes = screens.filter((screen, at) => at === 0 || !closing.includes(screen));
   if (routes.length === stack.routes.length) return;
   const left = { ...stack, routes, index: routes.length - 1 } as Parameters<typeof CommonActions.reset>[0];
   navigation.dispatch({ ...CommonActions.reset(left), target: stack.key });
