@@ -4,8 +4,8 @@ import { type HoldSources, holdCountdown } from './holdCountdown';
 const held = '2026-03-01T10:00:00.000Z';
 const after = (seconds: number) => Date.parse(held) + seconds * 1000;
 
-const none: HoldSources = { block: [], block_time: 0 };
-const slots: HoldSources = { ...none, transactionType: 'booking_a_slot', block: [{ modified_at: held }] };
+const none: HoldSources = { block_time: 0 };
+const slots: HoldSources = { ...none, transactionType: 'booking_a_slot', held_at: held };
 const spot: HoldSources = {
   ...none,
   transactionType: 'pay_and_join_game',

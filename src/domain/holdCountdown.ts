@@ -9,7 +9,8 @@ export type HoldSources = {
   game_data?: { data?: { game_payment?: { modified_at?: string } } };
   /** When the payment session took the order over. */
   startTime?: Time;
-  block: { modified_at?: string }[];
+  /** When the held slots of the cart in front were held. */
+  held_at?: Time;
   block_time: number;
 };
 
@@ -35,9 +36,16 @@ export const holdCountdown = (sources: HoldSources, now: Time): HoldCountdown =>
   };
 };
 
-const holdWindow = ({ slotCart, transactionType, game_data, startTime, block, block_time }: HoldSources) => {
+const holdWindow = ({
+  slotCart,
+  transactionType,
+  game_data,
+  startTime,
+  held_at,
+  block_time,
+}: HoldSources) => {
   if (slotCart || transactionType === 'booking_a_slot') {
-    return { start: block[0]?.modified_at, seconds: block_time || 120 };
+    return { start: held_at, seconds: block_time || 120 };
   }
   if (transactionType !== 'pay_and_join_game') return { start: startTime, seconds: 180 };
   // A spot of which nothing is known may be gone.

@@ -9,7 +9,7 @@ import { Text } from './Text';
 /** How long the held slots or spot are still kept for the player. */
 export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
   const { transactionType, game_data, startTime, actions } = useContext(JuspayContext);
-  const block = useAppSelector((state) => state.bookingReducer.block);
+  const held_at = useAppSelector((state) => state.bookingReducer.held_at);
   const block_time = useAppSelector((state) => state.bookingReducer.block_time);
   const [now, setNow] = useState(Date.now);
 
@@ -18,7 +18,7 @@ export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
     return () => clearInterval(clock);
   }, []);
 
-  const hold = { slotCart, transactionType, game_data, startTime, block, block_time };
+  const hold = { slotCart, transactionType, game_data, startTime, held_at, block_time };
   const { text, progress, urgent, popup } = holdCountdown(hold, now);
   const color = urgent ? '#B84242' : '#699C5A';
 

@@ -14,12 +14,13 @@ import { Toasts } from './Toasts';
 afterEach(() => vi.useRealTimers());
 
 test('each toast stays for its full time, also one that follows another', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  await render(
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  const screen = (
     <Provider store={store}>
       <Toasts />
-    </Provider>,
+    </Provider>
   );
+  const { unmount } = await render(screen);
   const isHeld = () => store.getState().commonReducer.toasts.subtext !== undefined;
   const show = async () => {
     store.dispatch(showToast(postedOnLumoToast()));
@@ -33,6 +34,14 @@ test('each toast stays for its full time, also one that follows another', async 
   expect(isHeld()).toBe(true);
   vi.advanceTimersByTime(100);
   expect(isHeld()).toBe(false);
+
+  // The screen closes early: a later one doesn't begin with its toast.
+  await show();
+  await unmount();
+  vi.advanceTimersByTime(2000);
+  await render(screen);
+  // The one before may still be on its way out.
+  expect(document.querySelector('[role="alert"]:not([inert])')).toBeNull();
 });
 
 test('the slot cart and the payment screens count down the same hold', async () => {
@@ -42,7 +51,7 @@ test('the slot cart and the payment screens count down the same hold', async () 
   });
   store.dispatch({
     type: bookingConstants.SLOT_BOOKED,
-    payload: { block: [{ modified_at: '2026-03-01T10:00:00Z' }] },
+    payload: { block: [], held_at: '2026-03-01T10:00:00Z' },
   });
   const setModalStatus = vi.fn();
   const session = { actions: { setModalStatus } };

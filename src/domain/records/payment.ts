@@ -19,7 +19,7 @@ export interface BookingOrderDetails {
   slot_time: number;
   booking_data: BookingSlotRow[];
   venue: Venue;
-  /** The start of the hold. */
+  /** The start of the hold, by the phone's clock. */
   time1?: string;
   type?: GameFormat;
   sport: SportKey;

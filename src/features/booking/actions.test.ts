@@ -1,14 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { holdRows, hostRows } from '@/domain/slotRows';
 import { slotBlockedToast } from '@/domain/toasts';
-import { requestConfig } from '@/server/client';
 import { store } from '@/store/store';
 import { freeHour } from '../../../tests/freeHour';
 import { player } from '../../../tests/player';
-import { cutOff, startSession } from '../../../tests/session';
-import { getPendingBookingDetails, hostGame } from './actions';
-import { isHoldOver, onThisClock } from './cart';
-import { holdSlots } from './requests';
+import { cutOff, delayReply, startSession } from '../../../tests/session';
+import { blockSlot, getPendingBookingDetails, hostGame } from './actions';
+import { isHoldOver } from './cart';
 
 const { dispatch, getState } = store;
 
@@ -40,17 +38,27 @@ test('the slots of a game are held before they are paid, or the player hears why
   backend.state.bookings = {};
   await player(backend, 'vikram').post(`v2/bookings/block_slot_new/${venue._id}`, holdRows(booking));
   await dispatch(getPendingBookingDetails(game));
-  expect(getState().commonReducer.toasts).toEqual(slotBlockedToast());
+  expect(getState().commonReducer.toasts).toMatchObject(slotBlockedToast());
   expect(getState().gameReducer.game_info_page_loading).toBe(false);
 });
 
-test('a hold lasts its time on a phone whose clock is wrong', async () => {
-  const { venue, booking } = await hostSoon();
-  const held = await holdSlots(venue._id, holdRows(booking), requestConfig);
-  if (!held.ok) throw new Error(held.message);
-  const yesterday = Date.now() - 86_400_000;
-  const rows = onThisClock(held.data, new Date(yesterday));
+test('a hold lasts its time on a phone whose clock is wrong, and is booked as it came', async () => {
+  const { backend, venue, booking } = await hostSoon();
+  const arrive = delayReply(`v2/bookings/block_slot_new/${venue._id}`);
+  const asked = dispatch(blockSlot(holdRows(booking), venue));
+  const holds = () => Object.values(backend.state.bookings);
+  await expect.poll(holds).toHaveLength(1);
+  const tomorrow = Date.now() + 86_400_000;
+  vi.useFakeTimers({ toFake: ['Date'], now: tomorrow });
+  onTestFinished(() => {
+    vi.useRealTimers();
+  });
+  arrive();
+  await asked;
+  const { block, held_at = '' } = getState().bookingReducer;
   const isOverAfter = (seconds: number, block_time = 0) =>
-    isHoldOver(rows, block_time, new Date(yesterday + seconds * 1000));
+    isHoldOver({ held_at }, block_time, new Date(tomorrow + seconds * 1000));
   expect([isOverAfter(119), isOverAfter(120), isOverAfter(120, 180)]).toEqual([false, true, false]);
+  const [{ held_until = '' }] = holds();
+  expect(Date.parse(block[0].modified_at ?? '')).toBe(Date.parse(held_until) - 120_000);
 });

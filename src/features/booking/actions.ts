@@ -13,7 +13,7 @@ import { showToast } from '@/store/actions/toasts';
 import { bookingConstants, gameConstants, userConstants } from '@/store/actionTypes';
 import type { HeldSlots } from '@/store/slices/booking';
 import { type Asking, batch, type Deferred, type StoreAction } from '@/store/store';
-import { bookingRequest, type Cart, coinsAlone, isHoldOver, onThisClock, type Payment } from './cart';
+import { bookingRequest, type Cart, coinsAlone, isHoldOver, type Payment } from './cart';
 import { reportHostedGame, reportPurchase } from './gameEvents';
 import {
   bookHeldSlots,
@@ -69,7 +69,7 @@ const openCart =
       releaseSlots(rows[0].booking_id ?? '');
       return;
     }
-    dispatch(keepHold({ block: onThisClock(rows, new Date()), held_venue: venue }));
+    dispatch(keepHold({ block: rows, held_venue: venue, held_at: new Date().toISOString() }));
     const { book_slot_juspay_new } = getState().userReducer.paymentGateway;
     push(book_slot_juspay_new ? 'Confirm' : 'RazorPayCart', { from });
   };
@@ -165,7 +165,7 @@ export const bookSlotAndHost =
   async (dispatch, getState) => {
     const isStillOpen = thisScreen();
     const { rows } = cart;
-    const lapsed = isHoldOver(rows, getState().bookingReducer.block_time, new Date());
+    const lapsed = isHoldOver(cart, getState().bookingReducer.block_time, new Date());
     dispatch(cartLoading(true));
     let answer: Answer<Game> = await bookHeldSlots(bookingRequest(cart, payment), lapsed);
     if (!answer.ok && !isRefused(answer)) answer = await whatBecameOf(rows, answer);

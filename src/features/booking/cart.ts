@@ -15,6 +15,8 @@ import { indianClock, type Time } from '@/domain/time';
 /** A booking as its cart shows it and as it is paid: slots, prices and venue of one hold, and the player's choices. */
 export interface Cart {
   rows: BookingSlotRow[];
+  /** When the hold began, by this phone's clock. */
+  held_at: string;
   venue: Venue;
   user: UserRecord;
   /** Where to end up. */
@@ -45,7 +47,10 @@ export const firstChoices = (
   limit: limit ?? usualLimit({ venue, format: venue_type, courts }),
 });
 
-type Given = Pick<Cart, 'rows' | 'venue' | 'user' | 'from' | 'coupon_code' | 'coupon_discount'> & {
+type Given = Pick<
+  Cart,
+  'rows' | 'held_at' | 'venue' | 'user' | 'from' | 'coupon_code' | 'coupon_discount'
+> & {
   choices: CartChoices;
   config: Pick<BookingConfig, 'service_fee' | 'advance_percentage'>;
   user_coins: number;
@@ -68,13 +73,8 @@ const usualHold = 120;
 
 const holdSeconds = (block_time?: number) => block_time || usualHold;
 
-/** Rows carry the time at which their hold began by the phone's own clock. */
-export const isHoldOver = ([first]: BookingSlotRow[], block_time: number, now: Date): boolean =>
-  Math.floor((now.getTime() - Date.parse(first.modified_at ?? '')) / 1000) >= holdSeconds(block_time);
-
-/** A phone whose clock is wrong can book, too: a hold that has just arrived has just begun. */
-export const onThisClock = (rows: BookingSlotRow[], now: Date): BookingSlotRow[] =>
-  rows.map((row) => ({ ...row, modified_at: now.toISOString() }));
+export const isHoldOver = ({ held_at }: Pick<Cart, 'held_at'>, block_time: number, now: Date): boolean =>
+  Math.floor((now.getTime() - Date.parse(held_at)) / 1000) >= holdSeconds(block_time);
 
 /** The last moment to cancel without a fee, to the player. */
 export const cancelBy = (start: Time, { cancellation_time }: Pick<Venue, 'cancellation_time'>): string =>
@@ -139,7 +139,7 @@ export const orderOf = (cart: Cart, block_time: number): BookingOrderDetails => 
     slot_time: holdSeconds(block_time),
     booking_data: rows,
     venue,
-    time1: rows[0].modified_at,
+    time1: cart.held_at,
     type: format,
     sport: rows[0].sport_name,
     format,

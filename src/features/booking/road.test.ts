@@ -25,9 +25,10 @@ const start = () => {
   const isHeld = () => getState().bookingReducer.block.length > 0;
   const hold = () => dispatch(blockSlot(holdRows(booking), venue));
   const cart = () => {
-    const { block: rows, held_venue = venue, ...config } = getState().bookingReducer;
+    const { block: rows, held_venue = venue, held_at = '', ...config } = getState().bookingReducer;
     return cartOf({
       rows,
+      held_at,
       venue: held_venue,
       user: getState().loginReducer.user,
       from: 'others',

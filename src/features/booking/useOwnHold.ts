@@ -8,12 +8,12 @@ import type { Cart } from './cart';
  * The cart in front is the one whose hold the store has. However it is left, its hold is let go once, unless it was
  * booked; and it can't be left in the middle of a booking.
  */
-export const useOwnHold = ({ rows, venue, from }: Cart, isBusy: boolean) => {
+export const useOwnHold = ({ rows, held_at, venue, from }: Cart, isBusy: boolean) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) dispatch(keepHold({ block: rows, held_venue: venue }));
+    if (isFocused) dispatch(keepHold({ block: rows, held_venue: venue, held_at }));
   }, [isFocused]);
   useEffect(
     () => () => {

@@ -25,7 +25,7 @@ export const payForSlots =
   async (dispatch, getState) => {
     const { rows, user, totals } = cart;
     const { booking_id = '' } = rows[0];
-    const isOver = () => isHoldOver(rows, getState().bookingReducer.block_time, new Date());
+    const isOver = () => isHoldOver(cart, getState().bookingReducer.block_time, new Date());
 
     const end = async (ended: GatewayEnd<Game>): Promise<CheckoutEnd> => {
       if ('order_id' in ended)

@@ -66,11 +66,12 @@ afterEach(() => {
 });
 
 const cart = async () => {
-  const { block, held_venue, ...config } = getState().bookingReducer;
+  const { block, held_venue, held_at = '', ...config } = getState().bookingReducer;
   if (!held_venue || block.length === 0) return;
   await dispatch(fetchBookingConfigWithUserCoins(block[0].booking_id ?? ''));
   return cartOf({
     rows: block,
+    held_at,
     venue: held_venue,
     user: getState().loginReducer.user,
     from: 'others',

@@ -59,6 +59,6 @@ export const setModalStatus = (modal: string) => changeSession({ modal });
 
 /** Takes an order over from a cart. Its hold began with the held slots, else it begins now. */
 export const setOrderDetails = (order: PaymentOrderDetails) => {
-  const heldAt = order.transactionType === 'booking_a_slot' && order.booking_data[0]?.modified_at;
+  const heldAt = order.transactionType === 'booking_a_slot' && order.time1;
   changeSession({ order, startTime: heldAt ? Date.parse(heldAt) : Date.now(), failed: undefined });
 };

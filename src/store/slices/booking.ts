@@ -11,14 +11,17 @@ export interface BookingState extends BookingConfig, HeldSlots {
 
 /** What the player holds, and where: the open venue may be another one by now. */
 export interface HeldSlots {
-  /** One row for each half hour. Their price is `rowsPrice`; `modified_at` is a time of this phone's clock. */
+  /** One row for each half hour. Their price is `rowsPrice`. */
   block: BookingSlotRow[];
   held_venue?: Venue;
+  /** When they arrived, by this phone's clock: one that is wrong can book, too. */
+  held_at?: string;
 }
 
 const initial: BookingState = {
   block: [],
   held_venue: undefined,
+  held_at: undefined,
   slot_block_error: false,
   cart_loading: false,
 
@@ -30,7 +33,11 @@ const initial: BookingState = {
 };
 
 export const bookingReducer = slice<BookingState>(initial, {
-  [bookingConstants.SLOT_BOOKED]: ({ block, held_venue }: HeldSlots) => ({ block, held_venue }),
+  [bookingConstants.SLOT_BOOKED]: ({ block, held_venue, held_at }: HeldSlots) => ({
+    block,
+    held_venue,
+    held_at,
+  }),
   [bookingConstants.SLOT_FAILURE]: set('slot_block_error'),
   [bookingConstants.CART_LOADING]: set('cart_loading'),
   [bookingConstants.APP_CONFIG]: holdTimesAndFee,

@@ -54,20 +54,28 @@ interface BookingCartProps {
 
 /** The cart of held slots, whichever way they are paid. */
 export const BookingCart = ({ from = 'others', ...way }: BookingCartProps) => {
-  const { block, held_venue } = useAppSelector(({ bookingReducer }) => bookingReducer);
-  const [held] = useState({ block, held_venue });
+  const { block, held_venue, held_at = '' } = useAppSelector(({ bookingReducer }) => bookingReducer);
+  const [held] = useState({ block, held_venue, held_at });
   const isEmpty = held.block.length === 0 || !held.held_venue;
   useEffect(() => {
     // The browser's "forward" leads to carts whose slots are booked or let go.
     if (isEmpty) back();
   }, []);
   if (isEmpty) return null;
-  return <HeldCart {...way} from={from} rows={held.block} venue={held.held_venue as Venue} />;
+  return (
+    <HeldCart
+      {...way}
+      from={from}
+      rows={held.block}
+      held_at={held.held_at}
+      venue={held.held_venue as Venue}
+    />
+  );
 };
 
-type HeldCartProps = Omit<BookingCartProps, 'from'> & Pick<Cart, 'from' | 'rows' | 'venue'>;
+type HeldCartProps = Omit<BookingCartProps, 'from'> & Pick<Cart, 'from' | 'rows' | 'held_at' | 'venue'>;
 
-const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartProps) => {
+const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: HeldCartProps) => {
   const dispatch = useAppDispatch();
   const { actions, modal } = use(JuspayContext);
   const config = useAppSelector(({ bookingReducer }) => bookingReducer);
@@ -80,7 +88,8 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
   const [first] = rows;
   const { booking_id = '' } = first;
   const { coupon_code, coupon_discount, coupon_applied, coupon_modal } = coupon;
-  const cart = cartOf({ rows, venue, user, from, coupon_code, coupon_discount, choices, config, user_coins });
+  const given = { rows, held_at, venue, user, from, coupon_code, coupon_discount };
+  const cart = cartOf({ ...given, choices, config, user_coins });
   const { totals, slotCost, discountedPrice } = cart;
   const isBusy = config.cart_loading;
 
@@ -107,7 +116,7 @@ const HeldCart = ({ from, rows, venue, collect, countdown, children }: HeldCartP
   const checkout = usePress(async () => {
     checkoutBegun(cart);
     dispatch(payPressed(cart));
-    const isOver = isHoldOver(rows, config.block_time, new Date());
+    const isOver = isHoldOver(cart, config.block_time, new Date());
     if (compareAmounts(totals.price, 0) > 0) return isOver ? runOut() : collect(cart);
     if (isOver) {
       const { booking_date, venue_type, courts } = first;
