@@ -12,6 +12,8 @@ export interface ToastRecord {
   colors?: [string, string];
   start?: Point;
   end?: Point;
+  /** When it was put into the store, by the device's clock. */
+  raised_at?: number;
 }
 
 /** Names of drawings. */

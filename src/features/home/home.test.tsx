@@ -168,6 +168,15 @@ test('outside the served area Home says so, and leads back into it', async () =>
   await app.sees(', Anna Nagar');
 });
 
+test('a place outside the served area whose name is unknown has some words in its place', async () => {
+  browserAnswers('granted', [28.6139, 77.209]);
+  const app = await openHome(undefined, 'Chat');
+  cutOff('v2/venue/locate_me');
+  await app.press('Home');
+  await app.sees('Out of bounds!');
+  await app.sees('Current location');
+});
+
 test('an area is found by its name, and is among the recent ones next time', async () => {
   browserAnswers('denied', refused);
   const app = await openHome(adyar);

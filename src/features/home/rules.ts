@@ -10,9 +10,9 @@ interface ChosenPlace {
   user_location: Partial<UserLocation>;
 }
 
-/** What the headers call the player's place, also while none is known. */
+/** What the headers call the player's place, also while none is known. Outside the served cities it can lack a name. */
 export const chosenPlaceName = ({ location, user_location }: ChosenPlace) =>
-  location.length > 0 ? placeName(user_location) : settings.defaultPlace.locality;
+  location.length > 0 ? placeName(user_location) || 'Current location' : settings.defaultPlace.locality;
 
 /** What the analytics call a link that waited for the sign-in. */
 export const linkType = (url: string) => linkTypes.find(([part]) => url.includes(part))?.[1] ?? 'NONE';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { back, push } from '@/platform/navigation';
 import { createBackend } from '../../../backend/backend';
 import { rateVenue } from '../../../backend/reviews';
 import { openApp } from '../../../tests/openApp';
@@ -30,7 +31,10 @@ const openVenue = async (ratings: Record<string, number>, review = 'Muddy after 
 
 test('a new review is posted once, and no way back leads to the filled form', async () => {
   const app = await openVenue({ user_vikram: 4 });
-  await app.press('Rate this venue');
+  // Two quick presses open one form.
+  const rate = await app.sees('Rate this venue');
+  rate.click();
+  rate.click();
   await app.sees('How was your game at');
   await app.seesNo('Submit');
   await app.press('5 stars');
@@ -92,6 +96,22 @@ test('a review is changed only when something differs, and deleted only after a 
   expect(app.own()).toEqual([]);
 });
 
+test('the word about a changed review stands on the page of its own venue alone', async () => {
+  const app = await openVenue({ user_asha: 4 });
+  await app.press('Edit your review');
+  await app.type('reviewText', 'Drained well now');
+  const arrive = delayReply('v2/venue/edit_review');
+  await app.press('Save');
+  await app.seesNo('Save');
+  back(2);
+  push('VenueScreen', { venue_id: 'second_avenue_arena_football' });
+  await app.sees('Second Avenue Arena');
+  arrive();
+  await expect.poll(app.own).toMatchObject([{ review: 'Drained well now' }]);
+  await expect.poll(() => app.store.getState().commonReducer.review_text).toBe('Your review has been edited');
+  await app.seesNo('Your review has been edited');
+});
+
 test('a review that cannot be read is asked for again, never replaced by a blank one', async () => {
   const app = await openVenue({ user_asha: 2 });
   await app.sees('Edit your review');
@@ -134,6 +154,11 @@ test('all reviews, with a retry when they cannot be loaded', async () => {
   await app.sees('5th March, 2026');
   await app.press('review by vikram');
   expect(openRoute()).toEqual({ name: 'UserProfile', params: { user_id: 'user_vikram' } });
+  // The profile further down is no way back from the next one.
+  push('ReviewsPage', { venue_id });
+  await app.press('review by meera');
+  back();
+  expect(openRoute().name).toBe('ReviewsPage');
 });
 
 test('a venue shows its first four rules, and all of them on a screen of their own', async () => {

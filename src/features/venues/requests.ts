@@ -3,7 +3,6 @@ import type {
   ApiReply,
   CloseByVenues,
   DateTimeFilter,
-  FavouriteVenue,
   FilteredVenues,
   LatLong,
   ListedGame,
@@ -71,9 +70,6 @@ export const getCitySports = (request: NearbyRequest & Page) => {
   const body = { ...request, new_build: true, new_user: true };
   return ask('post', 'v2/venue/city_wise_sports', body, { needs: listOrNone<SportKey>() });
 };
-
-export const getFavouriteVenues = (latLong: LatLong | []) =>
-  ask('post', 'v2/user/fetch_favourite_venues', latLong, { needs: listOrNone<FavouriteVenue>() });
 
 export const getCollectionVenues = (request: { id: string[]; latLong: LatLong | [] }) =>
   ask(

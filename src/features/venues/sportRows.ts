@@ -1,7 +1,9 @@
 import type { DateTimeFilter, SportFormatOption, Venue, VenueAd } from '@/domain/records';
 
 export type SportRow =
-  | { kind: 'title' | 'when' | 'chips' | 'refiltering' | 'nothing' | 'failed' | 'loading' | 'end' }
+  | {
+      kind: 'title' | 'when' | 'chips' | 'noChips' | 'refiltering' | 'nothing' | 'failed' | 'loading' | 'end';
+    }
   | { kind: 'ads'; ads: VenueAd[] }
   | { kind: 'time'; filter: DateTimeFilter }
   | { kind: 'venue'; venue: Venue };
@@ -16,6 +18,8 @@ interface SportVenues {
   venue_list_more_venues: boolean;
   /** The chips that are picked. */
   venue_type: SportFormatOption['key'][];
+  /** The filters could not be loaded. */
+  lacksFilters?: boolean;
   /** What was asked for last could not be loaded. */
   hasFailed: boolean;
 }
@@ -30,9 +34,10 @@ export const sportRows = (list: SportVenues): SportRow[] => [
 ];
 
 /** The courts are a part of the wish for a day and time. */
-const whenRows = ({ when }: SportVenues): SportRow[] => {
-  if (when === undefined) return [{ kind: 'chips' }];
-  return when === 'any' ? [{ kind: 'when' }, { kind: 'chips' }] : [{ kind: 'time', filter: when }];
+const whenRows = ({ when, lacksFilters }: SportVenues): SportRow[] => {
+  const chips = { kind: lacksFilters ? 'noChips' : 'chips' } as const;
+  if (when === undefined) return [chips];
+  return when === 'any' ? [{ kind: 'when' }, chips] : [{ kind: 'time', filter: when }];
 };
 
 /** The cheapest first, if the player has asked for that. */

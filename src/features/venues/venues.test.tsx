@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
+import { back, push } from '@/platform/navigation';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { findSeen } from '../../../tests/seen';
@@ -139,8 +140,13 @@ test('what was opened from a search is offered the next time, until it is cleare
 });
 
 test("a sport's venues are filtered by their courts, also when the first try fails", async () => {
-  const app = await openApp({ as: 'asha', at: 'VenueList', params: { sport: 'cricket' } });
+  const app = await openApp({ as: 'asha', at: 'Chat' });
+  const reload = cutOff('v2/venue/venue_sport_format');
+  push('VenueList', { sport: 'cricket' });
   await app.sees('Cricket Venues');
+  await app.sees('The filters could not be loaded.');
+  reload();
+  await app.press('Retry');
   const reconnect = cutOff('v2/venue/get_more_venue_list');
   await app.press('format Nets');
   await app.sees('No connection');
@@ -160,4 +166,15 @@ test("a sport's venues are filtered by their courts, also when the first try fai
     { From: 'Sport Listing', Sport: 'cricket' },
     { From: 'Hosting Flow', 'Venue City': 'Chennai' },
   ]);
+});
+
+test('a list below another of the same sport has its venues again once that one closes', async () => {
+  const app = await openApp({ as: 'asha', at: 'VenueList', params: { sport: 'cricket' } });
+  await app.sees('Tower Park Turf');
+  push('SportWiseHosting', { sport: 'cricket', type: 'Home' });
+  await app.sees('Pick a Venue');
+  await app.sees('Tower Park Turf');
+  back();
+  await app.sees('Cricket Venues');
+  await app.sees('Tower Park Turf');
 });

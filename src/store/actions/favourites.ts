@@ -1,5 +1,5 @@
 import { pathId } from '@/domain/ids';
-import type { FavouriteVenue } from '@/domain/records';
+import type { FavouriteVenue, LatLong } from '@/domain/records';
 import { type Answer, ask } from '@/server/ask';
 import { askInTurn, inTurn } from '@/server/askInTurn';
 import { list, listOrNone } from '@/server/needs';
@@ -8,9 +8,11 @@ import type { Asking } from '../store';
 
 const path = 'v2/user/fetch_favourite_venues';
 
-/** Loads the venues that the player has marked. */
-export const userFavouriteVenus = (): Asking<FavouriteVenue[]> =>
-  keepingFavourites(() => askInTurn('favourites', 'post', path, {}, { needs: listOrNone<FavouriteVenue>() }));
+/** Loads the venues that the player has marked, with how far they are from a place. */
+export const userFavouriteVenus = (from?: LatLong | []): Asking<FavouriteVenue[]> =>
+  keepingFavourites(() =>
+    askInTurn('favourites', 'post', path, from, { needs: listOrNone<FavouriteVenue>() }),
+  );
 
 /**
  * Puts a venue among the player's favourites, or takes it out. The backend only turns around how it stands, so that

@@ -4,7 +4,7 @@ import { wait } from '@/platform/wait';
 import { ask } from '@/server/ask';
 import { fields, listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
-import { type Asking, type AskingLatest, batch, type StoreAction, venueRated } from '../store';
+import { type Asking, batch, type StoreAction, venueRated } from '../store';
 import { latest } from './latest';
 
 interface WrittenReview {
@@ -19,9 +19,9 @@ type Write = Asking<ReviewChange>;
 
 const newLoad = latest();
 
-/** Loads the player's own review of a venue; an empty record when there is none. */
+/** Loads the player's own review of a venue, if there is one. The store holds that of the venue asked about last. */
 export const fetchYourReview =
-  (body: { user_id: string; venue_id: string }): AskingLatest<Review[]> =>
+  (body: { user_id: string; venue_id: string }): Asking<Review[]> =>
   async (dispatch) => {
     const isLatest = newLoad();
     dispatch({ type: commonConstants.FETCH_YOUR_REVIEW, payload: true });
@@ -29,9 +29,10 @@ export const fetchYourReview =
       needs: listOrNone<Review>(),
     });
     if (answer.ok) await wait(200);
-    if (!isLatest()) return;
-    if (answer.ok) dispatch(yourReview(answer.data[0]));
-    else dispatch({ type: commonConstants.FETCH_YOUR_REVIEW, payload: false });
+    if (isLatest())
+      dispatch(
+        answer.ok ? yourReview(answer.data[0]) : { type: commonConstants.FETCH_YOUR_REVIEW, payload: false },
+      );
     return answer;
   };
 
@@ -51,7 +52,7 @@ export const editReview =
     const isStillOpen = thisScreen();
     const answer = await dispatch(write('v2/venue/edit_review', review));
     if (answer.ok) {
-      dispatch(reviewToast('Your review has been edited'));
+      dispatch(reviewToast('Your review has been edited', review.venue_id));
       if (isStillOpen()) back();
     }
     return answer;
@@ -63,7 +64,7 @@ export const deleteReview =
     const isStillOpen = thisScreen();
     const answer = await dispatch(write('v2/venue/delete_review', review, false));
     if (answer.ok) {
-      dispatch(batch(yourReview(), reviewToast('Your review has been deleted')));
+      dispatch(batch(yourReview(), reviewToast('Your review has been deleted', review.venue_id)));
       if (isStillOpen()) back();
     }
     return answer;
@@ -97,9 +98,12 @@ const yourReview = (review?: Review): StoreAction => ({
   payload: review ?? {},
 });
 
-const reviewToast = (text: string) => ({
+const reviewToast = (text: string, venue_id: string) => ({
   type: commonConstants.REVIEW_TOAST,
-  payload: { type: Boolean(text), text },
+  payload: { type: true, text, venue_id, raised_at: Date.now() },
 });
 
-export const clearReviewToast = () => reviewToast('');
+export const clearReviewToast = () => ({
+  type: commonConstants.REVIEW_TOAST,
+  payload: { type: false, text: '', venue_id: '', raised_at: 0 },
+});

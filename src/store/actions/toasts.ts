@@ -4,7 +4,10 @@ import { commonConstants, gameConstants } from '../actionTypes';
 import { batch } from '../store';
 
 /** The banner shows one toast at a time; the empty record ends it. */
-export const showToast = (payload: ToastRecord) => ({ type: commonConstants.SHOW_TOAST, payload });
+export const showToast = (toast: ToastRecord) => ({
+  type: commonConstants.SHOW_TOAST,
+  payload: { ...toast, raised_at: Date.now() },
+});
 
 /** Sets the share screen's toast and ends all others; with false it ends every toast. */
 export const loadToast = (due: boolean) =>
@@ -16,7 +19,7 @@ export const loadToast = (due: boolean) =>
     { type: commonConstants.SHOUTOUT_TOGGLE, payload: false },
   );
 
-export const clearALLToasts = () => showToast({});
+export const clearALLToasts = () => ({ type: commonConstants.SHOW_TOAST, payload: {} });
 
 export const sentInviteToast = () => showToast(sentInviteToastText());
 

@@ -32,7 +32,7 @@ export interface OwnVenue {
 }
 
 /** What is loaded as one, and fails as one. */
-export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'slots';
+export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'formats' | 'slots';
 
 export type ExplorePart = 'sports' | 'collections' | 'favourites';
 
@@ -202,7 +202,10 @@ export const venueReducer = slice<VenueState>(initial, {
     venues,
     venue_list_more_venues: load_more_venues,
   }),
-  [venueConstants.SPORTS_CONFIG]: set('format'),
+  [venueConstants.SPORTS_CONFIG]: (format: SportFormatOption[], state) => ({
+    format,
+    ...begun('formats', state),
+  }),
   [venueConstants.FORMAT_CHANGE_FETCH]: (venue_type: SportFormatOption['key'][], state) => ({
     venue_type,
     venues: [],
@@ -310,6 +313,7 @@ const afterFailed: Record<VenueLoad, Partial<VenueState>> = {
   home: {},
   collection: { collection_venue_loading: false },
   sport: { venue_fetching: false, format_change_loading: false },
+  formats: { format: [] },
   slots: { booking_page_loading: false, slot_picker_loading: false },
 };
 

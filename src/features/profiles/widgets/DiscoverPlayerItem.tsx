@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { FollowListEntry } from '@/domain/records';
-import { go } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { FollowButton } from '@/ui/FollowButton';
@@ -16,7 +16,7 @@ export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
   const isMe = useAppSelector(({ loginReducer }) => loginReducer.user._id === _id);
   const follow = useFollow(_id);
   const { sport, rating } = bestSport(skill_rating);
-  const open = () => go('UserProfile', { user_id: _id });
+  const open = () => push('UserProfile', { user_id: _id });
 
   return (
     <View row ai="center" style={styles.row}>

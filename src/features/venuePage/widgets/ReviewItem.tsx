@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { Review } from '@/domain/records';
 import { indianClock } from '@/domain/time';
-import { go } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -18,7 +18,7 @@ export const ReviewItem = ({ review }: { review: Review }) => {
         row
         ai="center"
         style={styles.author}
-        onPress={handle ? () => go('UserProfile', { user_id: _id }) : undefined}
+        onPress={handle ? () => push('UserProfile', { user_id: _id }) : undefined}
         testID={`review by ${handle || name}`}
       >
         <CircularImage url={profile_picture} size={44} defaultImage="empty_user_profile" />

@@ -1,21 +1,19 @@
-import { useEffect } from 'react';
 import { clearReviewToast } from '@/store/actions/reviews';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ToastBanner } from '@/ui/ToastBanner';
+import { useLapse } from '@/ui/useLapse';
 
 const stays = 2500;
 
 /** Tells on the venue's page what became of the player's review. */
-export const ReviewToast = () => {
+export const ReviewToast = ({ venueId }: { venueId: string }) => {
   const dispatch = useAppDispatch();
-  const { review_toast, review_text } = useAppSelector(({ commonReducer }) => commonReducer);
-
-  useEffect(() => {
-    if (!review_toast) return;
-    const timer = setTimeout(() => dispatch(clearReviewToast()), stays);
-    return () => clearTimeout(timer);
-  }, [review_toast, review_text]);
+  const { review_text, review_venue, review_raised_at } = useAppSelector(
+    ({ commonReducer }) => commonReducer,
+  );
+  const raisedAt = review_venue === venueId ? review_raised_at : undefined;
+  const isDue = useLapse(raisedAt, stays, () => dispatch(clearReviewToast()));
 
   const icon = review_text === 'Your review has been edited' ? 'green-star' : 'delete-icon';
-  return review_toast && <ToastBanner icon={icon} subtext={review_text} />;
+  return isDue && <ToastBanner icon={icon} subtext={review_text} />;
 };

@@ -101,7 +101,7 @@ export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProp
       {offer && (
         <OfferConditions offer={offer} toggle={isOfferOpen} handleClose={() => setOfferOpen(false)} />
       )}
-      <ReviewToast />
+      <ReviewToast venueId={venue._id} />
     </>
   );
 };

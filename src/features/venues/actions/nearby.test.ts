@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { LatLong, Venue } from '@/domain/records';
 import { favouriteVenue } from '@/store/actions/favourites';
+import { locationConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { cutOff, delayReply, startSession } from '../../../../tests/session';
 import {
@@ -24,6 +25,7 @@ const offline = expect.stringContaining('No connection');
 const annaNagar: LatLong = [13.085, 80.2101];
 const adyar: LatLong = [13.0067, 80.257];
 const delhi: LatLong = [28.6139, 77.209];
+const moveTo = (payload: LatLong) => dispatch({ type: locationConstants.LAT_LNG, payload });
 const near = (latLong: LatLong) => ({ latLong, sport: ['padel' as const, 'squash' as const], limit: 5 });
 
 describe('the Venues tab', () => {
@@ -85,6 +87,16 @@ describe('the Venues tab', () => {
     expect(store.getState().userReducer.user_fav_venues).toEqual(user_fav_venues);
   });
 
+  test('never empties a heart that was filled while it loaded', async () => {
+    const arrive = delayReply('v2/user/fetch_favourite_venues');
+    const loads = dispatch(exploreData(near(annaNagar)));
+    const marks = dispatch(favouriteVenue('shuttle_house_badminton', true));
+    arrive();
+    await Promise.all([loads, marks]);
+    const marked = store.getState().userReducer.user_fav_venues?.map(({ venue }) => venue._id);
+    expect(marked).toContain('shuttle_house_badminton');
+  });
+
   test('drops what comes late for the place before', async () => {
     const arrive = delayReply('v2/venue/venues_around_you');
     const late = dispatch(exploreData(near(annaNagar)));
@@ -98,6 +110,7 @@ describe('the Venues tab', () => {
   test('and Home each have a list of their own', async () => {
     await dispatch(exploreData(near(adyar)));
     const { venues_around } = venues();
+    moveTo(annaNagar);
     await dispatch(fetchLocationBasedSports({ ...near(annaNagar), limit: 10 }));
     expect(venues().venues_around).toEqual(venues_around);
     expect(venues().home_venues.length).toBeGreaterThan(5);
@@ -105,6 +118,17 @@ describe('the Venues tab', () => {
     await dispatch(exploreData(near(delhi)));
     expect(venues().home_venues.length).toBeGreaterThan(5);
   });
+});
+
+test('Home never takes the venues of a place that the player has left', async () => {
+  moveTo(adyar);
+  const arrive = delayReply('v2/venue/venues_around_you');
+  const late = dispatch(fetchLocationBasedSports({ ...near(adyar), limit: 10 }));
+  moveTo(annaNagar);
+  arrive();
+  expect(await late).toBeUndefined();
+  expect(venues().home_venues).toEqual([]);
+  expect(store.getState().userReducer.locaiton_changed).toBe(true);
 });
 
 test('a collection that could not be loaded is not an empty one', async () => {

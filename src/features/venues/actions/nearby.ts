@@ -2,6 +2,7 @@ import { followedBy } from '@/domain/pages';
 import type { LatLong, SportKey, Venue } from '@/domain/records';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
+import { userFavouriteVenus } from '@/store/actions/favourites';
 import { latest } from '@/store/actions/latest';
 import { userConstants, venueConstants } from '@/store/actionTypes';
 import { batch, type Deferred, type StoreAction } from '@/store/store';
@@ -9,7 +10,6 @@ import {
   getCitySports,
   getCollections,
   getCollectionVenues,
-  getFavouriteVenues,
   getOtherVenuesAround,
   getVenuesAround,
   type NearbyRequest,
@@ -36,7 +36,7 @@ export const exploreData =
       getFirstVenues(request, 4),
       getCollections(latLong),
       getCitySports({ ...request, skip: 0 }),
-      getFavouriteVenues(latLong),
+      dispatch(userFavouriteVenus(latLong)),
     ]);
     if (venues.ok) await wait(200);
     if (!isLatest()) return;
@@ -57,7 +57,6 @@ export const exploreData =
         { type: userConstants.NEW_LOCATION_ADDED, payload: false },
         ...arrived(venueConstants.FETCH_COLLECTION, collections),
         ...arrived(venueConstants.CITY_WISE_SPORTS, sports),
-        ...arrived(userConstants.USER_FAV_VENUS, favourites),
       ),
     );
     return venues;
@@ -96,17 +95,18 @@ export const getVenuesAroundYouExplore =
     return page;
   };
 
-/** Loads the venues on Home. While this fails, `locaiton_changed` stays and tells that they are still due. */
+/** Loads the venues on Home. Until those of the player's place are there, `locaiton_changed` tells that they are due. */
 export const fetchLocationBasedSports =
   (request: NearbyRequest): Load =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isLatest = newHome();
     dispatch({ type: venueConstants.LOAD_HOME_PAGE, payload: true });
     const [{ venues }, sports] = await Promise.all([
       getFirstVenues(request, 5),
       getCitySports({ ...request, skip: 0 }),
     ]);
-    if (!isLatest()) return;
+    const hasMoved = String(getState().locationReducer.user_lat_lng) !== String(request.latLong);
+    if (!isLatest() || hasMoved) return;
     if (!venues.ok) {
       dispatch(loadFailed('home', venues));
       return venues;

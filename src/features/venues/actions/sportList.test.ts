@@ -100,6 +100,6 @@ describe("a sport's list", () => {
     dispatch(clearVenues());
     arrive();
     await late;
-    expect(venues()).toMatchObject({ venues: [], venue_fetching: true });
+    expect(venues()).toMatchObject({ venues: [], venue_fetching: false });
   });
 });

@@ -51,11 +51,21 @@ export const sportsBasedVenues =
     dispatch(
       batch(
         { type: venueConstants.VENUE_FETCHED, payload: { venues, ads, sport: request.sport } },
-        { type: venueConstants.SPORTS_CONFIG, payload: formats.ok ? formats.data : [] },
+        formatsAnswered(formats),
         moreFetched(venues, venues),
       ),
     );
     return list;
+  };
+
+/** Loads the filters of a sport's list once more, where only they had failed. */
+export const fetchSportConfig =
+  (request: SportListRequest): Load =>
+  async (dispatch, getState) => {
+    const formats = await getSportFormats({ ...request, skip: 0, venue_type: [] });
+    if (getState().venueReducer.sport_selected !== request.sport) return;
+    dispatch(formatsAnswered(formats));
+    return formats;
   };
 
 /** Loads the sport's venues anew for the chips that are picked now. */
@@ -130,16 +140,19 @@ export const getMoreVenues =
     return page;
   };
 
-/** Empties the list, and leaves it loading for the sport that is opened next. */
+/** Empties the list. One that lay below the closed one sees so, and loads its own venues again. */
 export const clearVenues = (): Deferred => (dispatch) => {
   newList();
   dispatch(
     batch(
-      { type: venueConstants.VENUE_FETCHING, payload: true },
+      { type: venueConstants.VENUE_FETCHING, payload: false },
       { type: venueConstants.DATE_TIME_FILTER, payload: {} },
     ),
   );
 };
+
+const formatsAnswered = (formats: Answer<SportFormatOption[]>) =>
+  formats.ok ? { type: venueConstants.SPORTS_CONFIG, payload: formats.data } : loadFailed('formats', formats);
 
 const moreFetched = (venues: Venue[], page: Venue[]) => ({
   type: venueConstants.MORE_VENUE_FETCHED,

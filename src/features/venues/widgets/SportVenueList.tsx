@@ -15,6 +15,7 @@ import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { chosenPlaceName } from '../../home/rules';
 import {
   clearVenues,
+  fetchSportConfig,
   filterBasedVenue,
   formatChange,
   getMoreVenues,
@@ -56,10 +57,11 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
   const loadAll = () => {
     dispatch(sportsBasedVenues(request));
   };
-  // Another list may have lain on top of this one.
+  // Another list may have lain on top of this one, and emptied the store when it closed.
+  const isDue = isOther && !isTimed && !list.venue_fetching && !list.failures.sport;
   useEffect(() => {
-    if (isFocused && isOther && !isTimed) loadAll();
-  }, [isFocused]);
+    if (isFocused && isDue) loadAll();
+  }, [isFocused, isDue]);
   useEffect(
     () => () => {
       dispatch(clearVenues());
@@ -113,6 +115,13 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
         ) : (
           <FormatChips formats={list.format} picked={list.venue_type} onChange={pick} />
         );
+      case 'noChips':
+        return (
+          <LoadFailed
+            message="The filters could not be loaded."
+            onRetry={() => dispatch(fetchSportConfig(request))}
+          />
+        );
       case 'venue':
         return (
           <VenueCard item={row.venue} from={from} clickVenue={(venue) => open(venue, 'Sport Listing')} />
@@ -162,6 +171,7 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
           rows={sportRows({
             ...list,
             ...(from && { ads: [], when: isTimed ? time : 'any' }),
+            lacksFilters: Boolean(list.failures.formats),
             hasFailed,
           })}
           keyOf={(row, index) =>
@@ -194,6 +204,7 @@ const heights: Record<Exclude<SportRow['kind'], 'venue'>, number> = {
   ads: adStripHeight,
   title: sectionTitleHeight + titleGap,
   chips: chipHeight + 32,
+  noChips: 200,
   refiltering: nextPageHeight,
   when: headingHeight,
   time: timeFilterHeight,
