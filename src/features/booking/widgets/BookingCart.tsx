@@ -93,7 +93,7 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
   const { totals, slotCost, discountedPrice } = cart;
   const isBusy = config.cart_loading;
 
-  useOwnHold(cart, isBusy);
+  useOwnHold(cart);
   useEffect(() => {
     dispatch(fetchBookingConfigWithUserCoins(booking_id)).then(() => setLoading(false));
   }, []);
