@@ -28,13 +28,26 @@ export const push = <Name extends RouteName>(name: Name, ...[params]: Params<Nam
 
 /** Whether the screen on top was opened in the very same way. */
 const isInFront = (name: string, params: object | undefined): boolean => {
-  const top = navigation.getRootState()?.routes.at(-1)?.state?.routes.at(-1);
+  const top = onTop();
   return top?.name === name && JSON.stringify(top.params ?? {}) === JSON.stringify(params ?? {});
 };
+
+const onTop = () => navigation.getRootState()?.routes.at(-1)?.state?.routes.at(-1) as OpenScreen | undefined;
 
 /** Opens a screen in place of the open one, which going back does not return to. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
   if (navigation.isReady()) navigation.dispatch(StackActions.replace(name, params));
+};
+
+/** As `push`, but a screen on top that shows the same starts anew: going back would else lead to it once more. */
+export const pushAnew = <Name extends RouteName>(
+  name: Name,
+  params: Routes[Name],
+  isSame: (open: Routes[Name]) => boolean,
+) => {
+  const top = navigation.isReady() ? onTop() : undefined;
+  const isOpen = top?.name === name && isSame(top.params as Routes[Name]);
+  (isOpen ? replace : push)(name, ...([params] as Params<Name>));
 };
 
 /** What the screen of this name was opened with. */

@@ -1,17 +1,22 @@
 import { isId } from '@/domain/ids';
 import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } from '@/domain/records';
-import type { Routes } from '@/domain/routes';
 import { openChannel } from '@/features/chat/openChannel';
+import { idOfChannel } from '@/features/chat/rules';
 import { loadGame } from '@/features/games/actions';
-import { go, navigation, push, replace, thisScreen } from '@/platform/navigation';
+import { gameIdOf } from '@/features/joining/gameIdOf';
+import { go, isOpen, push, pushAnew, thisScreen } from '@/platform/navigation';
 import type { Deferred, Dispatch } from '@/store/store';
 
 /** Opens what a push leads to. */
 export const navigateNotification =
   ({ data }: Pick<PushNotification, 'data'>): Deferred =>
   (dispatch, getState) => {
+    const { loginReducer, commonReducer } = getState();
     const route = Object.hasOwn(targets, data.route ?? '') ? targets[data.route as PushRoute] : openAlerts;
-    route(data, { dispatch, userId: getState().loginReducer.user._id });
+    const chat = data.route?.endsWith('_chat') && data.channel;
+    // The player looks at it already, and may have begun to write.
+    if (chat && idOfChannel(chat) === commonReducer.current_Channel_Id) return;
+    route(data, { dispatch, userId: loginReducer.user._id });
   };
 
 type Target = (data: PushData, player: { dispatch: Dispatch; userId: string }) => void;
@@ -24,26 +29,28 @@ const openGame =
   ({ channel, game, profile_picture }) => {
     if (!isId(channel)) return openAlerts();
     const glimpse = isId(game) ? { _id: game, image: profile_picture } : undefined;
-    push('GameInfoScreen', {
-      screen: 'GameInfo',
-      params: { tab, channel: { _id: channel, game: glimpse } },
-    });
+    pushAnew(
+      'GameInfoScreen',
+      { screen: 'GameInfo', params: { tab, channel: { _id: channel, game: glimpse } } },
+      (open) => open.params.channel._id === channel,
+    );
   };
 
-/** Whoever waits for a spot may have the game's page open already: it starts anew then, and none comes on top. */
 const openPublicGame: Target = ({ game }) => {
-  if (!isId(game)) return;
-  const { name, params } = navigation.getCurrentRoute() ?? {};
-  const isOpen = name === 'GameDetails' && (params as Routes['GameDetails']).gameId === game;
-  (isOpen ? replace : push)('GameDetails', { gameId: game });
+  if (isId(game)) pushAnew('GameDetails', { gameId: game }, (open) => gameIdOf(open) === game);
 };
 
 const openClub: Target = ({ club, channel }) => {
   if (!isId(club)) return openAlerts();
-  push('ClubScreens', {
-    screen: 'ClubTab',
-    params: { clubId: club, channelId: isId(channel) ? channel : undefined },
-  });
+  pushAnew(
+    'ClubScreens',
+    { screen: 'ClubTab', params: { clubId: club, channelId: isId(channel) ? channel : undefined } },
+    ({ screen, params }) =>
+      screen === 'ClubTab' &&
+      (params.clubId ?? params.club?._id) === club &&
+      // Not beneath another one of the club's screens.
+      isOpen(['ClubScreens', 'ClubTab']),
+  );
 };
 
 const openComments: Target = ({ feed, game }) => {

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import type { PushData } from '@/domain/records';
-import { back, go } from '@/platform/navigation';
+import type { Game, PushData } from '@/domain/records';
+import { back, go, push } from '@/platform/navigation';
 import { sendOtp, verifyOTP1 } from '@/store/actions/session';
 import { setCurrentChannelId } from '@/store/actions/tabs';
 import type { Backend } from '../../backend/backend';
-import { push } from '../../backend/outbox';
+import { push as sendPush } from '../../backend/outbox';
 import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
@@ -59,6 +59,33 @@ test('each kind of push opens its screen', async () => {
   }
 });
 
+test('a push about the page on screen puts no second one on top', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  addGame(app.backend, ['vikram', 'asha'], { _id: game._id, channel });
+  const club = Object.values(app.backend.state.clubs)[0];
+  const openings: [open: () => void, data: PushData][] = [
+    [
+      () => push('GameDetails', { game: { _id: game._id } as Game }),
+      { route: 'game_invite', game: game._id },
+    ],
+    [
+      () => push('GameInfoScreen', { screen: 'GameInfo', params: { tab: 0, channel: { _id: channel } } }),
+      { route: 'game_chat', channel, game: game._id },
+    ],
+    [
+      () => push('ClubScreens', { screen: 'ClubTab', params: { clubId: club._id, tab: 0 } }),
+      { route: 'club_chat', club: club._id, channel: club.channel },
+    ],
+  ];
+  for (const [open, data] of openings) {
+    open();
+    await expect.poll(() => openRoute().name).not.toBe('Home');
+    app.store.dispatch(navigateNotification({ data }));
+    back();
+    await expect.poll(() => openRoute().name, { message: data.route }).toBe('Home');
+  }
+});
+
 test('a push while the app is open lights its tab and shows a banner that leads to its target', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });
   addGame(app.backend, ['vikram']);
@@ -75,9 +102,6 @@ test('a push while the app is open lights its tab and shows a banner that leads 
   await app.press('Game Invite');
   await expect.poll(openRoute).toMatchObject({ name: 'GameDetails', params: { gameId: game._id } });
   await app.seesNo('join us: at six');
-  // Another push about the same game puts no second page on top.
-  app.store.dispatch(navigateNotification({ data: { route: 'game_invite', game: game._id } }));
-  await app.sees('Game info');
   back();
   await expect.poll(openRoute).toMatchObject({ name: 'Home' });
 
@@ -130,10 +154,10 @@ test('the banner leaves by itself', async () => {
   }
 });
 
-const send = (backend: Backend, notification: Parameters<typeof push>[2]) =>
+const send = (backend: Backend, notification: Parameters<typeof sendPush>[2]) =>
   backend.change((emit) =>
-    push(
-      { state: backend.state, now: new Date(), emit } as Parameters<typeof push>[0],
+    sendPush(
+      { state: backend.state, now: new Date(), emit } as Parameters<typeof sendPush>[0],
       'user_asha',
       notification,
     ),

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { isAmong, isOver } from '@/domain/games';
-import type { Routes } from '@/domain/routes';
 import { gameUrl } from '@/domain/shareLinks';
 import { FeedPageLoad } from '@/features/games/actions';
 import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
@@ -10,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
+import { gameIdOf } from './gameIdOf';
 import { nextStep, stepButtons } from './rules';
 import { useGameDetails } from './useGameDetails';
 import { useJoinFlow } from './useJoinFlow';
@@ -82,11 +82,6 @@ const GameDetails = () => {
 };
 
 export default GameDetails;
-
-const gameIdOf = ({ gameId, game }: Routes['GameDetails']): string => {
-  if (gameId || !game) return gameId ?? '';
-  return '_id' in game ? game._id : game.game._id;
-};
 
 const goBack = () => (navigation.canGoBack() ? back() : go('home_stack', { screen: 'Lumo' }));
 
