@@ -1,5 +1,5 @@
-import { NavigationRouteContext, useNavigation, usePreventRemove } from '@react-navigation/native';
-import { type ReactNode, use, useEffect, useState } from 'react';
+import { NavigationContext, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { type ContextType, type ReactNode, use, useEffect, useState, useSyncExternalStore } from 'react';
 import {
   Animated,
   type ColorValue,
@@ -30,9 +30,12 @@ interface BottomSheetProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The frame of all sheets that slide up from the bottom. Whoever shows one also hides it. */
+/**
+ * The frame of all sheets that slide up from the bottom. Whoever shows one also hides it; while another screen covers
+ * its own it waits there.
+ */
 export const BottomSheet = ({
-  visible,
+  visible: isWanted,
   onBack,
   children,
   label,
@@ -42,14 +45,15 @@ export const BottomSheet = ({
   style,
 }: BottomSheetProps) => {
   const { bottom } = useInsets();
-  const isOnScreen = use(NavigationRouteContext) !== undefined;
+  const screen = use(NavigationContext);
+  const visible = useIsInFront(screen) && isWanted;
   const [height, setHeight] = useState(Device.height);
   const { present, slide, fade } = usePresence(visible, slideOut, fadeOut);
   const content = useWhile(visible, children);
 
   return (
     <>
-      {visible && isOnScreen && Platform.OS === 'web' && <BrowserBack onBack={onBack} />}
+      {visible && screen && Platform.OS === 'web' && <BrowserBack onBack={onBack} />}
       <Modal
         visible={present}
         transparent
@@ -91,6 +95,18 @@ export const BottomSheet = ({
     </>
   );
 };
+
+/** What belongs to no screen lies in front of all. */
+const useIsInFront = (screen: ContextType<typeof NavigationContext>) =>
+  useSyncExternalStore(
+    (listener) => {
+      const stops = [screen?.addListener('focus', listener), screen?.addListener('blur', listener)];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    () => screen?.isFocused() ?? true,
+  );
 
 /** Keeps the sheet in place until it has slid away. */
 const usePresence = (isWanted: boolean, slideOut: number, fadeOut: number) => {

@@ -17,6 +17,21 @@ test('a long list on a page can be scrolled', async () => {
   expect(page.getByTestId('list').element().clientHeight).toBeLessThan(300);
 });
 
+test('the pages follow the width of the window, and the open one stays', async () => {
+  const tabs = ['A', 'B', 'C'].map((title) => ({ title, content: <Text>{`Page ${title}`}</Text> }));
+  const onChange = vi.fn();
+  await render(inWindow(<SwipeTabs page={1} tabs={tabs} onChange={onChange} />));
+  const place = () => {
+    const { left, width } = page.getByText('Page B').element().getBoundingClientRect();
+    return [left, width];
+  };
+  await expect.poll(place).toEqual([0, 390]);
+  await page.viewport(320, 640);
+  await expect.poll(place).toEqual([0, 320]);
+  expect(onChange).not.toHaveBeenCalled();
+  await page.viewport(390, 844);
+});
+
 const built: string[] = [];
 const Page = ({ name }: { name: string }) => {
   useState(() => built.push(name));

@@ -7,7 +7,8 @@ import {
   ScrollView,
   StyleSheet,
 } from 'react-native';
-import { Device } from './Device';
+import { useDeviceWidth } from './Device';
+import { keyboardDismissMode } from './keyboard';
 import { Text } from './Text';
 import { Colors } from './theme';
 import { turnedByArrows } from './turnedByArrows';
@@ -29,7 +30,7 @@ export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) =>
   const [seen, setSeen] = useState([page]);
   const [titles, setTitles] = useState<Record<string, LayoutRectangle>>({});
   const pager = useRef<ScrollView>(null);
-  const { width } = Device;
+  const width = useDeviceWidth();
   const [start] = useState({ x: page * width, y: 0 });
   const [scrolled] = useState(() => new Animated.Value(start.x));
 
@@ -38,9 +39,9 @@ export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) =>
     pager.current?.scrollTo({ x: index * width, animated: Math.abs(index - current) === 1 });
 
   useLayoutEffect(() => {
-    // The browser knows no `contentOffset`.
-    if (page > 0) bring(page);
-  }, []);
+    // The browser knows no `contentOffset`, and pages of another width lie elsewhere.
+    pager.current?.scrollTo({ x: current * width, animated: false });
+  }, [width]);
   useLayoutEffect(() => {
     if (page !== current) bring(page);
   }, [page]);
@@ -95,7 +96,7 @@ export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) =>
         pagingEnabled
         contentOffset={start}
         keyboardShouldPersistTaps="always"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={follow}

@@ -143,6 +143,23 @@ const Second = () => {
   );
 };
 
+test('a sheet waits for its own screen while another one covers it', async () => {
+  const Stack = createNativeStackNavigator();
+  await render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Second" component={Second} />
+        <Stack.Screen name="Third">{() => <Text>Third screen</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await expect.element(dialog).toBeVisible();
+  navigation.dispatch({ type: 'NAVIGATE', payload: { name: 'Third' } });
+  await expect.poll(() => dialog.query()).toBeNull();
+  back();
+  await expect.element(dialog).toBeVisible();
+});
+
 test("the browser's back button closes the sheet first, while the app itself can leave at once", async () => {
   const Stack = createNativeStackNavigator();
   await render(

@@ -4,6 +4,7 @@ import type { Club, ShareablePlayer, ShareSearchResult } from '@/domain/records'
 import { back } from '@/platform/navigation';
 import { userShareSearch } from '@/store/actions/sharing';
 import { useAppSelector } from '@/store/hooks';
+import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchHeader } from '@/ui/SearchHeader';
 import { SearchShimmer } from '@/ui/SearchShimmer';
@@ -44,7 +45,7 @@ export const InviteSearch = ({ gameId, atFirst }: InviteSearchProps) => {
         renderItem={({ item }) => <GameInviteRow gameId={gameId} item={item} />}
         separatorComponent={Gap}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
         emptyComponent={hintFor(typed, hints)}
         ccStyle={styles.list}
       />

@@ -3,6 +3,7 @@ import { say } from '@/platform/shortMessage';
 import { deleteAllSearchHistory, deleteSearchHistory } from '@/store/actions/search';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Asking } from '@/store/store';
+import { keyboardDismissMode } from '@/ui/keyboard';
 import { Picture } from '@/ui/Picture';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
@@ -39,7 +40,7 @@ export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void })
   return (
     <ScrollView
       keyboardShouldPersistTaps="always"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={keyboardDismissMode}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.list}
     >

@@ -1,4 +1,5 @@
 import { useAppSelector } from '@/store/hooks';
+import { keyboardDismissMode } from '@/ui/keyboard';
 import { RowList } from '@/ui/RowList';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { SwipeTabs } from '@/ui/SwipeTabs';
@@ -40,7 +41,7 @@ export const SearchResults = ({ text, isSearching, onOpen }: SearchResultsProps)
         heightOf={() => searchItemHeight}
         renderRow={(row) => <SearchItem row={row} onPress={() => onOpen(row)} />}
         keyboardShouldPersistTaps="always"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
       />
     );
   };
