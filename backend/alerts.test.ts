@@ -79,6 +79,45 @@ test.each([
   },
 );
 
+test.each([
+  ['to join a game', 'v2/game/send/request/game_one', 'v2/game/revoke/request/game_one'],
+  ['to wait for a game', 'v2/game/join/waitlist/game_one', 'v2/game/leave/waitlist/game_one'],
+  ['to join a club', 'v3/club/request/club_one', 'v3/club/request/revoke/club_one'],
+])(
+  'asking %s and taking it back again and again is one push, and leaves no alert',
+  async (_, ask, revoke) => {
+    addGame(backend, ['vikram', 'divya'], { limit: 2 });
+    const [club] = Object.values(backend.state.clubs);
+    backend.state.clubs.club_one = {
+      ...club,
+      _id: 'club_one',
+      captains: ['user_vikram'],
+      members: ['user_vikram'],
+    };
+    for (let times = 0; times < 5; times += 1) {
+      expect(await asha.post(ask)).toMatchObject({ status: 'success' });
+      expect((await alertsOf(vikram)).alerts).toHaveLength(1);
+      await asha.post(revoke);
+      expect((await alertsOf(vikram)).alerts).toEqual([]);
+    }
+    expect(pushesTo('vikram')).toHaveLength(1);
+  },
+);
+
+test('what a host has answered is no alert any more, and who was turned down is heard again', async () => {
+  addGame(backend, ['vikram']);
+  const ask = () => asha.post('v2/game/send/request/game_one');
+  await ask();
+  const [{ requestId }] = (await alertsOf(vikram)).alerts;
+  await vikram.post(`v2/game/reject/request/${requestId}`);
+  expect((await alertsOf(vikram)).alerts).toEqual([]);
+  // Their page may still show the request.
+  await asha.post('v2/game/revoke/request/game_one');
+  await ask();
+  expect((await alertsOf(vikram)).alerts).toHaveLength(1);
+  expect(pushesTo('vikram')).toHaveLength(2);
+});
+
 test('a switch silences the pushes of its kind, never the alerts', async () => {
   await vikram.post('v2/preferences/', { follows: true });
   await asha.post('v2/user/send_friend_request/user_vikram');

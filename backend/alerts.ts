@@ -46,7 +46,14 @@ export const alerts: Endpoints = {
 
 /** What stands on a player's list. */
 const alertsOf = (state: State, userId: string) =>
-  (state.alerts[userId] ?? []).filter(({ action }) => action !== 'withdrawn');
+  (state.alerts[userId] ?? []).filter(
+    (alert) => alert.action !== 'withdrawn' && !isAnsweredForGame(state, alert),
+  );
+
+/** Nothing is left to review behind it: one of the hosts has answered, or the player is in on another way. */
+const isAnsweredForGame = ({ invites }: State, { alertType, requestId = '' }: StoredAlert) =>
+  (alertType === 'gameJoinRequest' || alertType === 'gameNomination') &&
+  !['requested', 'nominated'].includes(invites[requestId]?.invitee_status);
 
 const alertRecord = (
   state: State,
@@ -133,9 +140,19 @@ const kinds: Partial<Record<AlertType, Kind>> = {
     preference: 'comments',
   },
 
-  gameJoinRequest: { words: ({ who, game }) => `${who}: wants to join ${game}`, opens: 'requests' },
+  gameJoinRequest: {
+    words: ({ who, game }) => `${who}: wants to join ${game}`,
+    opens: 'requests',
+    asks: true,
+    once: true,
+  },
   gameNomination: { words: ({ who, game }) => `${who}: suggests a player for ${game}`, opens: 'requests' },
-  joinedWaitlist: { words: ({ who, game }) => `${who}: joined the waitlist for ${game}`, opens: 'waitlist' },
+  joinedWaitlist: {
+    words: ({ who, game }) => `${who}: joined the waitlist for ${game}`,
+    opens: 'waitlist',
+    asks: true,
+    once: true,
+  },
   WlGameSpotOpened: {
     words: ({ game }) => `${game}: a spot has opened up. Join now to reserve it.`,
     opens: 'openSpot',
@@ -146,8 +163,18 @@ const kinds: Partial<Record<AlertType, Kind>> = {
   removeCohost: { words: ({ game }) => `${game}: you are no longer co-host`, opens: 'game' },
   NoShow: { words: ({ game }) => `${game}: you have received a no-show`, opens: 'game' },
 
-  clubInvite: { words: ({ who, club }) => `${who}: invites you to ${club}`, opens: 'club', asks: true },
-  clubJoinRequest: { words: ({ who, club }) => `${who}: wants to join ${club}`, opens: 'club', asks: true },
+  clubInvite: {
+    words: ({ who, club }) => `${who}: invites you to ${club}`,
+    opens: 'club',
+    asks: true,
+    once: true,
+  },
+  clubJoinRequest: {
+    words: ({ who, club }) => `${who}: wants to join ${club}`,
+    opens: 'club',
+    asks: true,
+    once: true,
+  },
   clubNomination: {
     words: ({ who, club }) => `${who}: suggests a player for ${club}`,
     opens: 'club',
@@ -225,6 +252,22 @@ const target = (
     commentReply: { route: 'commentReply', feed: post, game: asText() },
   };
   return { ...data, ...routes[opens as keyof typeof routes] };
+};
+
+/** The signed-in player doesn't ask these any more to let them into a game. */
+export const withdrawFromGame = (
+  { state, me }: Call,
+  userIds: string[],
+  type: 'gameJoinRequest' | 'joinedWaitlist',
+  gameId: string,
+) => {
+  for (const userId of userIds)
+    closeAlert(
+      state,
+      userId,
+      ({ alertType, game, users }) => alertType === type && game === gameId && users[0] === me._id,
+      'withdrawn',
+    );
 };
 
 /**

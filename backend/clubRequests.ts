@@ -45,7 +45,7 @@ export const clubRequests: Endpoints = {
     const club = ownClub(call, clubId);
     if (sender !== me._id && !club.captains.includes(me._id))
       throw new Refusal('Only a captain can take back what others sent.', 403);
-    dropItem(state, _id);
+    dropItem(state, _id, 'withdrawn');
     return sentInvites(state, club);
   },
   'POST v3/club/invite/accept': (call) => {
@@ -75,7 +75,7 @@ export const clubRequests: Endpoints = {
   // By the id of the request or of its club.
   'POST v3/club/request/revoke/:id': (call) => {
     const request = ownRequest(call, call.params.id);
-    if (request) dropItem(call.state, request._id);
+    if (request) dropItem(call.state, request._id, 'withdrawn');
     return null;
   },
   'POST v3/club/request/accept/:request_id': (call) => {

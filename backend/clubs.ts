@@ -134,13 +134,13 @@ export const deleteClub = (state: State, club: StoredClub) => {
 };
 
 /** An item that is gone, and all that it asked of anybody. */
-export const dropItem = (state: State, itemId: string) => {
+export const dropItem = (state: State, itemId: string, answer?: 'withdrawn') => {
   delete state.clubRequests[itemId];
-  closeItem(state, itemId);
+  closeItem(state, itemId, answer);
 };
 
 /** One answer is enough for everybody who was asked. */
-export const closeItem = (state: State, itemId: string, answer?: 'done') => {
+export const closeItem = (state: State, itemId: string, answer?: 'done' | 'withdrawn') => {
   for (const userId of Object.keys(state.alerts))
     closeAlert(state, userId, ({ requestId }) => requestId === itemId, answer);
 };

@@ -1,6 +1,6 @@
 import { isCalledOff, isOver } from '@/domain/games';
 import type { GameInvite, ListedGame } from '@/domain/records';
-import { addAlert } from './alerts';
+import { addAlert, withdrawFromGame } from './alerts';
 import { found, pageOf, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { isSentTo, setAside } from './gameInvites';
@@ -60,6 +60,7 @@ export const joining: Endpoints = {
   'POST v2/game/leave/waitlist/:game_id': (call) => {
     const game = gameOf(call);
     game.waitlist = game.waitlist.filter((id) => id !== call.me._id);
+    withdrawFromGame(call, game.host, 'joinedWaitlist', game._id);
     tellPages(call, game.channel);
   },
 
@@ -86,12 +87,14 @@ export const joining: Endpoints = {
     const game = found(state.games[params.game_id], 'game');
     const status = standing(state, game, me._id)?.invitee_status;
     if (status === 'invited' || status === 'accepted') throw new Refusal('The host has answered already.');
+    const asked = ownRequest(state, game, me._id);
     // There may be several: somebody has nominated the player, who has asked as well.
     for (const invite of personalInvites(state, game, me._id)) {
       // The host's list of invites keeps what was declined.
       if (invite.invitee_status === 'declined') setAside(invite, me._id);
       else delete state.invites[invite._id];
     }
+    if (asked) withdrawFromGame(call, game.host, 'gameJoinRequest', game._id);
     tellPages(call, game.channel);
   },
   'POST v3/invite/decline': ({ state, me, body }) => {
