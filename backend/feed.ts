@@ -20,7 +20,7 @@ import type {
 import { dayKey } from '@/domain/time';
 import { addAlert } from './alerts';
 import { count, found, pageOf, text, texts } from './checks';
-import { type Call, type Endpoints, Success } from './endpoint';
+import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { playersToFollow } from './follows';
 import { dropOf, gameDrops } from './gameDrops';
 import { isSentTo, openInvitesTo } from './gameInvites';
@@ -32,6 +32,7 @@ import { inviteRecord, upcomingGames } from './joining';
 import { openGames } from './openGames';
 import { kilometres } from './places';
 import { summariesOf } from './players';
+import { noJoiningWords } from './spots';
 import type { State, StoredGame } from './state';
 import { placeOf, servedFrom } from './venues';
 
@@ -80,12 +81,14 @@ export const feed: Endpoints = {
   'POST v2/feed/post_on_lumo': (call): Game => {
     const { state, now } = call;
     const game = hostedGame(call, text(call.body.game));
-    // The feed is for everybody, as the host has just been told.
-    game.private_game = false;
+    if (isOver(game, now)) throw new Refusal(noJoiningWords.over);
     if (!postOf(state, game._id)) {
       const _id = newId('post');
-      state.posts[_id] = { _id, game: game._id, shoutouts: [], created_at: now.toISOString() };
+      const was_private = game.private_game;
+      state.posts[_id] = { _id, game: game._id, shoutouts: [], created_at: now.toISOString(), was_private };
     }
+    // The feed is for everybody, as the host has just been told.
+    game.private_game = false;
     return gameRecord(call, game);
   },
   'POST v2/feed/remove_post_on_lumo': (call): Game => {
@@ -100,10 +103,11 @@ export const feed: Endpoints = {
   'POST v2/game/remove_shoutout': (call) => changeShoutouts(call, false),
 };
 
-/** Its shoutouts go with the post. */
-export const takeOffLumo = (state: State, { _id }: StoredGame) => {
-  const post = postOf(state, _id);
-  if (post) delete state.posts[post._id];
+/** Its shoutouts go with the post. A game that was private is so again. */
+export const takeOffLumo = (state: State, game: StoredGame) => {
+  const { _id = '' } = postOf(state, game._id) ?? {};
+  if (state.posts[_id]?.was_private) game.private_game = true;
+  delete state.posts[_id];
 };
 
 const changeShoutouts = (call: Call, isGiven: boolean): Game => {

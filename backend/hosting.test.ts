@@ -75,7 +75,16 @@ test('a game leaves the feed when it turns private, or when paying to join was c
   await post();
   await asha.post('v2/game/customise_game', settings(game, { private_game: true }));
   expect(isPosted()).toBe(false);
+  // It is open to everybody for as long as it is on the feed.
   expect(await post()).toMatchObject({ data: { private_game: false, feed: true } });
+  await post();
+  expect(await asha.post('v2/feed/remove_post_on_lumo', { game: game._id })).toMatchObject({
+    data: { private_game: true, feed: false },
+  });
+
+  Object.assign(game, { booking_status: 'cancelled' });
+  expect(await post()).toMatchObject({ message: 'This game can no longer be joined.' });
+  expect([game.private_game, isPosted()]).toEqual([true, false]);
 });
 
 test('expenses only fall while somebody who joined is there', async () => {

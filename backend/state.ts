@@ -284,7 +284,13 @@ export interface StoredPayer {
   methods: PreferredPaymentMethod[];
 }
 
-export type StoredPost = Pick<FeedPost, '_id'> & { game: string; shoutouts: string[]; created_at: string };
+export type StoredPost = Pick<FeedPost, '_id'> & {
+  game: string;
+  shoutouts: string[];
+  created_at: string;
+  /** How its game was before, and is again after it. */
+  was_private?: boolean;
+};
 
 export type StoredInvite = Pick<GameInvite, '_id' | 'invitee_status'> & {
   game: string;

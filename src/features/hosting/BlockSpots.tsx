@@ -12,7 +12,15 @@ import { useTask } from '@/ui/useTask';
 import { GuestUserItem } from '../games/widgets/GuestUserItem';
 import { FillBar } from '../joining/widgets/FillBar';
 import { addGuestUserDetails, addGuestUsersToGame } from './actions';
-import { areGuestsChanged, guestsToSave, type ListedGuest, listedGuests, withNewGuest } from './guestRules';
+import {
+  changesGuests,
+  listedGuests,
+  noEdits,
+  withGuestName,
+  withNewGuest,
+  withoutGuest,
+  withSent,
+} from './guestRules';
 import { useUnsaved } from './useUnsaved';
 import { GameFrame } from './widgets/GameFrame';
 import { RoundControl } from './widgets/RoundControl';
@@ -30,24 +38,28 @@ const Guests = ({ game }: { game: Game }) => {
   const dispatch = useAppDispatch();
   const renamed = useAppSelector(({ gameReducer }) => gameReducer.guest_user_details);
   const { isBusy, failure, run } = useTask();
-  // What somebody else changes of the game meanwhile doesn't take away what was entered here.
-  const [edited, setEdited] = useState<ListedGuest[]>();
-  const guests = edited ?? listedGuests(game);
-  const isChanged = areGuestsChanged(guests, game);
+  const [edits, setEdits] = useState(noEdits);
+  const guests = listedGuests(game, edits);
+  const isChanged = changesGuests(edits, game);
   const { isAsking, stay, leave } = useUnsaved(isChanged);
 
   useEffect(() => {
     if (!('key' in renamed) || renamed.gameId !== game._id) return;
-    setEdited(guests.map((guest) => (guest.key === renamed.key ? { ...guest, name: renamed.name } : guest)));
+    setEdits(withGuestName(edits, renamed.key, renamed.name));
     dispatch(addGuestUserDetails({}));
   }, [renamed]);
+
+  const remove = (key = '') => setEdits(withoutGuest(edits, key));
 
   const save = () =>
     run(async () => {
       const isHere = thisScreen();
-      const answer = await dispatch(addGuestUsersToGame(game._id, guestsToSave(guests)));
+      const sent = withSent(edits, guests);
+      setEdits(sent);
+      const answer = await dispatch(addGuestUsersToGame(game._id, guests, sent));
+      if (answer.ok) setEdits(noEdits);
+      else if (!answer.offline) setEdits((held) => withSent(held, []));
       if (answer.ok && isHere()) leave();
-      else if (answer.ok) setEdited(undefined);
       return answer;
     });
 
@@ -63,7 +75,7 @@ const Guests = ({ game }: { game: Game }) => {
             testID="fewer"
             size={44}
             dim={guests.length === 0}
-            onPress={() => setEdited(guests.slice(0, -1))}
+            onPress={() => remove(guests.at(-1)?.key)}
           />
           <Text testID="blocked" style={styles.count}>
             {guests.length}
@@ -73,7 +85,7 @@ const Guests = ({ game }: { game: Game }) => {
             testID="more"
             size={44}
             dim={game.users.length + guests.length >= game.limit}
-            onPress={() => setEdited(withNewGuest(guests))}
+            onPress={() => setEdits(withNewGuest(edits, guests))}
           />
         </View>
         <LineComponent style={styles.line} />
@@ -95,11 +107,7 @@ const Guests = ({ game }: { game: Game }) => {
               <GuestUserItem name={guest.name} index={at} />
             </View>
             {guests.length > 1 && (
-              <RoundControl
-                icon="minus"
-                testID={`remove ${guest.name}`}
-                onPress={() => setEdited(guests.filter(({ key }) => key !== guest.key))}
-              />
+              <RoundControl icon="minus" testID={`remove ${guest.name}`} onPress={() => remove(guest.key)} />
             )}
             <RoundControl
               icon="Edit_post"

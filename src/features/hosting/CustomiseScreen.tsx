@@ -6,6 +6,7 @@ import { onDocument } from '@/server/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
+import { keyboardDismissMode } from '@/ui/keyboard';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
@@ -13,7 +14,7 @@ import { Toasts } from '@/ui/Toasts';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useTask } from '@/ui/useTask';
 import { customiseGame, customisePrivateGame, gameEdited } from './actions';
-import { customisationOf, isChanged } from './customiseRules';
+import { changesOf, customisationOf } from './customiseRules';
 import type { GameCustomisation } from './requests';
 import { AddExpenseCard } from './widgets/AddExpenseCard';
 import { CustomiseGameCard } from './widgets/CustomiseGameCard';
@@ -48,11 +49,11 @@ const Form = ({ game }: { game: Game }) => {
 
   const [entries, setEntries] = useState<Partial<GameCustomisation>>({});
   const form = { ...customisationOf(game), ...entries };
-  const change = (entry: typeof entries) => setEntries((held) => ({ ...held, ...entry }));
+  const change = (entry: typeof entries) => setEntries((held) => changesOf({ ...held, ...entry }, game));
   const [sheet, setSheet] = useState<'format' | 'private' | 'pay'>();
   const close = () => setSheet(undefined);
   const { _id: gameId } = game;
-  const canSave = isChanged(form, game);
+  const canSave = Object.keys(changesOf(entries, game)).length > 0;
 
   const save = () => {
     const isHere = thisScreen();
@@ -62,7 +63,9 @@ const Form = ({ game }: { game: Game }) => {
     const leavesLumo = game.feed && entered.pay_to_join !== game.pay_to_join;
     run(async () => {
       let answer = await dispatch((leavesLumo ? customisePrivateGame : customiseGame)(entered));
-      if (answer.ok && answer.data.private_game !== entered.private_game)
+      // Taking a game off the feed leaves this out; what nobody has touched is as the backend has it by then.
+      const { private_game } = entries;
+      if (answer.ok && private_game !== undefined && private_game !== answer.data.private_game)
         answer = await dispatch(customiseGame(entered));
       if (!answer.ok) return answer;
       if (isHere()) back();
@@ -89,7 +92,7 @@ const Form = ({ game }: { game: Game }) => {
   return (
     <>
       <ScrollView
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.form}

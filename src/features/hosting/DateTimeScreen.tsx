@@ -19,7 +19,7 @@ import { SlotSelectionBar } from '../booking/widgets/SlotSelectionBar';
 import { SporSelector } from '../booking/widgets/SporSelector';
 import { slotList } from '../venues/actions/slots';
 import { filterBasedVenue } from '../venues/actions/sportList';
-import { timeFilter } from './timeFilter';
+import { hasKinds, timeFilter } from './timeFilter';
 
 /** Picks a day and time, for which the list below then shows the venues that are free. */
 const DateTimeScreen = () => {
@@ -70,7 +70,7 @@ const DateTimeScreen = () => {
         <Text role="heading" mh={16} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
           Pick a slot you're looking for
         </Text>
-        {sport !== 'badminton' && category && (
+        {hasKinds(sport) && category && (
           <SporSelector sport={sport} types={types} category={category} onPress={setCategory} />
         )}
         {['badminton', 'cricket'].includes(sport) && (

@@ -1,11 +1,14 @@
-import type { Game, GameReceipt, GameSkillLevel, GuestPlayer } from '@/domain/records';
+import type { Game, GameReceipt, GameSkillLevel } from '@/domain/records';
 import { gameEditedToast } from '@/domain/toasts';
+import { orAsItStands } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
 import type { Asking } from '@/store/store';
+import { loadGame } from '../games/actions';
 import { getReceipt } from '../games/requests';
+import { changesGuests, type GuestEdits, guestsToSave, type ListedGuest } from './guestRules';
 import {
   addExpense,
   type GameCustomisation,
@@ -26,12 +29,18 @@ const changed =
 
 export const customiseGame = (game: GameCustomisation) => changed(() => postCustomisation(game));
 
-/** Takes the game off the feed, as the host has agreed to. Its privacy stays as it is. */
+/** Takes the game off the feed, as the host has agreed to. How private it is then isn't asked here. */
 export const customisePrivateGame = ({ private_game: _, ...game }: GameCustomisation) =>
   changed(() => postPrivateCustomisation(game));
 
-export const addGuestUsersToGame = (gameId: string, guests: Partial<GuestPlayer>[]) =>
-  changed(() => postGuests(gameId, guests));
+/** Saves all guests of a game, as these edits have left them. */
+export const addGuestUsersToGame =
+  (gameId: string, guests: ListedGuest[], edits: GuestEdits): Asking<Game> =>
+  async (dispatch) =>
+    orAsItStands(await dispatch(changed(() => postGuests(gameId, guestsToSave(guests)))), async () => {
+      const stands = await dispatch(loadGame({ gameId }));
+      return stands.ok && !changesGuests(edits, stands.data) ? stands : undefined;
+    });
 
 export const modifyGameSkillLevel = (
   gameId: string,

@@ -12,7 +12,9 @@ export const customisationOf = (game: Game): GameCustomisation => ({
   private_game: game.private_game,
 });
 
-export const isChanged = (form: GameCustomisation, game: Game): boolean => {
+/** What differs from the game. The rest was only touched, and stays as other hosts have it. */
+export const changesOf = (entries: Partial<GameCustomisation>, game: Game): Partial<GameCustomisation> => {
   const stored = customisationOf(game);
-  return (Object.keys(stored) as (keyof GameCustomisation)[]).some((field) => form[field] !== stored[field]);
+  const isNew = ([field, value]: [string, unknown]) => value !== stored[field as keyof GameCustomisation];
+  return Object.fromEntries(Object.entries(entries).filter(isNew));
 };

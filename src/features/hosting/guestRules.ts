@@ -6,22 +6,77 @@ export interface ListedGuest extends Partial<GuestPlayer> {
   name: string;
 }
 
-export const listedGuests = ({ offline_users = [] }: Pick<Game, 'offline_users'>): ListedGuest[] =>
-  offline_users.map((guest, at) => ({ ...guest, index: at + 1, key: guest._id ?? `guest ${at + 1}` }));
+/** What a host has done to the guests and not saved yet. Other hosts change the same guests meanwhile. */
+export interface GuestEdits {
+  /** `sentAs`: a save has taken the guest along under this name, and its answer may be lost. */
+  added: { key: string; name: string; sentAs?: string }[];
+  /** By key, as the names. */
+  removed: string[];
+  names: Record<string, string>;
+}
 
-/** One more guest, whose name no other has. */
-export const withNewGuest = (guests: ListedGuest[]): ListedGuest[] => {
-  let number = guests.length + 1;
-  const isTaken = () => guests.some(({ name, key }) => [name, key].includes(`Guest ${number}`));
-  while (isTaken()) number += 1;
-  return [...guests, { key: `Guest ${number}`, name: `Guest ${number}`, index: number }];
+export const noEdits: GuestEdits = { added: [], removed: [], names: {} };
+
+type Guests = Pick<Game, 'offline_users'>;
+
+/** The game's guests as they are now, with the edits laid over them. */
+export const listedGuests = ({ offline_users = [] }: Guests, edits = noEdits): ListedGuest[] => {
+  const { added, removed, names } = edits;
+  // An added guest who was saved after all stands among the others, and isn't added again.
+  const places = added.map(({ sentAs }) => offline_users.findIndex(({ name }) => name === sentAs));
+  const stored = offline_users.map((guest, at) => ({
+    ...guest,
+    key: added[places.indexOf(at)]?.key ?? guest._id ?? `guest ${at + 1}`,
+  }));
+  const isListed = ({ key }: { key: string }) => !removed.includes(key);
+  const guests: ListedGuest[] = stored
+    .filter(isListed)
+    .map((guest) => ({ ...guest, name: names[guest.key] ?? guest.name }));
+  for (const { key, name } of added.filter((_, at) => places[at] < 0).filter(isListed)) {
+    const isTaken = guests.some((guest) => guest.name === name);
+    guests.push({ key, name: names[key] ?? (isTaken ? newName(guests) : name) });
+  }
+  return guests.map((guest, at) => ({ ...guest, index: at + 1 }));
 };
+
+/** One more guest than these, with a name that no other has. */
+export const withNewGuest = (edits: GuestEdits, guests: ListedGuest[]): GuestEdits => {
+  const guest = { key: `new ${edits.added.length + 1}`, name: newName(guests) };
+  return { ...edits, added: [...edits.added, guest] };
+};
+
+const newName = (guests: ListedGuest[]): string => {
+  let number = guests.length + 1;
+  const isTaken = () => guests.some(({ name }) => name === `Guest ${number}`);
+  while (isTaken()) number += 1;
+  return `Guest ${number}`;
+};
+
+export const withoutGuest = (edits: GuestEdits, key: string): GuestEdits => ({
+  ...edits,
+  removed: [...edits.removed, key],
+});
+
+export const withGuestName = (edits: GuestEdits, key: string, name: string): GuestEdits => ({
+  ...edits,
+  names: { ...edits.names, [key]: name },
+});
+
+/** The same edits, while these guests are being saved. */
+export const withSent = (edits: GuestEdits, guests: ListedGuest[]): GuestEdits => ({
+  ...edits,
+  added: edits.added.map((guest) => ({
+    ...guest,
+    sentAs: guests.find(({ key }) => key === guest.key)?.name,
+  })),
+});
 
 /** As they are saved. */
 export const guestsToSave = (guests: ListedGuest[]): Partial<GuestPlayer>[] =>
   guests.map(({ key: _, ...guest }) => guest);
 
-export const areGuestsChanged = (guests: ListedGuest[], game: Pick<Game, 'offline_users'>): boolean => {
-  const identity = (list: ListedGuest[]) => JSON.stringify(list.map(({ _id, name }) => [_id, name]));
-  return identity(guests) !== identity(listedGuests(game));
+/** Whether the edits would change the game's guests. */
+export const changesGuests = (edits: GuestEdits, game: Guests): boolean => {
+  const identity = (guests: ListedGuest[]) => JSON.stringify(guests.map(({ _id, name }) => [_id, name]));
+  return identity(listedGuests(game, edits)) !== identity(listedGuests(game));
 };

@@ -10,7 +10,8 @@ import { openDayPart } from '../../../tests/openDayPart';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { findSeen } from '../../../tests/seen';
-import { cutOff } from '../../../tests/session';
+import { cutOff, loseReplies } from '../../../tests/session';
+import { loadGame } from '../games/actions';
 
 const posted = (backend: ReturnType<typeof createBackend>, { _id }: StoredGame) => {
   backend.state.posts.post = { _id: 'post', game: _id, shoutouts: [], created_at: '' };
@@ -82,7 +83,7 @@ test('a posted game leaves the feed only with a "Yes", which saves its privacy, 
 
 test('guests are named, and not lost by going back or by a failed save', async () => {
   const backend = createBackend();
-  const game = addGame(backend, ['asha', 'vikram'], { limit: 4 });
+  const game = addGame(backend, ['asha', 'vikram'], { limit: 4, host: ['user_asha', 'user_vikram'] });
   const params = { gameId: game._id };
   const app = await openApp({ as: 'asha', at: 'BlockSpots', params, backend });
   await app.press('more');
@@ -102,9 +103,17 @@ test('guests are named, and not lost by going back or by a failed save', async (
   await app.sees('No connection');
   await app.sees('Ravi');
   reconnect();
+
+  // Another host is faster, and then the answer gets lost.
+  const others = { gameId: game._id, users: [{ name: 'Anu' }] };
+  await player(backend, 'vikram').post('v2/game/update_offline_users', others);
+  await app.store.dispatch(loadGame(params));
+  await app.sees('Anu');
+  const receive = loseReplies('v2/game/update_offline_users');
   await app.press('save');
   await expect.poll(() => openRoute().name).toBe('Home');
-  expect(game.offline_users).toMatchObject([{ name: 'Ravi' }]);
+  receive();
+  expect(game.offline_users).toMatchObject([{ name: 'Anu' }, { name: 'Ravi' }]);
 });
 
 test('expenses are saved whole, once they were loaded, and the card tells what they come to', async () => {

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import type { AddedExpenseSummary, Slot } from '@/domain/records';
+import type { AddedExpenseSummary, Game, Slot } from '@/domain/records';
+import { changesOf } from './customiseRules';
 import {
   canAddRow,
   canSaveExpenses,
@@ -9,7 +10,17 @@ import {
   isAboveCap,
   totalOf,
 } from './expenseRules';
-import { areGuestsChanged, guestsToSave, listedGuests, withNewGuest } from './guestRules';
+import {
+  changesGuests,
+  type GuestEdits,
+  guestsToSave,
+  listedGuests,
+  noEdits,
+  withGuestName,
+  withNewGuest,
+  withoutGuest,
+  withSent,
+} from './guestRules';
 import { standingOf } from './inviteRules';
 import { type Level, toggleLevel } from './levelRules';
 import { timeFilter } from './timeFilter';
@@ -43,21 +54,58 @@ test('one level, or two that lie side by side', () => {
   expect(all.filter((level) => isRefused(['Beginner', 'Intermediate'], level))).toEqual(['Advanced']);
 });
 
-test('guests keep a name and a row of their own', () => {
-  const game = { offline_users: [{ _id: 'g1', name: 'Guest 3', paid_status: true }] };
-  const stored = listedGuests(game);
-  const grown = withNewGuest(withNewGuest(stored));
-  expect(grown.map(({ name }) => name)).toEqual(['Guest 3', 'Guest 2', 'Guest 4']);
-  // Renamed and removed rows free a name, never the row's own key.
-  const renamed = grown.map((guest) => (guest.name === 'Guest 4' ? { ...guest, name: 'Ravi' } : guest));
-  const again = withNewGuest(renamed.slice(1));
-  expect(new Set(again.map(({ key }) => key)).size).toBe(3);
-  expect(guestsToSave(stored)).toEqual([{ ...game.offline_users[0], index: 1 }]);
-  expect([stored, grown, renamed].map((guests) => areGuestsChanged(guests, game))).toEqual([
-    false,
-    true,
-    true,
-  ]);
+describe('guests', () => {
+  const of = (...names: string[]) => ({
+    offline_users: names.map((name) => ({ _id: `id of ${name}`, name, paid_status: true })),
+  });
+  const add = (edits: GuestEdits, game = of()) => withNewGuest(edits, listedGuests(game, edits));
+  const names = (game: ReturnType<typeof of>, edits?: GuestEdits) =>
+    listedGuests(game, edits).map(({ name }) => name);
+
+  test('keep a name and a row of their own', () => {
+    const game = of('Guest 3');
+    const grown = add(add(noEdits, game), game);
+    expect(names(game, grown)).toEqual(['Guest 3', 'Guest 2', 'Guest 4']);
+    // Renamed and removed rows free a name, never the row's own key.
+    const [first, , last] = listedGuests(game, grown);
+    const again = add(withoutGuest(withGuestName(grown, last.key, 'Ravi'), first.key), game);
+    expect(names(game, again)).toEqual(['Guest 2', 'Ravi', 'Guest 3']);
+    expect(new Set(listedGuests(game, again).map(({ key }) => key)).size).toBe(3);
+    expect(guestsToSave(listedGuests(game))).toEqual([{ ...game.offline_users[0], index: 1 }]);
+    const renamedBack = withGuestName(noEdits, first.key, 'Guest 3');
+    expect([noEdits, renamedBack, grown].map((edits) => changesGuests(edits, game))).toEqual([
+      false,
+      false,
+      true,
+    ]);
+  });
+
+  test('stay as another host has saved them meanwhile', () => {
+    const before = of('Anu', 'Joe');
+    const [anu, joe] = listedGuests(before);
+    const edits = add(withoutGuest(withGuestName(noEdits, anu.key, 'Anu K'), joe.key), before);
+    expect(names(before, edits)).toEqual(['Anu K', 'Guest 2']);
+    expect(names(of('Anu', 'Joe', 'Guest 2'), edits)).toEqual(['Anu K', 'Guest 2', 'Guest 3']);
+    expect(names(of('Guest 2'), edits)).toEqual(['Guest 2', 'Guest 3']);
+  });
+
+  test('are added once, also when the answer to their saving is lost', () => {
+    const edits = add(add(noEdits));
+    const sent = withSent(edits, listedGuests(of(), edits));
+    const [first] = listedGuests(of(), sent);
+    const later = withGuestName(sent, first.key, 'Ravi');
+    expect(names(of(), later)).toEqual(['Ravi', 'Guest 2']);
+    expect(listedGuests(of('Guest 1', 'Guest 2'), later)).toMatchObject([
+      { _id: 'id of Guest 1', name: 'Ravi' },
+      { _id: 'id of Guest 2', name: 'Guest 2' },
+    ]);
+    expect(changesGuests(sent, of('Guest 1', 'Guest 2'))).toBe(false);
+  });
+});
+
+test('what was only touched is no change of the game', () => {
+  const game = { _id: 'one', name: 'Late five', private_game: false } as Game;
+  expect(changesOf({ name: 'Late five', private_game: false, limit: 4 }, game)).toEqual({ limit: 4 });
 });
 
 describe('expenses', () => {
@@ -110,11 +158,15 @@ test('a wish for a time names the day in India, also in its first hours', () => 
       representation: 'AM',
     }) as Slot;
   const cells = [cell(13, '0600', '0630'), cell(14, '0630', '0700')];
-  const wish = { number_of_courts: 1, category: '5s', latLong: [], sport: 'football' } as const;
-  expect(timeFilter({ ...wish, latLong: [], day: '2030-03-09T20:00:00Z', cells })).toMatchObject({
+  const day = '2030-03-09T20:00:00Z';
+  const wish = { number_of_courts: 1, category: '5s', latLong: [], sport: 'football', day, cells } as const;
+  expect(timeFilter({ ...wish, latLong: [], cells })).toMatchObject({
     booking_date: '2030-03-10T00:00:00Z',
     timeSelected: '6 AM - 7 AM',
     slot_time: ['0600-0630', '0630-0700'],
+    category: '5s',
     skip: 0,
   });
+  // No kind of court can be picked there.
+  expect(timeFilter({ ...wish, latLong: [], cells, sport: 'badminton', category: 'ac' }).category).toBe('');
 });

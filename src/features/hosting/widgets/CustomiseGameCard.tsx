@@ -3,6 +3,7 @@ import { StyleSheet, TextInput } from 'react-native';
 import type { Game } from '@/domain/records';
 import { formatLabel } from '@/domain/sports';
 import { CircularImage } from '@/ui/CircularImage';
+import { useEndWithKeyboard } from '@/ui/keyboard';
 import { LineComponent } from '@/ui/LineComponent';
 import { Picture } from '@/ui/Picture';
 import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
@@ -28,6 +29,7 @@ export const CustomiseGameCard = ({
   autoFocus,
 }: CustomiseGameCardProps) => {
   const nameField = useRef<TextInput>(null);
+  useEndWithKeyboard();
   return (
     <View mh={16} style={{ gap: 12 }}>
       <View style={styles.panel}>
