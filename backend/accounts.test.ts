@@ -64,6 +64,20 @@ describe('one-time codes', () => {
     expect(backend.state.outbox).toHaveLength(1);
   });
 
+  test('go to a new address only once a first one has arrived there', async () => {
+    const { token } = await signIn(asha);
+    const email = 'typo@players.example';
+    const save = () => post('v2/user/modify_user/user_asha', { email, email_status: true }, token);
+    expect((await save()).data).toMatchObject({ email, email_status: false });
+    expect((await post('v2/user/send_via_email', { phone: asha })).status).toBe('error');
+
+    await post('admin/support_email/user_asha', { email }, token);
+    await post('v2/user/verify_email_code/user_asha', { email, code: lastCode() }, token);
+    expect((await save()).data).toMatchObject({ email, email_status: true });
+    await post('v2/user/send_via_email', { phone: asha });
+    expect(backend.state.outbox.at(-1)).toMatchObject({ to: email, kind: 'email' });
+  });
+
   test.each<[string, (code: string) => unknown]>([
     ['used once already', (otp) => post('user/verify_otp1', { phone: asha, otp })],
     ['ten minutes old', () => pass(11)],

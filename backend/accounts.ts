@@ -1,5 +1,6 @@
 import { maskedEmail } from '@/domain/email';
 import type { AccountRecord, HandleSuggestion, UserRecord } from '@/domain/records';
+import { nextSignupStep } from '@/domain/signup';
 import { isRecord, text } from './checks';
 import { redeemCode, sendCode } from './codes';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
@@ -35,10 +36,12 @@ export const accounts: Endpoints = {
     return openSession(call, findByPhone(call.state, phone) ?? createUser(call, phone));
   },
   // Signing out of a session that has already ended is no failure, or the player could never leave.
-  'POST user/alter_user_logout/:user_id': ({ state, token, body }) => {
+  'POST user/alter_user_logout/:user_id': ({ state, token, body, emit }) => {
     const user = playerOf(state, token);
     delete state.sessions[token];
     if (user) {
+      // Its open chats end with it.
+      emit({ name: 'sign_out', room: user._id, payload: null });
       const ended = readPushToken(body.fcm_token);
       user.device_tokens = user.device_tokens?.filter((device) => device.token !== ended);
     }
@@ -65,7 +68,9 @@ export const accounts: Endpoints = {
     return null;
   },
   'POST v2/user/verify_email_code/:user_id': (call) => {
-    redeemCode(call, emailKey(call.me, readEmail(call.body.email)), call.body.code);
+    const email = readEmail(call.body.email);
+    redeemCode(call, emailKey(call.me, email), call.body.code);
+    Object.assign(call.me, { email, email_status: true });
     return null;
   },
 
@@ -155,9 +160,13 @@ const changeUser = (call: Call): UserRecord => {
   // Whoever holds an uploaded picture may also replace it.
   if (profile_picture?.startsWith(uploadFolder) && profile_picture !== me.profile_picture)
     throw new Refusal('This is not your picture.', 403);
-  Object.assign(me, fields);
+  Object.assign(me, fields, { email_status: isConfirmed(me, fields) });
   return userRecord(call, me);
 };
+
+/** Codes for the sign-in go there. The address of the sign-up counts as confirmed, any other one only by its own code. */
+const isConfirmed = (me: StoredUser, { email = me.email, email_status }: Partial<StoredUser>): boolean =>
+  Boolean((email === me.email && me.email_status) || (email_status && nextSignupStep(me) !== 'Home'));
 
 const emailKey = (user: StoredUser, email: string) => `${user._id} ${email}`;
 

@@ -78,8 +78,8 @@ export type Routes = {
 
   // Booking and hosting
   Bookings: OfVenue;
-  Confirm: { from?: BookingOpener } | undefined;
-  RazorPayCart: { from?: BookingOpener } | undefined;
+  Confirm: CartRoute;
+  RazorPayCart: CartRoute;
   SplitPaymentScreen: undefined;
   /** The price after the venue's offers, before coupon, fee and coins. */
   Coupon: { price?: number } | undefined;
@@ -262,7 +262,8 @@ export type Routes = {
   AlterProfile: undefined;
   EditProfile: { type: 'name' | 'username' | 'bio' };
   EditEmail: undefined;
-  EmailOTP: { email: string };
+  /** `isSaved`: the address stands in the account already, and only has to be confirmed. */
+  EmailOTP: { email: string; isSaved?: true };
   Follow_Following: { route_name?: 'follower' | 'following' } | undefined;
   Follow_Following_Route: {
     user_id: string;
@@ -342,7 +343,11 @@ interface OfGame {
   gameId: string;
 }
 
-type BookingOpener = 'others' | 'game_info';
+/** The cart of the slots that are held for this booking. */
+export interface CartRoute {
+  booking_id: string;
+  from: 'others' | 'game_info';
+}
 
 type SplitOpener = 'others' | 'no_show';
 

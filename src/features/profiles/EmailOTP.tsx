@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isCode, needsNewCode, resendWait } from '@/features/onboarding/codes';
 import { useCountdown } from '@/features/onboarding/useCountdown';
-import { go, thisScreen, useParams } from '@/platform/navigation';
+import { back, go, thisScreen, useParams } from '@/platform/navigation';
 import { alterUserEmail, modifyUser1, verifyEmailCode } from '@/store/actions/account';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ModalComponent } from '@/ui/ModalComponent';
@@ -13,7 +13,7 @@ import { EditFrame } from './widgets/EditFrame';
 
 /** Asks for the code that was sent to the new address. */
 const EmailOTP = () => {
-  const { email } = useParams('EmailOTP');
+  const { email, isSaved } = useParams('EmailOTP');
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const [code, setCode] = useState('');
@@ -35,7 +35,9 @@ const EmailOTP = () => {
         return isWrongCode ? undefined : checked;
       }
       const saved = await dispatch(modifyUser1(userId, { email: address, email_status: true }));
-      if (saved.ok && isStillOpen()) go('AlterProfile');
+      if (!saved.ok || !isStillOpen()) return saved;
+      if (isSaved) back();
+      else go('AlterProfile');
       return saved;
     });
   const resend = () => {

@@ -1,24 +1,38 @@
 import { useState } from 'react';
 import { isEmail } from '@/domain/email';
-import { useSave } from '@/features/profiles/useSave';
 import { EditFrame } from '@/features/profiles/widgets/EditFrame';
 import { EmailField } from '@/features/profiles/widgets/EmailField';
-import { useAppSelector } from '@/store/hooks';
+import { replace, thisScreen } from '@/platform/navigation';
+import { alterUserEmail, modifyUser1 } from '@/store/actions/account';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useTask } from '@/ui/useTask';
 
-/** Sets or changes the player's e-mail address. */
+/** Sets or changes the player's e-mail address. Codes for the sign-in go there once a first one was typed. */
 const EmailUpdation = () => {
-  const stored = useAppSelector(({ loginReducer }) => loginReducer.user.email) ?? '';
-  const [email, setEmail] = useState<string>();
-  const { isBusy, failure, forgetFailure, save } = useSave();
-  const ready = email !== undefined && isEmail(email);
-  const saveEmail = () => ready && save({ email });
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const [email, setEmail] = useState(user.email ?? '');
+  const { isBusy, failure, forgetFailure, run } = useTask();
+  const ready = isEmail(email) && !(email === user.email && user.email_status);
+
+  const saveEmail = () => {
+    if (!ready) return;
+    run(async () => {
+      const isStillOpen = thisScreen();
+      const saved = await dispatch(modifyUser1(user._id, { email, email_status: false }));
+      if (!saved.ok || !isStillOpen()) return saved;
+      const sent = await alterUserEmail(user._id, email);
+      if (sent.ok && isStillOpen()) replace('EmailOTP', { email, isSaved: true });
+      return sent;
+    });
+  };
 
   return (
     <EditFrame heading="Email" ready={ready} onSave={saveEmail} isBusy={isBusy} failure={failure}>
       <EmailField
         testID="emailTextBox"
         placeholder="Email ID"
-        value={email ?? stored}
+        value={email}
         maxLength={40}
         onChangeText={(text) => {
           setEmail(text.toLowerCase());

@@ -68,6 +68,23 @@ test('sports and address are saved, and only their own screen closes', async () 
   expect(openRoute().name).toBe('Account');
 });
 
+test('a new address is saved, and then confirmed by a code', async () => {
+  const app = await openSettings('Account');
+  await app.press('EMAIL');
+  await app.type('emailTextBox', 'New@Players.example');
+  const reconnect = cutOff('admin/support_email');
+  await app.press('submit');
+  await app.sees('No connection');
+  expect(app.asha.user).toMatchObject({ email: 'new@players.example', email_status: false });
+  reconnect();
+  await app.press('submit');
+  await app.sees('A code has been sent to new@players.example');
+  await app.type('otp-input', app.backend.state.outbox.at(-1)?.code ?? '');
+  await app.press('submit');
+  await vi.waitFor(() => expect(openRoute().name).toBe('Account'));
+  expect(app.asha.user.email_status).toBe(true);
+});
+
 test('favourites that arrive late are shown, and one that is taken out can be put back', async () => {
   const app = await openSettings();
   app.store.dispatch({ type: userConstants.USER_FAV_VENUS, payload: [] });

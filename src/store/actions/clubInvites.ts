@@ -2,7 +2,7 @@ import { pathId } from '@/domain/ids';
 import type { SentClubInvite, ShareTargets } from '@/domain/records';
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { list, listOrNone } from '@/server/needs';
+import { listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import type { Asking, AskingLatest } from '../store';
 import { askShareTargets } from './sharing';
@@ -36,7 +36,7 @@ const changeInvites =
   async (dispatch) => {
     const club = openClub;
     const answer = await askInTurn('club invites', 'post', path, body, {
-      needs: list<SentClubInvite>(),
+      needs: listOrNone<SentClubInvite>(),
     });
     if (answer.ok && club === openClub && isWhole(answer.data)) dispatch(sentInvites(answer.data));
     return answer;

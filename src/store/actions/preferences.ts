@@ -2,7 +2,7 @@ import type { NotificationPreference, NotificationPreferences, UserRecord } from
 import { back, thisScreen } from '@/platform/navigation';
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, filled } from '@/server/needs';
+import { fields, filled, nothing } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import { type Asking, batch } from '../store';
 
@@ -11,9 +11,7 @@ export const fetchPreference = () =>
 
 /** Takes one preference at a time. */
 export const updatePreference = (change: Partial<Record<NotificationPreference, boolean>>) =>
-  askInTurn('preferences', 'post', 'v2/preferences/', change, {
-    needs: fields<NotificationPreferences>('notifications'),
-  });
+  askInTurn('preferences', 'post', 'v2/preferences/', change, { needs: nothing });
 
 /** Saves settings of the account, then closes the screen that changed them. */
 export const userAccountUpdate =

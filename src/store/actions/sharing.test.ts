@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import type { AlertsPage } from '@/domain/records';
 import { instance } from '@/server/client';
 import { addGame } from '../../../tests/addGame';
 import { noNetwork } from '../../../tests/backendAdapter';
+import { player } from '../../../tests/player';
 import { cutOff, delayReply, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { clubInivtes, revokeClubInvite, sendClubInvite } from './clubInvites';
@@ -138,16 +140,20 @@ describe('club invites', () => {
     ['another member suggests', ['user_vikram'], 'nominated', 0],
   ])('%s, once', async (_, captains, invitee_status, alerts) => {
     const club = clubOf(captains);
-    const alertsBefore = backend.state.alerts.user_meera?.length ?? 0;
+    const countAlerts = async () => {
+      const { data } = await player(backend, 'meera').post('v2/alerts');
+      return (data as AlertsPage).alerts.length;
+    };
+    const alertsBefore = await countAlerts();
     await store.dispatch(sendClubInvite(club, 'user_meera'));
     await store.dispatch(sendClubInvite(club, 'user_meera'));
     expect(await store.dispatch(clubInivtes(club))).toMatchObject({
       data: { users: [{ handle: 'vikram' }, { handle: 'meera' }] },
     });
     expect(held().sent_club_invites).toMatchObject([{ receiver: 'user_meera', invitee_status }]);
-    expect(backend.state.alerts.user_meera?.length ?? 0).toBe(alertsBefore + alerts);
+    expect(await countAlerts()).toBe(alertsBefore + alerts);
     await store.dispatch(revokeClubInvite(held().sent_club_invites[0]._id));
     expect(held().sent_club_invites).toEqual([]);
-    expect(backend.state.alerts.user_meera?.length ?? 0).toBe(alertsBefore);
+    expect(await countAlerts()).toBe(alertsBefore);
   });
 });

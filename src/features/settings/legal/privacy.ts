@@ -95,7 +95,7 @@ export const privacy: Block[] = [
   ['subheading', 'b) To tell you about news and offers'],
   [
     'body',
-    'We may tell you about new features, venues and offers. You can turn such messages off in the settings of the app. Messages about your own bookings and games still reach you.',
+    'We may tell you about new features, venues and offers. You can turn notifications off in the settings of your phone. Whatever concerns your own bookings and games still stands in the app.',
   ],
 
   ['heading', 'IV. Whom we share it with'],
