@@ -75,9 +75,13 @@ export const messagesConstants = types(
   'CLUBS_INFO_SUCCESS',
   'CLUBS_INFO_MODIFY',
   'CLUBS_INFO_FAILURE',
+  'GAME_INFO_REQUEST',
+  'GAME_INFO_SUCCESS',
+  'GAME_INFO_MODIFY',
+  'GAME_INFO_FAILURE',
 );
 
-export const chatRoomConstants = types('THREAD_CHANGED', 'UNSENT_CHANGED', 'CHAT_STARTED');
+export const chatRoomConstants = types('THREAD_CHANGED', 'UNSENT_CHANGED', 'CHAT_STARTED', 'CHAT_SEEN');
 
 export const refundMethodConstants = types(
   'SET_REFUND_METHOD_DATA',
@@ -135,7 +139,10 @@ export const venueConstants = {
 
 export const bookingConstants = types(
   'SLOT_BOOKED',
+  'HOLD_OVER',
+  'HOLDS_LEFT',
   'SLOT_FAILURE',
+  'REFRESH_BOOKING_PAGE',
   'CART_LOADING',
   'APP_CONFIG',
   'BOOKING_CONFIG',

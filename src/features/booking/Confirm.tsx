@@ -10,12 +10,12 @@ import { BookingCart } from './widgets/BookingCart';
 const Confirm = () => {
   const dispatch = useAppDispatch();
   const { actions } = use(JuspayContext);
-  const from = useParams('Confirm')?.from;
+  const own = useParams('Confirm');
   const block_time = useAppSelector(({ bookingReducer }) => bookingReducer.block_time);
   return (
     <BookingCart
+      {...own}
       countdown
-      from={from}
       collect={(cart) => {
         actions?.setOrderDetails?.(orderOf(cart, block_time));
         dispatch(orderHandedOver(cart));

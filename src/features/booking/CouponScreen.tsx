@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
 import type { Coupon } from '@/domain/records';
@@ -27,6 +28,8 @@ const CouponScreen = () => {
   const [isApplying, setApplying] = useState(false);
   const [booking] = useState({ rows: block, venue: held_venue, price });
   const { rows, venue } = booking;
+  const isFocused = useIsFocused();
+  const isPicked = useRef(false);
 
   const load = async () => {
     if (!venue || rows.length === 0) return back();
@@ -35,8 +38,15 @@ const CouponScreen = () => {
     if (answer && !answer.ok) setFailure(answer.message);
   };
   useEffect(() => {
-    load();
-  }, []);
+    // Those of another booking may have been looked at meanwhile.
+    if (isFocused) load();
+  }, [isFocused]);
+  useEffect(
+    () => () => {
+      if (venue && rows.length > 0 && !isPicked.current) dispatch(couponsLeft({ ...booking, venue }));
+    },
+    [],
+  );
   if (!venue || rows.length === 0) return null;
 
   const fits = (entry: Coupon) =>
@@ -48,18 +58,15 @@ const CouponScreen = () => {
     await wait(300);
     // The player has gone back themselves, and wants none.
     if (!isStillOpen()) return;
+    isPicked.current = true;
     back();
-    dispatch(couponApplied(entry, price));
+    dispatch(couponApplied(rows[0].booking_id ?? '', entry, price));
     dispatch(couponPicked({ ...booking, venue }, entry));
-  };
-  const leave = () => {
-    dispatch(couponsLeft({ ...booking, venue }));
-    back();
   };
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <BackHeader heading="Apply Coupon" backAction={leave} />
+      <BackHeader heading="Apply Coupon" backAction={() => back()} />
       {coupon_fetching && <CouponShimmer />}
       {!coupon_fetching && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
       {!coupon_fetching && failure === '' && (

@@ -9,14 +9,14 @@ import { BookingCart } from './widgets/BookingCart';
 /** The cart whose payments the gateway's own checkout collects. */
 const RazorPayCart = () => {
   const dispatch = useAppDispatch();
-  const from = useParams('RazorPayCart')?.from;
+  const own = useParams('RazorPayCart');
   const [ended, setEnded] = useState<CheckoutEnd & { cart?: Cart }>({});
   const collect = async (cart: Cart) => {
     setEnded({});
     setEnded({ ...(await dispatch(payForSlots(cart))), cart });
   };
   return (
-    <BookingCart from={from} collect={collect}>
+    <BookingCart {...own} collect={collect}>
       <PaymentPopup
         name={ended.popup}
         failed={ended.failed}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { UserRecord } from '@/domain/records';
 import { back } from '@/platform/navigation';
@@ -15,13 +15,15 @@ const SplitPaymentScreen = () => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const bookingId = useAppSelector(({ bookingReducer }) => bookingReducer.block[0]?.booking_id);
-  const leave = () => {
-    back();
-    dispatch(splitExplainerLeft(bookingId));
-  };
+  useEffect(
+    () => () => {
+      dispatch(splitExplainerLeft(bookingId));
+    },
+    [],
+  );
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading="Split payments" onPress={leave} />
+      <HeaderComponent heading="Split payments" onPress={() => back()} />
       <View scroll f={1} cStyle={styles.page}>
         <Step1 />
         <Divider />

@@ -15,7 +15,7 @@ const hostSoon = async () => {
   const booking = freeHour(backend);
   const { venue } = booking;
   const hosted = await dispatch(hostGame(hostRows(booking), venue));
-  if (!hosted.ok) throw new Error(hosted.message);
+  if (!hosted?.ok) throw new Error(hosted?.message);
   const holds = () => Object.values(backend.state.bookings).filter(({ user }) => user === 'user_asha');
   return { backend, venue, booking, game: hosted.data, holds };
 };

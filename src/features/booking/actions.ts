@@ -1,22 +1,26 @@
-import type { BookingConfig, BookingSlotRow, Game, Venue } from '@/domain/records';
+import type { BookingSlotRow, Game, Venue } from '@/domain/records';
 import { slotBlockedToast } from '@/domain/toasts';
 import { getVenueDetails } from '@/features/venues/requests';
-import { close, push, thisScreen } from '@/platform/navigation';
+import { push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
-import { askCoins } from '@/store/actions/coins';
+import { askCoins, userVeskCoinsAmount } from '@/store/actions/coins';
 import { clearCoupon } from '@/store/actions/coupons';
 import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { bookingConstants, gameConstants, userConstants } from '@/store/actionTypes';
 import type { HeldSlots } from '@/store/slices/booking';
-import { type Asking, batch, type Deferred, type StoreAction } from '@/store/store';
+import { type Asking, type AskingLatest, batch, type Deferred, type StoreAction } from '@/store/store';
+import { closeCheckout, slotBooked } from './booked';
 import { bookingRequest, type Cart, coinsAlone, isHoldOver, type Payment } from './cart';
+import { paidWithCoins } from './events';
 import { reportHostedGame, reportPurchase } from './gameEvents';
+import { afterLeft } from './letGo';
 import {
   bookHeldSlots,
+  checkSlotAvailable,
   findBookedGame,
   getAppConfig,
   getBookingConfig,
@@ -25,17 +29,22 @@ import {
   hostGameAt,
   isRefused,
   releaseSlots,
+  type SlotQuestion,
 } from './requests';
+
+/** Whether somebody else has any of these slots. */
+export const checkSlots = (venueId: string, question: SlotQuestion) =>
+  afterLeft(() => checkSlotAvailable(venueId, question));
 
 /** Holds slots for the player and opens their cart. */
 export const blockSlot =
-  (rows: BookingSlotRow[], venue: Venue): Asking<BookingSlotRow[]> =>
+  (rows: BookingSlotRow[], venue: Venue): AskingLatest<BookingSlotRow[]> =>
   (dispatch) => {
     const isStillOpen = thisScreen();
     // What comes too late is let go before the same slots are held anew: the hold would be the same, too.
     return inTurn('opening a cart', async (config) => {
-      const answer = await holdSlots(venue._id, rows, config);
-      if (answer.ok) dispatch(openCart(answer.data, venue, 'others', isStillOpen()));
+      const answer = await dispatch(afterLeft(() => holdSlots(venue._id, rows, config)));
+      if (answer?.ok) dispatch(openCart(answer.data, venue, 'others', isStillOpen()));
       return answer;
     });
   };
@@ -51,11 +60,12 @@ export const getPendingBookingDetails =
     const { _id: game_id, booking_id } = game;
     const [venue, rows] = await Promise.all([
       getVenueDetails(game.venue._id),
-      holdSlotsOfGame(game.venue._id, { booking_id, game_id }),
+      dispatch(afterLeft(() => holdSlotsOfGame(game.venue._id, { booking_id, game_id }))),
     ]);
     dispatch(loading(false));
-    if (rows.ok && venue.ok) dispatch(openCart(rows.data, venue.data, 'game_info', isStillOpen()));
-    else if (rows.ok) releaseSlots(rows.data[0].booking_id ?? '');
+    if (rows?.ok && venue.ok) dispatch(openCart(rows.data, venue.data, 'game_info', isStillOpen()));
+    else if (rows?.ok) releaseSlots(booking_id);
+    if (!rows || !isStillOpen()) return;
     if (isRefused(rows)) dispatch(showToast(slotBlockedToast()));
     else if (!rows.ok) say(rows.message);
     else if (!venue.ok) say(venue.message);
@@ -65,50 +75,27 @@ export const getPendingBookingDetails =
 const openCart =
   (rows: BookingSlotRow[], venue: Venue, from: Cart['from'], isAwaited: boolean): Deferred =>
   (dispatch, getState) => {
+    const [{ booking_id = '' }] = rows;
     if (!isAwaited) {
-      releaseSlots(rows[0].booking_id ?? '');
+      releaseSlots(booking_id);
       return;
     }
     dispatch(keepHold({ block: rows, held_venue: venue, held_at: new Date().toISOString() }));
     const { book_slot_juspay_new } = getState().userReducer.paymentGateway;
-    push(book_slot_juspay_new ? 'Confirm' : 'RazorPayCart', { from });
+    push(book_slot_juspay_new ? 'Confirm' : 'RazorPayCart', { from, booking_id });
   };
 
 /** The slots of the cart in front. */
-export const keepHold = (payload: HeldSlots) => ({ type: bookingConstants.SLOT_BOOKED, payload });
+const keepHold = (payload: HeldSlots) => ({ type: bookingConstants.SLOT_BOOKED, payload });
 
-/** A cart was left: what it held is let go, unless it is booked. */
-export const releaseHold =
-  ([{ booking_id = '' }]: BookingSlotRow[], from: Cart['from']): Deferred =>
+/** A cart is in front again. If another one lay on top of it, this may have spent coins. */
+export const bringToFront =
+  (hold: HeldSlots): Deferred =>
   (dispatch, getState) => {
-    const { bookingReducer, gameReducer, loginReducer } = getState();
-    const isBooked = Object.values(gameReducer.games).some(
-      ({ game }) => game?.booking_id === booking_id && game.booking_status === 'booked',
-    );
-    if (isBooked || !loginReducer.token) return;
-    if (bookingReducer.block[0]?.booking_id === booking_id) dispatch(keepHold({ block: [] }));
-    dispatch(reverseBooking(booking_id, from));
+    if (getState().bookingReducer.block[0]?.booking_id === hold.block[0].booking_id) return;
+    dispatch(keepHold(hold));
+    dispatch(userVeskCoinsAmount());
   };
-
-/** Lets held slots go. The slot screen below the cart hears when somebody else has them by now. */
-export const reverseBooking =
-  (bookingId: string, from: Cart['from'] = 'others'): Asking<null> =>
-  async (dispatch) => {
-    const answer = await releaseSlots(bookingId);
-    if (answer.ok) dispatch(clearCoupon());
-    else if (!isRefused(answer)) say(answer.message);
-    else {
-      // A booking that had seemed lost may have arrived after all.
-      const booked = await findBookedGame(bookingId);
-      if (booked.ok && booked.data) dispatch(slotBooked(booked.data, from, false));
-      else dispatch(batch(clearCoupon(), slotFailure(from === 'others')));
-    }
-    return answer;
-  };
-
-const slotFailure = (payload: boolean) => ({ type: bookingConstants.SLOT_FAILURE, payload });
-
-export const clearSlotError = () => slotFailure(false);
 
 /** While a booking or a payment is under way, its cart can't be left. */
 export const cartLoading = (payload: boolean) => ({ type: bookingConstants.CART_LOADING, payload });
@@ -117,28 +104,40 @@ export const isCartBusy = (): Deferred<boolean> => (_, getState) => getState().b
 
 /** Hosts a game whose slots are booked later. */
 export const hostGame =
-  (rows: BookingSlotRow[], venue: Venue): Asking<Game> =>
+  (rows: BookingSlotRow[], venue: Venue): AskingLatest<Game> =>
   async (dispatch) => {
     const isStillOpen = thisScreen();
-    const answer = await hostGameAt(venue._id, rows);
-    if (!answer.ok) return answer;
+    const answer = await dispatch(afterLeft(() => hostGameAt(venue._id, rows)));
+    if (!answer?.ok) return answer;
     const game = answer.data;
     dispatch(keepGame(game));
     reportHostedGame(game, venue);
-    if (isStillOpen()) {
-      push('GameHosted', { gameId: game._id });
-      closeCheckout();
-    }
+    if (isStillOpen()) push('GameHosted', { gameId: game._id });
+    else say('Your game is hosted.');
+    closeCheckout(game);
     return answer;
   };
 
-/** Loads what a cart needs beside the held slots. An applied coupon belonged to the cart before. */
+/**
+ * Loads what a cart needs beside its held slots. A coupon is applied anew: it may hold no longer, or belong to an
+ * earlier cart of the same slots.
+ */
 export const fetchBookingConfigWithUserCoins =
-  (bookingId: string): Deferred<Promise<void>> =>
+  (booking_id: string): Asking<unknown> =>
   async (dispatch) => {
-    const [config, coins] = await Promise.all([getBookingConfig(bookingId), askCoins()]);
+    const [config, coins] = await Promise.all([getBookingConfig(booking_id), askCoins()]);
     await wait(100);
-    dispatch(batch(clearCoupon(), ...configured(config, coins, bookingConstants.BOOKING_CONFIG)));
+    dispatch(
+      batch(
+        clearCoupon(booking_id),
+        ...ifRead(config, (data) => ({
+          type: bookingConstants.BOOKING_CONFIG,
+          payload: { booking_id, config: data },
+        })),
+        ...ifRead(coins, balance),
+      ),
+    );
+    return config.ok ? coins : config;
   };
 
 /** The same for carts without held slots: those of shares and of spots in a game. */
@@ -147,14 +146,19 @@ export const fetchAppConfigWithUserCoins =
   async (dispatch) => {
     const [config, coins] = await Promise.all([getAppConfig({ venue_id }), askCoins()]);
     await wait(100);
-    dispatch(batch(...configured(config, coins, bookingConstants.APP_CONFIG)));
+    dispatch(
+      batch(
+        ...ifRead(config, (payload) => ({ type: bookingConstants.APP_CONFIG, payload })),
+        ...ifRead(coins, balance),
+      ),
+    );
   };
 
 /** What could not be read stays as it was. */
-const configured = (config: Answer<BookingConfig>, coins: Answer<number>, type: string): StoreAction[] => [
-  ...(config.ok ? [{ type, payload: config.data }] : []),
-  ...(coins.ok ? [{ type: userConstants.USER_COINS, payload: coins.data }] : []),
-];
+const ifRead = <Data>(answer: Answer<Data>, change: (data: Data) => StoreAction): StoreAction[] =>
+  answer.ok ? [change(answer.data)] : [];
+
+const balance = (payload: number) => ({ type: userConstants.USER_COINS, payload });
 
 /**
  * Books the held slots as a game of the player. A request without an answer may have been heard all the same: then the
@@ -164,13 +168,13 @@ export const bookSlotAndHost =
   (cart: Cart, payment: Payment = coinsAlone): Asking<Game> =>
   async (dispatch, getState) => {
     const isStillOpen = thisScreen();
-    const { rows } = cart;
     const lapsed = isHoldOver(cart, getState().bookingReducer.block_time, new Date());
     dispatch(cartLoading(true));
     let answer: Answer<Game> = await bookHeldSlots(bookingRequest(cart, payment), lapsed);
-    if (!answer.ok && !isRefused(answer)) answer = await whatBecameOf(rows, answer);
+    if (!answer.ok && !isRefused(answer)) answer = await whatBecameOf(cart.rows, answer);
     dispatch(cartLoading(false));
     if (answer.ok) {
+      dispatch(paidWithCoins(cart));
       dispatch(reportPurchase(answer.data, cart, payment, lapsed));
       dispatch(slotBooked(answer.data, cart.from, isStillOpen()));
     }
@@ -186,28 +190,3 @@ const whatBecameOf = async (
   if (found.data) return { ...found, data: found.data };
   return { ...unanswered, message: 'Your slot was not booked. Please try again.' };
 };
-
-/** The held slots are a game now: its page opens, and no way back leads to the checkout. */
-export const slotBooked =
-  (game: Game, from: Cart['from'], isAwaited = true): Deferred =>
-  (dispatch) => {
-    dispatch(batch(keepGame(game), keepHold({ block: [] }), clearCoupon()));
-    if (!isAwaited) say('Your slot is booked.');
-    else if (from === 'game_info') push('PaymentSucess', { game, channel: { _id: game.channel } });
-    else push('GameSuccess', { gameId: game._id });
-    closeCheckout(from);
-  };
-
-const carts = ['Confirm', 'RazorPayCart'];
-/** Where the player chooses how to pay, whatever for. */
-export const paymentScreens = ['Payment', 'AddUPI', 'AddUPITimer', 'AddCard', 'NetBanking', 'WalletScreen'];
-
-const checkout = [...carts, ...paymentScreens, 'Bookings', 'Coupon', 'SplitPaymentScreen'];
-
-/** The last one that was opened: another venue's may lie below. */
-const closeCheckout = (from: Cart['from'] = 'others') =>
-  close((screens) => {
-    const entrance = from === 'others' ? ['Bookings'] : carts;
-    const start = screens.map(({ name }) => entrance.includes(name)).lastIndexOf(true);
-    return start < 0 ? [] : screens.slice(start).filter(({ name }) => checkout.includes(name));
-  });

@@ -52,11 +52,12 @@ type Given = Pick<
   'rows' | 'held_at' | 'venue' | 'user' | 'from' | 'coupon_code' | 'coupon_discount'
 > & {
   choices: CartChoices;
-  config: Pick<BookingConfig, 'service_fee' | 'advance_percentage'>;
+  /** Absent until it is loaded. */
+  config?: Partial<Pick<BookingConfig, 'service_fee' | 'advance_percentage'>>;
   user_coins: number;
 };
 
-export const cartOf = ({ choices, config, user_coins, ...given }: Given): Cart => {
+export const cartOf = ({ choices, config = {}, user_coins, ...given }: Given): Cart => {
   const { price, discountedPrice } = rowsPrice(given.rows);
   const totals = cartTotals({ ...given, ...choices, price, discountedPrice, config, user_coins });
   return { ...given, ...choices, slotCost: price, discountedPrice, totals };

@@ -60,18 +60,20 @@ export const offerPressed = (venue: Venue, isSpecial = false) =>
     ...pickedVenue(venue),
   });
 
+/** Without rows nothing was asked for: a rule was broken. */
 export const bookingChosen =
   (picked: Picked, when: 'Book Now' | 'Book Later', rows: Cart['rows']): Deferred =>
   (dispatch) => {
     const { venue, day, timeSelected } = picked;
-    customCleverTapEvent(when, {
-      'Venue Name': venue.venue.name,
-      'Venue Area': venue.venue.area,
-      'Venue Sport': venue.type,
-      'Venue ID': venue._id,
-      'Date Picked': india(day).toDate(),
-      ...startAndEnd(rows),
-    });
+    if (rows.length > 0)
+      customCleverTapEvent(when, {
+        'Venue Name': venue.venue.name,
+        'Venue Area': venue.venue.area,
+        'Venue Sport': venue.type,
+        'Venue ID': venue._id,
+        'Date Picked': india(day).toDate(),
+        ...startAndEnd(rows),
+      });
     const name = when === 'Book Now' ? 'Hosting - Book now' : 'Hosting - Book Later';
     dispatch(storeMixPanelEvent(name, { Time: timeSelected, ...pickedSlots(picked) }));
   };

@@ -46,7 +46,7 @@ export const releaseSlots = (bookingId: string) =>
     { accepts: ({ message }) => message === 'slot is available', needs: nothing },
   );
 
-interface SlotQuestion {
+export interface SlotQuestion {
   booking_date: string;
   venue_type: VenueType;
   courts: number;

@@ -6,14 +6,9 @@ import { freeHour } from '../../../tests/freeHour';
 import { walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
 import { startSession } from '../../../tests/session';
-import {
-  blockSlot,
-  bookSlotAndHost,
-  fetchBookingConfigWithUserCoins,
-  hostGame,
-  reverseBooking,
-} from './actions';
+import { blockSlot, bookSlotAndHost, fetchBookingConfigWithUserCoins, hostGame } from './actions';
 import { cartOf, firstChoices } from './cart';
+import { reverseBooking } from './letGo';
 
 const { dispatch, getState } = store;
 
@@ -25,7 +20,7 @@ const start = () => {
   const isHeld = () => getState().bookingReducer.block.length > 0;
   const hold = () => dispatch(blockSlot(holdRows(booking), venue));
   const cart = () => {
-    const { block: rows, held_venue = venue, held_at = '', ...config } = getState().bookingReducer;
+    const { block: rows, held_venue = venue, held_at = '', carts } = getState().bookingReducer;
     return cartOf({
       rows,
       held_at,
@@ -35,14 +30,14 @@ const start = () => {
       coupon_code: '',
       coupon_discount: 0,
       choices: { ...firstChoices(rows, held_venue), coinApplied: true },
-      config,
+      config: carts[rows[0].booking_id ?? ''].config,
       user_coins: getState().userReducer.user_coins,
     });
   };
   const pay = async () => {
     const [{ booking_id = '' }] = getState().bookingReducer.block;
-    await dispatch(fetchBookingConfigWithUserCoins(booking_id));
-    return dispatch(bookSlotAndHost(cart()));
+    const loaded = await dispatch(fetchBookingConfigWithUserCoins(booking_id));
+    return loaded.ok ? dispatch(bookSlotAndHost(cart())) : loaded;
   };
   const coins = coinBalance(state, 'user_asha');
   const games = Object.keys(state.games).length;

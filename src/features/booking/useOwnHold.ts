@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppDispatch } from '@/store/hooks';
-import { keepHold, releaseHold } from './actions';
+import { bringToFront } from './actions';
 import type { Cart } from './cart';
+import { releaseHold } from './letGo';
 import { useNoWayOut } from './useNoWayOut';
 
 /**
@@ -13,7 +14,7 @@ export const useOwnHold = ({ rows, held_at, venue, from }: Cart) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) dispatch(keepHold({ block: rows, held_venue: venue, held_at }));
+    if (isFocused) dispatch(bringToFront({ block: rows, held_venue: venue, held_at }));
   }, [isFocused]);
   useEffect(
     () => () => {

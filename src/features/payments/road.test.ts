@@ -2,8 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { holdRows } from '@/domain/slotRows';
-import { blockSlot, fetchBookingConfigWithUserCoins, reverseBooking } from '@/features/booking/actions';
+import { blockSlot, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
 import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
+import { reverseBooking } from '@/features/booking/letGo';
 import { getJoinPrice } from '@/features/joining/requests';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
@@ -66,9 +67,11 @@ afterEach(() => {
 });
 
 const cart = async () => {
-  const { block, held_venue, held_at = '', ...config } = getState().bookingReducer;
+  const { block, held_venue, held_at = '' } = getState().bookingReducer;
   if (!held_venue || block.length === 0) return;
-  await dispatch(fetchBookingConfigWithUserCoins(block[0].booking_id ?? ''));
+  const { booking_id = '' } = block[0];
+  const loaded = await dispatch(fetchBookingConfigWithUserCoins(booking_id));
+  if (!loaded.ok) return;
   return cartOf({
     rows: block,
     held_at,
@@ -78,7 +81,7 @@ const cart = async () => {
     coupon_code: '',
     coupon_discount: 0,
     choices: { ...firstChoices(block, held_venue), coinApplied: false },
-    config: { ...config, ...getState().bookingReducer },
+    config: getState().bookingReducer.carts[booking_id].config,
     user_coins: 0,
   });
 };
@@ -112,7 +115,7 @@ const settled = async () => {
 
 const payBySdk = async () => {
   await dispatch(initJuspay(getState().loginReducer.user));
-  if (!readSession().order) return;
+  if (!readSession().purchase) return;
   await dispatch(pay(upiCollect('asha@upi')));
   await settled();
 };

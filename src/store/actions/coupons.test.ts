@@ -59,13 +59,13 @@ test.each([
   ['7 % of 1234, left to the carts to round', { discount: 7 }, 1234, 86.38000000000001],
   ['a flat 200', { discount_type: 'discountAmount', discount: 200 }, 1500, 200],
 ] as const)('a coupon takes off %s', (_, terms, price, coupon_discount) => {
-  store.dispatch(couponApplied({ ...coupon, ...terms }, price));
-  expect(held()).toMatchObject({
+  const applied = () => store.getState().bookingReducer.carts.booking_1;
+  store.dispatch(couponApplied('booking_1', { ...coupon, ...terms }, price));
+  expect(applied()).toMatchObject({
     coupon_discount,
     coupon_code: 'PLAY10',
-    coupon_applied: true,
     coupon_modal: true,
   });
-  store.dispatch(clearCoupon());
-  expect(held()).toMatchObject({ coupon_discount: 0, coupon_code: '', coupon_applied: false });
+  store.dispatch(clearCoupon('booking_1'));
+  expect(applied()).toMatchObject({ coupon_discount: 0, coupon_code: '' });
 });

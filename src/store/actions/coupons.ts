@@ -33,16 +33,25 @@ export const fetchCoupons =
 
 const none: VenueCoupons = { coupon: [], used_coupon: [] };
 
-/** Takes the coupon off a price in rupees; the carts round the result. One that takes nothing off isn't applied. */
-export const couponApplied = (coupon: Coupon, price: number) => {
+/**
+ * Takes the coupon off the price of a booking, in rupees; its cart rounds the result. One that takes nothing off isn't
+ * applied.
+ */
+export const couponApplied = (booking_id: string, coupon: Coupon, price: number) => {
   const coupon_discount = couponDiscount(coupon, price);
   if (coupon_discount === 0) return batch();
-  return batch(
-    { type: commonConstants.APPLY_COUPON, payload: { coupon_discount, coupon_code: coupon.code } },
-    { type: commonConstants.COUPON_MODAL_TOGGLE, payload: true },
-  );
+  return {
+    type: commonConstants.APPLY_COUPON,
+    payload: { booking_id, coupon_discount, coupon_code: coupon.code, coupon_modal: true },
+  };
 };
 
-export const clearCoupon = () => ({ type: commonConstants.CLEAR_COUPON });
+export const clearCoupon = (booking_id: string) => ({
+  type: commonConstants.CLEAR_COUPON,
+  payload: { booking_id, coupon_discount: 0, coupon_code: '' },
+});
 
-export const closeCouponModal = () => ({ type: commonConstants.COUPON_MODAL_TOGGLE, payload: false });
+export const closeCouponModal = (booking_id: string) => ({
+  type: commonConstants.COUPON_MODAL_TOGGLE,
+  payload: { booking_id, coupon_modal: false },
+});

@@ -26,18 +26,14 @@ export interface CommonState {
   coupon: Coupon[];
   used_coupon: VenueCoupons['used_coupon'];
   coupon_fetching: boolean;
-  /** Rupees, and the code; 0 and "" while none is applied. */
-  coupon_discount: number;
-  coupon_code: string;
-  coupon_applied: boolean;
-  coupon_modal: boolean;
 
   /** Whom the current game can be shared with: players, clubs, and both with the players first. */
   single_chats: ShareablePlayer[];
   group_chats: Club[];
   recent_chats: (ShareablePlayer | Club)[];
   recent_chat_loading: boolean;
-  sent_club_invites: SentClubInvite[];
+  /** By club id. */
+  sent_club_invites: Record<string, SentClubInvite[]>;
 
   post_on_lumo_loading: boolean;
 
@@ -54,8 +50,6 @@ export interface CommonState {
   notifcation_foreground: boolean;
 }
 
-const noCoupon = { coupon_discount: 0, coupon_code: '', coupon_applied: false };
-
 const initial: CommonState = {
   toasts: {},
   toggle_toast: false,
@@ -69,14 +63,12 @@ const initial: CommonState = {
   coupon: [],
   used_coupon: [],
   coupon_fetching: true,
-  ...noCoupon,
-  coupon_modal: false,
 
   recent_chats: [],
   single_chats: [],
   group_chats: [],
   recent_chat_loading: true,
-  sent_club_invites: [],
+  sent_club_invites: {},
 
   post_on_lumo_loading: false,
 
@@ -107,13 +99,6 @@ export const commonReducer = slice<CommonState>(initial, {
     used_coupon,
     coupon_fetching: false,
   }),
-  [commonConstants.APPLY_COUPON]: (applied: { coupon_discount: number; coupon_code: string }) => ({
-    coupon_discount: applied.coupon_discount,
-    coupon_code: applied.coupon_code,
-    coupon_applied: true,
-  }),
-  [commonConstants.CLEAR_COUPON]: () => noCoupon,
-  [commonConstants.COUPON_MODAL_TOGGLE]: set('coupon_modal'),
 
   // They are the player's own for every game, and stay until they are there anew.
   [commonConstants.RECENT_CHAT_LOADING]: set('recent_chat_loading'),
@@ -126,7 +111,9 @@ export const commonReducer = slice<CommonState>(initial, {
     recent_chat_loading: false,
   }),
   [commonConstants.GROUP_CHATS]: (group_chats: Club[]) => ({ group_chats, recent_chat_loading: false }),
-  [commonConstants.CLUB_INVITES]: set('sent_club_invites'),
+  [commonConstants.CLUB_INVITES]: (ofClub: CommonState['sent_club_invites'], { sent_club_invites }) => ({
+    sent_club_invites: { ...sent_club_invites, ...ofClub },
+  }),
 
   [commonConstants.POSTON_LUMO_LOADING]: set('post_on_lumo_loading'),
 

@@ -1,16 +1,18 @@
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { compareAmounts } from '@/domain/money';
-import type { Venue } from '@/domain/records';
+import type { CartRoute } from '@/domain/routes';
 import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
 import { back, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { emptyCart } from '@/store/slices/booking';
 import { Device } from '@/ui/Device';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
+import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
@@ -23,11 +25,10 @@ import {
   coinsApplied,
   couponsOpened,
   holdRanOut,
-  paidWithCoins,
   payPressed,
   splitExplained,
 } from '../events';
-import { checkSlotAvailable } from '../requests';
+import { checkSlotAvailable, isRefused } from '../requests';
 import { useOwnHold } from '../useOwnHold';
 import { BookingBillDetails } from './BookingBillDetails';
 import { CancellationPolicyCard } from './CancellationPolicyCard';
@@ -42,8 +43,7 @@ import { PaymentAmountOptions } from './PaymentAmountOptions';
 import { RedeemCoin } from './RedeemCoin';
 import { SplitBillPromoCard } from './SplitBillPromoCard';
 
-interface BookingCartProps {
-  from?: Cart['from'];
+interface BookingCartProps extends CartRoute {
   /** Collects what coins don't cover, for a hold that still runs. The cart is busy as long as `cartLoading` says. */
   collect: (cart: Cart) => void;
   /** The header counts down the hold. */
@@ -53,60 +53,58 @@ interface BookingCartProps {
 }
 
 /** The cart of held slots, whichever way they are paid. */
-export const BookingCart = ({ from = 'others', ...way }: BookingCartProps) => {
+export const BookingCart = (props: BookingCartProps) => {
   const { block, held_venue, held_at = '' } = useAppSelector(({ bookingReducer }) => bookingReducer);
-  const [held] = useState({ block, held_venue, held_at });
-  const isEmpty = held.block.length === 0 || !held.held_venue;
+  const [held] = useState({ rows: block, venue: held_venue, held_at });
+  const { rows, venue } = held;
+  const isOwn = rows[0]?.booking_id === props.booking_id;
   useEffect(() => {
     // The browser's "forward" leads to carts whose slots are booked or let go.
-    if (isEmpty) back();
+    if (!isOwn) back();
   }, []);
-  if (isEmpty) return null;
-  return (
-    <HeldCart
-      {...way}
-      from={from}
-      rows={held.block}
-      held_at={held.held_at}
-      venue={held.held_venue as Venue}
-    />
-  );
+  return isOwn && venue ? <HeldCart {...props} {...held} venue={venue} /> : null;
 };
 
-type HeldCartProps = Omit<BookingCartProps, 'from'> & Pick<Cart, 'from' | 'rows' | 'held_at' | 'venue'>;
+type HeldCartProps = BookingCartProps & Pick<Cart, 'rows' | 'held_at' | 'venue'>;
 
-const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: HeldCartProps) => {
+const HeldCart = (props: HeldCartProps) => {
+  const { booking_id, from, rows, held_at, venue, collect, countdown, children } = props;
   const dispatch = useAppDispatch();
   const { actions, modal } = use(JuspayContext);
-  const config = useAppSelector(({ bookingReducer }) => bookingReducer);
-  const coupon = useAppSelector(({ commonReducer }) => commonReducer);
+  const { carts, block_time, cart_loading } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
   const [choices, setChoices] = useState(() => firstChoices(rows, venue));
-  const [isLoading, setLoading] = useState(true);
+  const [isReady, setReady] = useState(false);
+  const [failure, setFailure] = useState('');
   const [isTimeOut, setTimeOut] = useState(false);
   const [first] = rows;
-  const { booking_id = '' } = first;
-  const { coupon_code, coupon_discount, coupon_applied, coupon_modal } = coupon;
-  const given = { rows, held_at, venue, user, from, coupon_code, coupon_discount };
-  const cart = cartOf({ ...given, choices, config, user_coins });
+  const { coupon_code, coupon_discount, coupon_modal, config } = carts[booking_id] ?? emptyCart;
+  const given = { rows, held_at, venue, user, from, coupon_code, coupon_discount, config, user_coins };
+  const hasCoins = user_coins > 1;
+  const coinApplied = choices.coinApplied && hasCoins;
+  const cart = cartOf({ ...given, choices: { ...choices, coinApplied } });
   const { totals, slotCost, discountedPrice } = cart;
-  const isBusy = config.cart_loading;
 
   useOwnHold(cart);
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(fetchBookingConfigWithUserCoins(booking_id));
+    if (answer.ok) setReady(true);
+    else setFailure(answer.message);
+  };
   useEffect(() => {
-    dispatch(fetchBookingConfigWithUserCoins(booking_id)).then(() => setLoading(false));
+    load();
   }, []);
   useEffect(() => {
-    if (!isLoading) dispatch(cartOpened(cart));
-  }, [isLoading]);
+    if (isReady) dispatch(cartOpened(cart));
+  }, [isReady]);
 
   const choose = (change: Partial<typeof choices>) => setChoices((before) => ({ ...before, ...change }));
   const toggleCoins = () => {
-    const coinApplied = !choices.coinApplied;
-    choose({ coinApplied });
-    const spent = cartOf({ ...cart, choices: { ...choices, coinApplied }, config, user_coins });
-    if (coinApplied) coinsApplied(cart, spent.totals.coins1);
+    choose({ coinApplied: !coinApplied });
+    const withCoins = cartOf({ ...given, choices: { ...choices, coinApplied: true } });
+    if (!coinApplied) coinsApplied(cart, withCoins.totals.coins1);
   };
 
   const runOut = () => {
@@ -116,7 +114,7 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
   const checkout = usePress(async () => {
     checkoutBegun(cart);
     dispatch(payPressed(cart));
-    const isOver = isHoldOver(cart, config.block_time, new Date());
+    const isOver = isHoldOver(cart, block_time, new Date());
     if (compareAmounts(totals.price, 0) > 0) return isOver ? runOut() : collect(cart);
     if (isOver) {
       const { booking_date, venue_type, courts } = first;
@@ -130,9 +128,10 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
         return runOut();
       }
     }
-    dispatch(paidWithCoins(cart));
     const answer = await dispatch(bookSlotAndHost(cart));
     if (!answer.ok) say(answer.message);
+    // Price, coins or coupon are not what the cart took them for.
+    if (isRefused(answer)) dispatch(fetchBookingConfigWithUserCoins(booking_id));
   });
 
   // A game that was hosted before has its format and players.
@@ -149,9 +148,9 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
         onPress={() => back()}
         bg={modal === 'toggle' || coupon_modal}
       />
-      {isLoading ? (
-        <CartShimmer />
-      ) : (
+      {failure !== '' && <LoadFailed message={failure} onRetry={load} />}
+      {!isReady && failure === '' && <CartShimmer />}
+      {isReady && (
         <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
           <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
           <CartSection>
@@ -160,7 +159,7 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
               discount={totals.discount}
               service_fee={totals.service_fee}
               discountedPrice={discountedPrice}
-              coupon_applied={coupon_applied}
+              coupon_applied={coupon_code !== ''}
               coupon_code={coupon_code}
               coupon_discount={coupon_discount}
               handleServiceFee={() => actions?.setModalStatus('toggle')}
@@ -168,7 +167,7 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
                 push('Coupon', { price: discountedPrice });
                 dispatch(couponsOpened(cart));
               }}
-              clearCoupon={() => dispatch(clearCoupon())}
+              clearCoupon={() => dispatch(clearCoupon(booking_id))}
             />
           </CartSection>
           <CartSection>
@@ -230,12 +229,12 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
               booking_id={booking_id}
             />
           </CartSection>
-          {user_coins > 1 && (
+          {hasCoins && (
             <CartSection>
               <RedeemCoin
-                isEnabled={choices.coinApplied}
+                isEnabled={coinApplied}
                 coins={user_coins}
-                total_available_coins={choices.coinApplied ? totals.coins1 : user_coins}
+                total_available_coins={coinApplied ? totals.coins1 : user_coins}
                 toggleSwitch={toggleCoins}
               />
             </CartSection>
@@ -245,7 +244,7 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
               fullPayment={choices.fullPayment}
               actualSum={totals.actualSum}
               booking_amount={totals.booking_amount}
-              coinApplied={choices.coinApplied}
+              coinApplied={coinApplied}
               total_amount_to_show={totals.total_amount_to_show}
               booking_amount_to_show={totals.booking_amount_to_show}
               checkout={checkout}
@@ -253,12 +252,12 @@ const HeldCart = ({ from, rows, held_at, venue, collect, countdown, children }: 
           </CartSection>
         </View>
       )}
-      {isBusy && <LoadingCover />}
+      {cart_loading && <LoadingCover />}
       <CouponAppliedModal
         valid={coupon_modal}
         coupon_code={coupon_code}
         coupon_discount={coupon_discount}
-        handleClose={() => dispatch(closeCouponModal())}
+        handleClose={() => dispatch(closeCouponModal(booking_id))}
       />
       <ModalComponent
         valid={isTimeOut}

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Offer, Venue } from '@/domain/records';
 import { priceSlots } from '@/domain/slotPrice';
@@ -7,7 +7,7 @@ import { holdRows, hostRows } from '@/domain/slotRows';
 import { brokenHourRule } from '@/domain/slots';
 import { india } from '@/domain/time';
 import { getDayPartIndex } from '@/domain/timeOfDay';
-import { back } from '@/platform/navigation';
+import { back, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
@@ -17,10 +17,11 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
 import { useCheck } from '@/ui/useCheck';
 import { useTask } from '@/ui/useTask';
-import { blockSlot, clearSlotError, hostGame } from '../actions';
+import { blockSlot, checkSlots, hostGame } from '../actions';
 import { bookingChosen, nextPressed, offerPressed } from '../events';
+import { clearSlotError } from '../letGo';
 import { usePicked } from '../picked';
-import { checkSlotAvailable, isRefused } from '../requests';
+import { isRefused } from '../requests';
 import { hourRuleWords, lateHourRuleWords, notBegun, pickedCells, timeText } from '../rules';
 import { useNudge } from '../useNudge';
 import { useSlotGrid } from '../useSlotGrid';
@@ -34,8 +35,6 @@ import { SlotPager } from './SlotPager';
 import { SlotSelectionBar, selectionBarHeight } from './SlotSelectionBar';
 import { type Problem, type SlotSheet, SlotSheets, taken } from './SlotSheets';
 import { SporSelector } from './SporSelector';
-
-const haveBegun = 'Some of these slots have begun already.';
 
 /** The way from a venue's half hours to a hold, or to a game whose slots are booked later. */
 export const SlotPicker = ({ venue }: { venue: Venue }) => {
@@ -66,19 +65,17 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
   const hasPicked = cells.length > 0;
   const picks = { venue, day, timeSelected, price, discountedPrice };
 
-  const isLost = useAppSelector(({ bookingReducer }) => bookingReducer.slot_block_error);
+  const { slot_block_error, refresh_booking_page } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const startAnew = () => {
     picked.set([]);
     grid.reload();
   };
-  /** Lost before this screen was opened: nobody waits for the word any more. */
-  const isOldNews = useRef(isLost);
   useEffect(() => {
-    if (!isLost || !isFocused) return;
+    if (!slot_block_error || !isFocused) return;
     dispatch(clearSlotError());
-    if (isOldNews.current) isOldNews.current = false;
+    if (refresh_booking_page) startAnew();
     else setProblem(taken);
-  }, [isLost, isFocused]);
+  }, [slot_block_error, isFocused]);
 
   const change = (question: Parameters<typeof grid.ask>[0]) => {
     picked.set([]);
@@ -89,52 +86,52 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
     grid.setCourts(count);
   };
 
-  /** Half hours that have begun since they were picked are picked no more. */
-  const dropBegun = () => {
+  /** Half hours that have begun since they were picked are picked no more: what is left is not what was wanted. */
+  const haveBegun = () => {
     const left = notBegun(cells, day, grid.markNow());
-    if (left.length < cells.length) picked.set(left.map(({ sId }) => sId));
-    return left;
+    if (left.length === cells.length) return false;
+    picked.set(left.map(({ sId }) => sId));
+    say('Some of these slots have begun already.');
+    return true;
   };
   const next = async () => {
     dispatch(nextPressed(picks));
-    const left = dropBegun();
-    const rule = brokenHourRule(left, venue.venue);
+    if (haveBegun()) return;
+    const rule = brokenHourRule(cells, venue.venue);
     if (rule) return setProblem({ icon: 'hold-over', ...hourRuleWords[rule] });
-    if (left.length < cells.length) return say(haveBegun);
-    const answer = await check.run(() =>
-      checkSlotAvailable(venue._id, {
-        booking_date: india(day).format('YYYY-MM-DD[T00:00:00Z]'),
-        venue_type: category,
-        courts,
-        slot_time: left.map(({ timeRepresentation }) => timeRepresentation),
-      }),
-    );
+    const question = {
+      booking_date: india(day).format('YYYY-MM-DD[T00:00:00Z]'),
+      venue_type: category,
+      courts,
+      slot_time: cells.map(({ timeRepresentation }) => timeRepresentation),
+    };
+    const answer = await check.run(() => dispatch(checkSlots(venue._id, question)));
     // Without an answer the hold decides.
     if (answer) answer.ok && answer.data ? setProblem(taken) : setSheet('choice');
   };
 
+  /** The same for the rule about hours, which has held so far. */
+  const breaksRule = () => {
+    const rule = brokenHourRule(cells, venue.venue);
+    if (!rule) return false;
+    setLateError(lateHourRuleWords[rule]);
+    setTimeout(() => setLateError(undefined), rule === 'whole' ? 6000 : 3000);
+    return true;
+  };
   const book = (when: 'Book Now' | 'Book Later') =>
     task.run(async () => {
       setSheet(undefined);
-      const left = dropBegun();
-      const rule = brokenHourRule(left, venue.venue);
-      if (rule) {
-        setLateError(lateHourRuleWords[rule]);
-        setTimeout(() => setLateError(undefined), rule === 'whole' ? 6000 : 3000);
-        return;
-      }
-      if (left.length < cells.length) {
-        say(haveBegun);
-        return;
-      }
+      const isStillOpen = thisScreen();
+      const isNow = when === 'Book Now';
       const booking = { cells, discountedPrice, courts, format: category, day, venue, user };
-      const rows = when === 'Book Now' ? holdRows(booking) : hostRows(booking);
+      const rows = haveBegun() || breaksRule() ? [] : isNow ? holdRows(booking) : hostRows(booking);
       dispatch(bookingChosen(picks, when, rows));
-      const answer = await (when === 'Book Now'
-        ? dispatch(blockSlot(rows, venue))
-        : dispatch(hostGame(rows, venue)));
-      if (isRefused(answer)) setProblem(taken);
-      else if (!answer.ok) say(answer.message);
+      if (rows.length === 0) return;
+      const answer = await (isNow ? dispatch(blockSlot(rows, venue)) : dispatch(hostGame(rows, venue)));
+      if (!answer || answer.ok) return answer;
+      if (isStillOpen() && isRefused(answer)) setProblem(taken);
+      // Whoever has left has given up a hold, but still counts on their game.
+      else if (isStillOpen() || !isNow) say(answer.message);
       return answer;
     });
 
