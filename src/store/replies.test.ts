@@ -8,7 +8,7 @@ import { makeCohost } from '@/features/games/pageActions';
 import { getCities, popularAreas } from '@/features/home/areas';
 import { loadGameDetails } from '@/features/joining/actions';
 import * as nearby from '@/features/venues/actions/nearby';
-import { fetchSlotsAndOffer, loadSlotsWithDate, slotList } from '@/features/venues/actions/slots';
+import { fetchSlotsAndOffer, loadSlotsWithDate } from '@/features/venues/actions/slots';
 import * as sportList from '@/features/venues/actions/sportList';
 import { getReviews, getVenueInfo } from '@/features/venues/actions/venuePage';
 import { instance } from '@/server/client';
@@ -105,7 +105,6 @@ const creators: Record<string, () => Deferred<Promise<unknown>>> = {
   'loads more of them': () => sportList.getMoreVenues(ofSport),
   'loads slots': () => fetchSlotsAndOffer(slots),
   'loads slots anew': () => loadSlotsWithDate(slots),
-  'loads the usual slots': slotList,
   'loads a venue': () => getVenueInfo({ _id: venue, type: 'football' }, { open: false }),
   'loads reviews': () => getReviews(venue),
   'loads the Games tab': feedAndInvites,

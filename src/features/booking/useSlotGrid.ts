@@ -3,7 +3,12 @@ import { useEffect, useState } from 'react';
 import type { Venue, VenueType } from '@/domain/records';
 import { computeAvailability } from '@/domain/slots';
 import { india, type Time } from '@/domain/time';
-import { fetchSlotsAndOffer, loadSlotsWithDate } from '@/features/venues/actions/slots';
+import {
+  fetchSlotsAndOffer,
+  loadSlotsWithDate,
+  type SlotRequest,
+  slotsKey,
+} from '@/features/venues/actions/slots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 interface Question {
@@ -16,10 +21,8 @@ interface Question {
 export const useSlotGrid = (venue: Venue) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const { slots_list, slots_available, offer, offer_exists, booking_page_loading, failures } = useAppSelector(
-    ({ venueReducer }) => venueReducer,
-  );
-  const isOwn = useAppSelector(({ venueReducer }) => venueReducer.slots_of === venue._id);
+  const { slots_of, slots_list, slots_available, offer, offer_exists, booking_page_loading, failures } =
+    useAppSelector(({ venueReducer }) => venueReducer);
   const [question, setQuestion] = useState<Question>(() => ({
     day: india().startOf('day'),
     category: venue.configuration.types[0],
@@ -29,21 +32,27 @@ export const useSlotGrid = (venue: Venue) => {
   /** As of when half hours count as begun. */
   const [now, setNow] = useState(() => new Date());
 
+  const requestOf = ({ day, category, courts }: Question): SlotRequest => ({
+    venueId: venue._id,
+    date: day,
+    base_type: category,
+    courts,
+  });
   const load = (asked: Question) => {
     setQuestion(asked);
-    setAsked(true);
     setNow(new Date());
-    const { day, category, courts } = asked;
-    return { venueId: venue._id, date: day, base_type: category, courts };
+    return requestOf(asked);
   };
+  const isOwn = slots_of === slotsKey(requestOf(question));
   useEffect(() => {
-    if (!isFocused || (isAsked && isOwn)) return;
-    // Another venue was opened on top meanwhile, and its slots are in the store.
-    dispatch(fetchSlotsAndOffer(load(question)));
+    if (!isFocused) return;
+    setAsked(true);
+    // The store may have those of another slot screen, which was opened on top of this one.
+    if (!isAsked || !isOwn) dispatch(fetchSlotsAndOffer(load(question)));
   }, [isFocused]);
 
   const { day, category, courts } = question;
-  const isLoading = !isAsked || booking_page_loading;
+  const isLoading = !isAsked || !isOwn || booking_page_loading;
   return {
     ...question,
     slots: isLoading ? [] : computeAvailability(slots_list, slots_available, category, day, courts, now),

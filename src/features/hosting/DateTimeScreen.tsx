@@ -42,7 +42,7 @@ const DateTimeScreen = () => {
 
   const load = async () => {
     setFailure('');
-    const answer = await dispatch(slotList());
+    const answer = await slotList();
     if (answer.ok) setGroups(answer.data);
     else setFailure(answer.message);
   };

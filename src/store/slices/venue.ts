@@ -83,7 +83,7 @@ export interface VenueState {
   /** Parts of the Venues tab that the last load lacked. */
   explore_missing: ExplorePart[];
 
-  /** The slot screen, for the picked day of the venue with this id. */
+  /** The slot screen, and what it was loaded for: venue, day and format. */
   slots_of: string;
   booking_page_loading: boolean;
   slotpicker: SlotGroup[];

@@ -1,11 +1,12 @@
 import type { Dayjs } from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { comingDays } from '@/domain/days';
 import { dayKey, type Time } from '@/domain/time';
 import { callToAction } from '@/ui/gradient';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useToday } from '@/ui/useToday';
 
 interface Calendar2Props {
   /** The chosen day. */
@@ -19,8 +20,14 @@ interface Calendar2Props {
 
 /** The days that can be booked, in India. */
 export const Calendar2 = ({ date, getSelectedDate, booking_window, guided = false }: Calendar2Props) => {
-  const [days] = useState(() => comingDays(booking_window));
+  const today = useToday();
+  const days = comingDays(booking_window, today);
   const list = useRef<FlatList>(null);
+
+  useEffect(() => {
+    // Chosen yesterday, and the app was left open.
+    if (dayKey(date) < today) getSelectedDate(days[0]);
+  }, [today]);
 
   const choose = (day: Dayjs, index: number) => {
     // Two days before it stay in sight.

@@ -1,7 +1,7 @@
 import { showOffersForToday } from '@/domain/offers';
-import type { SlotGroup, VenueType } from '@/domain/records';
+import type { VenueType } from '@/domain/records';
 import { computeAvailability } from '@/domain/slots';
-import { india, type Time } from '@/domain/time';
+import { dayKey, india, type Time } from '@/domain/time';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 import { latest } from '@/store/actions/latest';
@@ -10,7 +10,7 @@ import { batch, type Deferred, type StoreAction } from '@/store/store';
 import { getFreeCourts, getOffers, getSlots, getUsualSlots } from '../requests';
 import { loadFailed } from './loadFailed';
 
-interface SlotRequest {
+export interface SlotRequest {
   venueId: string;
   /** Any moment of the wanted day. */
   date: Time;
@@ -18,6 +18,10 @@ interface SlotRequest {
   /** How many the player wants. */
   courts: number;
 }
+
+/** Names what the lists of a slot screen were loaded for. */
+export const slotsKey = ({ venueId, date, base_type }: SlotRequest): string =>
+  [venueId, dayKey(date), base_type].join(' ');
 
 /** Resolves with nothing when another day, format or venue was asked for meanwhile. */
 type Load = Deferred<Promise<Answer<unknown> | undefined>>;
@@ -29,7 +33,7 @@ export const fetchSlotsAndOffer =
   (request: SlotRequest): Load =>
   async (dispatch, getState) => {
     const isLatest = newGrid();
-    dispatch({ type: venueConstants.COMBINE_BOOKING_ACTION, payload: request.venueId });
+    dispatch({ type: venueConstants.COMBINE_BOOKING_ACTION, payload: slotsKey(request) });
     const [grid, offers] = await Promise.all([
       getGrid(request),
       getOffers(getState().loginReducer.user._id, request.venueId),
@@ -55,22 +59,15 @@ export const loadSlotsWithDate =
   (request: SlotRequest): Load =>
   async (dispatch) => {
     const isLatest = newGrid();
-    dispatch({ type: venueConstants.FETCH_SLOT, payload: request.venueId });
+    dispatch({ type: venueConstants.FETCH_SLOT, payload: slotsKey(request) });
     const { answer, changes } = await getGrid(request);
     if (!isLatest()) return;
     dispatch(answer.ok ? batch(...changes) : loadFailed('slots', answer));
     return answer;
   };
 
-/** Loads the slots of a day without a venue, to pick a time from. */
-export const slotList = (): Deferred<Promise<Answer<SlotGroup[]>>> => async (dispatch) => {
-  const slots = await getUsualSlots({ day: weekday(), venue_type: '5s' });
-  if (slots.ok) dispatch(slotListUpdate(slots.data));
-  return slots;
-};
-
-/** The day to pick a time from, with what is picked. */
-const slotListUpdate = (payload: SlotGroup[]) => ({ type: venueConstants.SLOTS_LIST, payload });
+/** The slots of a day without a venue, to pick a time from. */
+export const slotList = () => getUsualSlots({ day: weekday(), venue_type: '5s' });
 
 export const selectedCourt = (payload: string[]) => ({ type: venueConstants.SELECTED_COURTS, payload });
 
@@ -87,7 +84,7 @@ const getGrid = async ({ venueId, date, base_type, courts }: SlotRequest) => {
   const known = free.data ?? {};
   const changes: StoreAction[] = [
     { type: venueConstants.SLOTS_AVAIABLE_DATA, payload: known },
-    slotListUpdate(slots.data),
+    { type: venueConstants.SLOTS_LIST, payload: slots.data },
     {
       type: venueConstants.SLOT_PICKER,
       payload: computeAvailability(slots.data, known, base_type, date, courts),

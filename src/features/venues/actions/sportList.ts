@@ -34,7 +34,6 @@ export const sportsBasedVenues =
       batch(
         { type: venueConstants.VENUE_FETCHING, payload: true },
         { type: venueConstants.DATE_TIME_FILTER, payload: {} },
-        { type: venueConstants.SLOTS_LIST, payload: [] },
       ),
     );
     const page = { ...request, skip: 0, venue_type: [] };
