@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { addAmounts, indianRupeeComma1 } from '@/domain/money';
 import { wait } from '@/platform/wait';
@@ -20,17 +20,13 @@ interface RedeemCoinProps {
 
 /** Lets the player pay with their coins. */
 export const RedeemCoin = ({ isEnabled, toggleSwitch, coins, total_available_coins }: RedeemCoinProps) => {
-  const [isWaiting, setWaiting] = useState(false);
-  const toggle = useRef(toggleSwitch);
-  useEffect(() => {
-    toggle.current = toggleSwitch;
-  });
+  /** Changes of the last moment. They count at once; only the line below takes a breath. */
+  const [changes, setChanges] = useState(0);
   const change = async () => {
-    if (isWaiting) return;
-    setWaiting(true);
+    toggleSwitch();
+    setChanges((count) => count + 1);
     await wait(400);
-    setWaiting(false);
-    toggle.current();
+    setChanges((count) => count - 1);
   };
 
   return (
@@ -41,7 +37,7 @@ export const RedeemCoin = ({ isEnabled, toggleSwitch, coins, total_available_coi
           <SwitchComponent value={isEnabled} onChange={change} testID="veskCoinToggle" />
         </View>
       </View>
-      {isWaiting ? (
+      {changes > 0 ? (
         <ShimmerBlock h={24} w="68%" />
       ) : (
         <View animate style={styles.line}>
