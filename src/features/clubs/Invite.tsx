@@ -30,8 +30,8 @@ const Invite = () => {
   const load = async () => {
     setFailure('');
     const answer = await dispatch(clubInivtes(club._id));
-    if (answer?.ok) setFollowers(answer.data.users);
-    else if (answer) setFailure(answer.message);
+    if (answer.ok) setFollowers(answer.data.users);
+    else setFailure(answer.message);
   };
   useEffect(() => {
     load();

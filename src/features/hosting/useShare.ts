@@ -16,8 +16,8 @@ export const useShare = (gameId: string) => {
   const load = async () => {
     setFailure('');
     const answer = await dispatch(fetchShareApi(gameId, userId));
-    if (answer?.ok) setLoaded(true);
-    else if (answer) setFailure(answer.message);
+    if (answer.ok) setLoaded(true);
+    else setFailure(answer.message);
   };
   useEffect(() => {
     if (isFocused) load();

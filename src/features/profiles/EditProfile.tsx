@@ -74,7 +74,7 @@ const EditProfile = () => {
     const isNewHandle = field === 'handle' && next !== user.handle && mayBeHandle(next);
     if (isNewHandle && !handleFault(next, refusedWords)) lookUp(next);
   };
-  const saveText = () => save(field === 'bio' ? { bio: [text] } : { [field]: text });
+  const saveText = () => save({ [field]: text });
 
   return (
     <EditFrame heading={heading} ready={ready} onSave={saveText} isBusy={isBusy} failure={failure}>

@@ -10,7 +10,7 @@ import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { PlayersList } from './widgets/PlayersList';
 
-const nobody: SyncedContacts = { contacts: [], suggestions: [] };
+const unreadable = "Your contacts couldn't be read. Check that Zendaro may see them, and try again.";
 
 /** The players in the phone's address book, or others where it has none. */
 const PlayermightKnow = () => {
@@ -20,7 +20,7 @@ const PlayermightKnow = () => {
   const search = async () => {
     setFailure('');
     const contacts = (await askForContacts()) === 'granted' && (await readAddressBook());
-    if (!contacts) return setFound(nobody);
+    if (!contacts) return setFailure(unreadable);
     const answer = await PlayersmightKnow(contacts);
     if (answer.ok) setFound(answer.data);
     else setFailure(answer.message);

@@ -15,9 +15,14 @@ import { ProfileInfo } from './widgets/ProfileInfo';
 import { ProfileShimmer } from './widgets/ProfileShimmer';
 import { UserSports } from './widgets/UserSports';
 
-/** Another player's profile. A private one keeps a part for those who follow the player. */
+/** An open profile that is used again for another player starts anew. */
 const UserProfile = () => {
   const { user_id } = useParams('UserProfile');
+  return <Profile key={user_id} user_id={user_id} />;
+};
+
+/** Another player's profile. A private one keeps a part for those who follow the player. */
+const Profile = ({ user_id }: { user_id: string }) => {
   const dispatch = useAppDispatch();
   const me = useAppSelector(({ loginReducer }) => loginReducer.user);
   const [loaded, setUser] = useState<PlayerProfile>();
@@ -35,7 +40,7 @@ const UserProfile = () => {
   };
   useEffect(() => {
     load();
-  }, [user_id]);
+  }, []);
   // What a private player keeps from others is not sent to them.
   useEffect(() => {
     if (isFollowed && user && user.visibility !== 'public') load();

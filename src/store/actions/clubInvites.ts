@@ -1,45 +1,66 @@
 import { pathId } from '@/domain/ids';
 import type { SentClubInvite, ShareTargets } from '@/domain/records';
+import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { listOrNone } from '@/server/needs';
+import { list, listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
-import type { Asking, AskingLatest } from '../store';
+import type { Asking } from '../store';
 import { askShareTargets } from './sharing';
-
-/** Whose invites the store holds. */
-let openClub = '';
 
 /** Loads the players who can be invited to a club, and the invites sent so far. Half of that is a failure. */
 export const clubInivtes =
-  (clubId: string): AskingLatest<ShareTargets> =>
+  (clubId: string): Asking<ShareTargets> =>
   async (dispatch) => {
-    openClub = clubId;
     const [players, invites] = await Promise.all([
       askShareTargets('post', `v3/share/club/${pathId(clubId)}`),
-      ask('post', `v3/club/sent_invites/${pathId(clubId)}`, {}, { needs: listOrNone<SentClubInvite>() }),
+      dispatch(fetchSentInvites(clubId)),
     ]);
-    if (openClub !== clubId) return;
-    if (!invites.ok) return invites;
-    dispatch(sentInvites(invites.data));
-    return players;
+    return invites.ok ? players : invites;
   };
 
-/** An empty answer can't be the list with the new invite: what is held stays. */
-export const sendClubInvite = (club: string, user: string) =>
-  changeInvites('v3/club/invite', { club, user }, (invites) => invites.length > 0);
-
-export const revokeClubInvite = (request: string) => changeInvites('v3/club/invite/revoke', { request });
-
-const changeInvites =
-  (path: string, body: object, isWhole = (_: SentClubInvite[]) => true): Asking<SentClubInvite[]> =>
-  async (dispatch) => {
-    const club = openClub;
-    const answer = await askInTurn('club invites', 'post', path, body, {
-      needs: listOrNone<SentClubInvite>(),
-    });
-    if (answer.ok && club === openClub && isWhole(answer.data)) dispatch(sentInvites(answer.data));
+const fetchSentInvites =
+  (clubId: string): Asking<SentClubInvite[]> =>
+  async (dispatch, getState) => {
+    const path = `v3/club/sent_invites/${pathId(clubId)}`;
+    const answer = await readUnlessOvertaken(
+      () => getState().commonReducer.sent_club_invites[clubId],
+      () => ask('post', path, {}, { needs: listOrNone<SentClubInvite>() }),
+    );
+    if (answer.ok) dispatch(keepInvites(clubId, answer.data));
     return answer;
   };
 
-const sentInvites = (payload: SentClubInvite[]) => ({ type: commonConstants.CLUB_INVITES, payload });
+export const sendClubInvite = (clubId: string, user: string) =>
+  changeInvites(clubId, 'v3/club/invite', { club: clubId, user }, (invites) =>
+    invites.some(({ receiver }) => receiver === user),
+  );
+
+export const revokeClubInvite = (clubId: string, request: string) =>
+  changeInvites(clubId, 'v3/club/invite/revoke', { request }, (invites) =>
+    invites.every(({ _id }) => _id !== request),
+  );
+
+/** Somebody else may have been faster, or only the answer got lost: then the list tells whether it is done. */
+const changeInvites =
+  (
+    clubId: string,
+    path: string,
+    body: object,
+    isDone: (invites: SentClubInvite[]) => boolean,
+  ): Asking<SentClubInvite[]> =>
+  async (dispatch) => {
+    const answer = await askInTurn('club invites', 'post', path, body, { needs: list<SentClubInvite>() });
+    // An empty answer to an invite can't be the list with it: what is held stays.
+    if (answer.ok && isDone(answer.data)) dispatch(keepInvites(clubId, answer.data));
+    const look = async () => {
+      const stands = await dispatch(fetchSentInvites(clubId));
+      return stands.ok && isDone(stands.data) ? stands : undefined;
+    };
+    return orAsItStands(answer, look, 404);
+  };
+
+const keepInvites = (clubId: string, invites: SentClubInvite[]) => ({
+  type: commonConstants.CLUB_INVITES,
+  payload: { [clubId]: invites },
+});

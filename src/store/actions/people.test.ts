@@ -5,6 +5,7 @@ import { delayReply, loseReplies, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { favouriteVenue } from './favourites';
 import { getContactSync, sendFriendRequest, userFollower } from './people';
+import { myProfile } from './profiles';
 
 let { backend, me } = startSession();
 
@@ -55,6 +56,17 @@ test('players followed in quick succession are all followed, however late a repl
   setTimeout(arrive);
   await Promise.all(pressed);
   expect(login().user.following).toEqual(expect.arrayContaining([one, other]));
+});
+
+test('a follow stays, although the own profile was asked for before it', async () => {
+  backend.state.users.user_meera.visibility = 'public';
+  me.following = [];
+  const arrive = delayReply('v2/user/get_my_profile');
+  const loading = store.dispatch(myProfile());
+  await store.dispatch(sendFriendRequest('user_meera', true));
+  arrive();
+  await loading;
+  expect(login().user.following).toEqual(['user_meera']);
 });
 
 const favourites = () => store.getState().userReducer.user_fav_venues?.map((entry) => entry.venue._id);

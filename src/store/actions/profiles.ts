@@ -10,6 +10,7 @@ import type {
   SportStatsSummary,
   UserRecord,
 } from '@/domain/records';
+import { readUnlessOvertaken } from '@/server/asItStands';
 import { ask } from '@/server/ask';
 import { fields, filled, list, record } from '@/server/needs';
 import { loginConstants, userConstants } from '../actionTypes';
@@ -19,9 +20,8 @@ import { askCoins } from './coins';
 /** Loads the player's own profile and coins. */
 export const myProfile = (): Asking<UserRecord> => async (dispatch) => {
   dispatch(profileLoading(true));
-  const [profile, coins] = await Promise.all([askMyProfile(), askCoins()]);
+  const [profile, coins] = await Promise.all([dispatch(loadMe()), askCoins()]);
   const loaded: StoreAction[] = [profileLoading(false)];
-  if (profile.ok) loaded.push(keepUser(profile.data));
   if (coins.ok) loaded.push({ type: userConstants.USER_COINS, payload: coins.data });
   dispatch(batch(...loaded));
   return profile;
@@ -32,19 +32,24 @@ export const otherUserProfile =
   (userId: string): Asking<PlayerProfile> =>
   async (dispatch) => {
     const path = `v2/user/get_user_profile/${pathId(userId)}`;
-    const [other, own] = await Promise.all([
+    const [other] = await Promise.all([
       ask('post', path, {}, { needs: fields<PlayerProfile>('_id', 'handle') }),
-      askMyProfile(),
+      dispatch(loadMe()),
     ]);
-    if (own.ok) dispatch(keepUser(own.data));
     return other;
   };
 
-const askMyProfile = () => ask('post', 'v2/user/get_my_profile', {}, { needs: record<UserRecord>() });
+/** Keeps the own record as soon as it is there: later it could undo what the player changes meanwhile. */
+const loadMe = (): Asking<UserRecord> => async (dispatch, getState) => {
+  const answer = await readUnlessOvertaken(
+    () => getState().loginReducer.user,
+    () => ask('post', 'v2/user/get_my_profile', {}, { needs: record<UserRecord>() }),
+  );
+  if (answer.ok) dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: answer.data });
+  return answer;
+};
 
 const profileLoading = (payload: boolean) => ({ type: userConstants.MY_PROFILE_LOADING, payload });
-
-const keepUser = (payload: UserRecord) => ({ type: loginConstants.CREATE_USER_SUCCESS, payload });
 
 export const otherUserFollowFollowings = (userId: string) =>
   ask(

@@ -4,7 +4,7 @@ import { instance } from '@/server/client';
 import { addGame } from '../../../tests/addGame';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { player } from '../../../tests/player';
-import { cutOff, delayReply, startSession } from '../../../tests/session';
+import { cutOff, delayReply, loseReplies, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { clubInivtes, revokeClubInvite, sendClubInvite } from './clubInvites';
 import { createPostonLumo, removePostonLumo, removeshoutOutToInvite, shoutOutToInvite } from './feedPosts';
@@ -73,7 +73,7 @@ describe('sharing a game', () => {
       ok: false,
       status: 404,
     });
-    expect(held()).toMatchObject({ recent_chat_loading: false, recent_chats: [] });
+    expect(held().recent_chat_loading).toBe(false);
   });
 
   test('shows the results of the last search only', async () => {
@@ -150,10 +150,66 @@ describe('club invites', () => {
     expect(await store.dispatch(clubInivtes(club))).toMatchObject({
       data: { users: [{ handle: 'vikram' }, { handle: 'meera' }] },
     });
-    expect(held().sent_club_invites).toMatchObject([{ receiver: 'user_meera', invitee_status }]);
+    const invites = () => held().sent_club_invites[club];
+    expect(invites()).toMatchObject([{ receiver: 'user_meera', invitee_status }]);
     expect(await countAlerts()).toBe(alertsBefore + alerts);
-    await store.dispatch(revokeClubInvite(held().sent_club_invites[0]._id));
-    expect(held().sent_club_invites).toEqual([]);
+    await store.dispatch(revokeClubInvite(club, invites()[0]._id));
+    expect(invites()).toEqual([]);
     expect(await countAlerts()).toBe(alertsBefore);
+  });
+});
+
+const [club] = Object.keys(backend.state.clubs);
+
+describe.each([
+  {
+    to: 'a game',
+    load,
+    shown: sentInvites,
+    send: () => store.dispatch(sendGameInvite(invite('user_meera'))),
+    takeBack: (id: string) => store.dispatch(removeGameInvite(id, invite('user_meera'))),
+    listPath: 'v3/invite/game_new/game_1',
+    changePath: 'v2/game/',
+    stored: () => backend.state.invites,
+  },
+  {
+    to: 'a club',
+    load: () => store.dispatch(clubInivtes(club)),
+    shown: () => held().sent_club_invites[club] ?? [],
+    send: () => store.dispatch(sendClubInvite(club, 'user_meera')),
+    takeBack: (id: string) => store.dispatch(revokeClubInvite(club, id)),
+    listPath: `v3/club/sent_invites/${club}`,
+    changePath: 'v3/club/invite',
+    stored: () => backend.state.clubRequests,
+  },
+])('an invite to $to', ({ load, shown, send, takeBack, listPath, changePath, stored }) => {
+  beforeEach(() => {
+    backend.state.clubRequests = {};
+    Object.assign(backend.state.clubs[club], { members: ['user_asha'], captains: ['user_asha'] });
+  });
+  const isInvited = [{ receiver: 'user_meera', invitee_status: 'invited' }];
+
+  test('is sent and taken back, also when only the answer is lost or somebody else was faster', async () => {
+    const receive = loseReplies(changePath);
+    expect(await send()).toMatchObject({ ok: true });
+    expect(shown()).toMatchObject(isInvited);
+    expect(await takeBack(shown()[0]._id)).toMatchObject({ ok: true });
+    expect(shown()).toEqual([]);
+    receive();
+    await send();
+    const [{ _id }] = shown();
+    delete stored()[_id];
+    expect(await takeBack(_id)).toMatchObject({ ok: true });
+    expect(shown()).toEqual([]);
+  });
+
+  test('stays when an older list arrives last', async () => {
+    await load();
+    const arrive = delayReply(listPath);
+    const loading = load();
+    await send();
+    arrive();
+    await loading;
+    expect(shown()).toMatchObject(isInvited);
   });
 });

@@ -7,60 +7,68 @@ import type {
   ShareSearchResult,
   ShareTargets,
 } from '@/domain/records';
+import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import { type Answer, ask, type Failure, type Method } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { filled, list, listOrNone, record } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
-import { type Asking, type AskingLatest, batch } from '../store';
+import { type Asking, batch, type StoreAction } from '../store';
 import { latest } from './latest';
 import { keepGame, keepOfGame } from './ownGame';
 
 const newSearch = latest();
 
-/** The last one that was opened to be shared. */
-let openGame = '';
-
-/** Loads whom a game can be shared with, and how far it is shared already. Its post on the feed may stay unknown. */
+/**
+ * Loads whom a game can be shared with, and how far it is shared already. Its post on the feed may stay unknown. Each
+ * part is kept as soon as it is there: later it could undo what the player changes meanwhile.
+ */
 export const fetchShareApi =
-  (gameId: string, viewerId: string): AskingLatest<Game> =>
-  async (dispatch) => {
-    openGame = gameId;
+  (gameId: string, viewerId: string): Asking<Game> =>
+  async (dispatch, getState) => {
+    const own = () => getState().gameReducer.games[gameId];
+    const keeping = async <T>(reading: Promise<Answer<T>>, keep: (data: T) => StoreAction) => {
+      const answer = await reading;
+      if (answer.ok) dispatch(keep(answer.data));
+      return answer;
+    };
     dispatch(targetsLoading(true));
-    const [targets, invites, post, game] = await Promise.all([
-      fetchAllList(),
-      ask('post', `v3/invite/game_new/${pathId(gameId)}`, {}, { needs: listOrNone<SentGameInvite>() }),
-      ask('get', `v2/feed/fetch_shoutout_for_the_game/${pathId(gameId)}`, undefined, {
-        needs: filled<Partial<FeedPost>>({}),
-      }),
-      fetchGameInfo(gameId),
-    ]);
-    if (openGame !== gameId) return;
-    if (!targets.ok || !invites.ok || !game.ok) {
-      dispatch(targetsLoading(false));
-      return [targets, invites, game].find(isFailure);
-    }
-    const { users, clubs } = targets.data;
-    dispatch(
-      batch(
-        { type: commonConstants.SINGLE_CHATS, payload: users },
-        { type: commonConstants.GROUP_CHATS, payload: clubs },
-        { type: commonConstants.RECENT_CHATS, payload: [...users, ...clubs] },
-        keepGame(game.data),
-        keepOfGame(gameId, {
-          sentInvites: invites.data,
-          ...(post.ok && {
-            post: post.data,
-            isShoutoutGiven: Boolean(post.data.shoutouts?.includes(viewerId)),
-          }),
-        }),
+    const [targets, invites, game] = await Promise.all([
+      keeping(fetchAllList(), keepTargets),
+      dispatch(fetchSentInvites(gameId)),
+      keeping(
+        readUnlessOvertaken(
+          () => own()?.game,
+          () => fetchGameInfo(gameId),
+        ),
+        keepGame,
       ),
-    );
-    return game;
+      keeping(
+        readUnlessOvertaken(
+          () => own()?.isShoutoutGiven,
+          () => fetchPost(gameId),
+        ),
+        (post) => keepOfGame(gameId, { post, isShoutoutGiven: Boolean(post.shoutouts?.includes(viewerId)) }),
+      ),
+    ]);
+    dispatch(targetsLoading(false));
+    return [targets, invites].find(isFailure) ?? game;
   };
 
 const targetsLoading = (payload: boolean) => ({ type: commonConstants.RECENT_CHAT_LOADING, payload });
 
+const keepTargets = ({ users, clubs }: ShareTargets) =>
+  batch(
+    { type: commonConstants.SINGLE_CHATS, payload: users },
+    { type: commonConstants.GROUP_CHATS, payload: clubs },
+    { type: commonConstants.RECENT_CHATS, payload: [...users, ...clubs] },
+  );
+
 const isFailure = (answer: Answer<unknown>): answer is Failure => !answer.ok;
+
+const fetchPost = (gameId: string) =>
+  ask('get', `v2/feed/fetch_shoutout_for_the_game/${pathId(gameId)}`, undefined, {
+    needs: filled<Partial<FeedPost>>({}),
+  });
 
 export const fetchGameInfo = (gameId: string) =>
   ask('get', `v2/game/${pathId(gameId)}`, {}, { needs: record<Game>() });
@@ -98,17 +106,42 @@ interface InviteBody {
   receiver: string;
 }
 
-export const sendGameInvite = (body: InviteBody) => changeInvites('v2/game/send/invite', body);
+export const sendGameInvite = (body: InviteBody) =>
+  changeInvites('v2/game/send/invite', body, (invites) =>
+    invites.some(({ receiver, club }) => [receiver, club].includes(body.receiver)),
+  );
 
 export const removeGameInvite = (inviteId: string, body: InviteBody) =>
-  changeInvites(`v2/game/revoke/invite/${pathId(inviteId)}`, body);
+  changeInvites(`v2/game/revoke/invite/${pathId(inviteId)}`, body, (invites) =>
+    invites.every(({ _id }) => _id !== inviteId),
+  );
 
+/** Somebody else may have been faster, or only the answer got lost: then the list tells whether it is done. */
 const changeInvites =
-  (path: string, body: InviteBody): Asking<SentGameInvite[]> =>
+  (
+    path: string,
+    body: InviteBody,
+    isDone: (invites: SentGameInvite[]) => boolean,
+  ): Asking<SentGameInvite[]> =>
   async (dispatch) => {
-    const answer = await askInTurn('game invites', 'post', path, body, {
-      needs: list<SentGameInvite>(),
-    });
+    const answer = await askInTurn('game invites', 'post', path, body, { needs: list<SentGameInvite>() });
     if (answer.ok) dispatch(keepOfGame(body.game, { sentInvites: answer.data }));
+    const look = async () => {
+      const stands = await dispatch(fetchSentInvites(body.game));
+      return stands.ok && isDone(stands.data) ? stands : undefined;
+    };
+    return orAsItStands(answer, look, 404);
+  };
+
+/** Loads who is invited to a game. */
+const fetchSentInvites =
+  (gameId: string): Asking<SentGameInvite[]> =>
+  async (dispatch, getState) => {
+    const path = `v3/invite/game_new/${pathId(gameId)}`;
+    const answer = await readUnlessOvertaken(
+      () => getState().gameReducer.games[gameId]?.sentInvites,
+      () => ask('post', path, {}, { needs: listOrNone<SentGameInvite>() }),
+    );
+    if (answer.ok) dispatch(keepOfGame(gameId, { sentInvites: answer.data }));
     return answer;
   };

@@ -1,5 +1,5 @@
 import { shallowEqual } from 'react-redux';
-import type { PlayerSummary } from '@/domain/records';
+import type { PlayerSummary, SentClubInvite } from '@/domain/records';
 import { InviteRow } from '@/features/hosting/widgets/InviteRow';
 import { buzz } from '@/platform/haptics';
 import { revokeClubInvite, sendClubInvite } from '@/store/actions/clubInvites';
@@ -7,18 +7,21 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useLoadedClub } from '../clubInfo';
 import { inviteStanding } from '../rules';
 
+const none: SentClubInvite[] = [];
+
 /** Somebody who can be invited to the open club. */
 export const ClubInviteRow = ({ player }: { player: PlayerSummary }) => {
   const dispatch = useAppDispatch();
   const { club } = useLoadedClub();
   const { state, inviteId } = useAppSelector(
-    ({ commonReducer }) => inviteStanding(commonReducer.sent_club_invites, club, player._id),
+    ({ commonReducer }) =>
+      inviteStanding(commonReducer.sent_club_invites[club._id] ?? none, club, player._id),
     shallowEqual,
   );
 
   const change = () => {
     buzz();
-    return dispatch(inviteId ? revokeClubInvite(inviteId) : sendClubInvite(club._id, player._id));
+    return dispatch(inviteId ? revokeClubInvite(club._id, inviteId) : sendClubInvite(club._id, player._id));
   };
   return (
     <InviteRow
