@@ -29,6 +29,7 @@ import { hosting } from './hosting';
 import { joining } from './joining';
 import { settleOrders } from './orders';
 import { payments } from './payments';
+import { sharePayments } from './payShares';
 import { payToJoin } from './payToJoin';
 import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
@@ -77,6 +78,7 @@ const areas: Endpoints[] = [
   reviews,
   search,
   settings,
+  sharePayments,
   sharing,
   slots,
   venues,

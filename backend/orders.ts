@@ -7,7 +7,7 @@ import { coinBalance } from './coins';
 import { type Call, type Happening, inNameOf, Refusal } from './endpoint';
 import { duesOf, enterPayment, joinBill } from './gameMoney';
 import { postOf } from './gameRecords';
-import type { Moment } from './heldSpots';
+import { type Moment, sharesOfOthers } from './heldSpots';
 import { gameOf, rowsOf } from './holds';
 import { newId } from './ids';
 import { sendBack } from './moneyBack';
@@ -84,10 +84,7 @@ const wares: Record<PaymentTransactionType, Ware> = {
   split_bill_payment: {
     terms: (call, { thing, amount, coins, shares = [] }) => {
       const game = found(call.state.games[thing], 'game');
-      if (!game.users.includes(call.me._id)) throw new Refusal('Only its players can pay for a game.', 403);
-      const dues = openShares(call, game, shares);
-      if (!dues) throw new Refusal('These shares are paid already.');
-      const total = addAmounts(...dues.map((due) => due.amount));
+      const total = sharesPrice(call, game, shares);
       if (compareAmounts(addAmounts(amount, coins), total) !== 0)
         throw new Refusal('The price has changed. Please look again.');
       return {
@@ -97,12 +94,9 @@ const wares: Record<PaymentTransactionType, Ware> = {
         about: aboutGame(game),
       };
     },
-    handOver: (call, { thing, user, shares = [] }) => {
+    handOver: (call, { thing, shares = [] }) => {
       const game = call.state.games[thing];
-      const dues = game && openShares(call, game, shares);
-      for (const { _id, amount } of dues ?? [])
-        enterPayment(call, game, { by: user, for: _id, amount, reason: 'player_paying_after_split' });
-      return Boolean(dues);
+      return game !== undefined && payShares(call, game, shares);
     },
   },
 };
@@ -135,6 +129,41 @@ export const joinPaid = (
       reason: 'joining_advance',
     });
   takeSpot(call, game);
+};
+
+/** Refuses shares that are paid, or that somebody else is paying. */
+export const sharesPrice = (call: Call, game: StoredGame, shares: string[]): number => {
+  if (!game.users.includes(call.me._id)) throw new Refusal('Only its players can pay for a game.', 403);
+  const dues = openShares(call, game, shares);
+  if (!dues) throw new Refusal('These shares are paid already.');
+  const taken = sharesOfOthers(call, game, call.me._id);
+  if (shares.some((id) => taken.includes(id)))
+    throw new Refusal('Somebody else is paying one of these shares.');
+  return addAmounts(...dues.map(({ amount }) => amount));
+};
+
+/** Enters shares as paid by the player, all or none. */
+export const payShares = (call: Call, game: StoredGame, shares: string[]): boolean => {
+  const { _id } = call.me;
+  const dues = openShares(call, game, shares);
+  for (const due of dues ?? [])
+    enterPayment(call, game, {
+      by: _id,
+      for: due._id,
+      amount: due.amount,
+      reason: 'player_paying_after_split',
+    });
+  if (dues) letSharesGo(call, game, shares);
+  return Boolean(dues);
+};
+
+/** Others can pay these shares again. */
+export const letSharesGo = ({ state, me }: Call, { _id }: StoredGame, shares: string[]) => {
+  for (const held of Object.values(state.heldShares)) {
+    if (held.game !== _id || held.user !== me._id) continue;
+    held.shares = held.shares.filter((id) => !shares.includes(id));
+    if (held.shares.length === 0) delete state.heldShares[held._id];
+  }
 };
 
 /** All of these shares, as long as none of them is paid. */
@@ -197,8 +226,18 @@ export const failOrder = (moment: Moment, order: StoredOrder, status: 'timeout' 
 };
 
 /** A player has let go of something, or pays for it in another way. */
-export const cancelOrders = (moment: Moment, userId: string, thing: string) => {
-  for (const order of openOrders(moment, userId, thing)) failOrder(moment, order, 'cancelled');
+export const cancelOrders = (moment: Moment, userId: string, thing: string, shares?: string[]) => {
+  for (const order of openOrders(moment, userId, thing))
+    if (!shares || order.shares?.some((id) => shares.includes(id))) failOrder(moment, order, 'cancelled');
+};
+
+/** Money buys what its order is for as soon as it arrives: whoever comes back with it is told what became of it. */
+export const refuseUnlessBought = ({ state, me }: Call, { _id }: StoredGame, paymentId: string): string => {
+  const { order = '', refunded_at } = state.charges[paymentId] ?? {};
+  const { user, thing } = state.orders[order] ?? {};
+  if (user !== me._id || thing !== _id) throw new Refusal('This payment is not known.');
+  if (refunded_at) throw new Refusal('This payment came too late. It is on its way back to you.');
+  return order;
 };
 
 /**
@@ -256,7 +295,9 @@ export const settleOrders = (happening: Happening) => {
   const oldest = later(happening, -orderLife * 60);
   for (const order of Object.values(state.orders))
     if (order.status === 'open' && order.created_at < oldest) failOrder(happening, order, 'timeout');
-  const lapsed = Object.values(state.heldSpots).filter(({ held_until }) => held_until <= now.toISOString());
+  const isLapsed = ({ held_until }: { held_until: string }) => held_until <= now.toISOString();
+  for (const { _id } of Object.values(state.heldShares).filter(isLapsed)) delete state.heldShares[_id];
+  const lapsed = Object.values(state.heldSpots).filter(isLapsed);
   for (const { _id } of lapsed) delete state.heldSpots[_id];
   // Several spots of a game are told of once.
   for (const game of new Set(lapsed.map((held) => held.game)))

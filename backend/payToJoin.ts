@@ -5,7 +5,7 @@ import { found, text } from './checks';
 import { coinBalance, moveCoins } from './coins';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId } from './ids';
-import { cancelOrders, joinPaid, joinPrice, refuseUnlessPayable } from './orders';
+import { cancelOrders, joinPaid, joinPrice, refuseUnlessBought, refuseUnlessPayable } from './orders';
 import { isFullFor, noJoiningWords, tellWaiters } from './spots';
 import type { StoredGame } from './state';
 
@@ -52,17 +52,13 @@ const paymentRecord = ({ now }: Call, _id: string, order_id: string): GamePaymen
   return { _id, order_id, created_at, modified_at: created_at };
 };
 
-/** Coins join at once. Money did so when it arrived: who comes back with a payment is told what became of it. */
+/** Coins join at once; money did so when it arrived. */
 const join = (call: Call): Success | GamePayment => {
-  const { state, me, body } = call;
+  const { state, body } = call;
   const game = found(state.games[text(body.game)], 'game');
   const paymentId = text(body.payment_id);
   if (paymentId === 'vesk_coin') return joinWithCoins(call, game);
-  const { order = '', refunded_at } = state.charges[paymentId] ?? {};
-  const { user, thing } = state.orders[order] ?? {};
-  if (user !== me._id || thing !== game._id) throw new Refusal('This payment is not known.');
-  if (refunded_at) throw new Refusal('This payment came too late. It is on its way back to you.');
-  return paymentRecord(call, paymentId, order);
+  return paymentRecord(call, paymentId, refuseUnlessBought(call, game, paymentId));
 };
 
 const joinWithCoins = (call: Call, game: StoredGame): Success | GamePayment => {

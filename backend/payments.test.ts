@@ -261,6 +261,58 @@ test('one player pays the shares of others, once', async () => {
   expect(duesOf(state, game).map(({ status }) => status)).toEqual(['paid', 'paid']);
 });
 
+test('shares are kept for one payer at a time, and what a payment tells is about that payment alone', async () => {
+  const { backend, state, game, charge, refunds, pass } = openBackend();
+  const [meera, divya] = ['meera', 'divya'].map((handle) => player(backend, handle));
+  game.split = { share: 300, among: game.users, marked: [] };
+  const ask = (who: Player, what: string, users: string[], more = {}) =>
+    who.post(`v2/game/${what}`, { game: game._id, users, ...more });
+  const order = async (who: Player, online_users: string[]) => {
+    const body = {
+      order_creation_type: 'split_bill_payment',
+      game_id: game._id,
+      online_users,
+      amount: 300 * online_users.length,
+    };
+    return (await who.post('v2/juspay/create_order', body)).data as { order_id: string } | null;
+  };
+  expect(await ask(meera, 'payment/block', game.users)).toMatchObject({ status: 'success' });
+  expect((await ask(divya, 'payment/status', game.users)).data).toEqual({
+    user_meera: true,
+    user_divya: true,
+  });
+  expect((await ask(meera, 'payment/status', game.users)).data).toMatchObject({ user_divya: false });
+  expect(await ask(divya, 'payment/block', ['user_divya'])).toMatchObject({ status: 'error' });
+  expect(await order(divya, ['user_divya'])).toBeNull();
+
+  // Only what is named is let go, and nobody lets go of what others keep.
+  await ask(divya, 'payment/unblock', game.users);
+  await ask(meera, 'payment/unblock', ['user_divya']);
+  expect((await ask(divya, 'payment/status', game.users)).data).toEqual({
+    user_meera: true,
+    user_divya: false,
+  });
+  const late = await order(meera, ['user_divya']);
+  await ask(divya, 'payment/block', ['user_divya']);
+  await charge(await order(divya, ['user_divya']), 'pay_one');
+  await charge(late, 'pay_late');
+  const status = async (who: Player, payment: { order_id: string } | null) =>
+    (await ask(who, 'split_payment_status', ['user_divya'], payment ?? {})).data;
+  expect(await status(meera, late)).toBe(true);
+  expect(await refunds(meera)).toEqual(['pay_late']);
+
+  // Coins pay what is left, once.
+  state.coins.user_meera = [{ type: 'reward', amount: 350, created_at: '2027-03-01T10:00:00.000Z' }];
+  const pay = () =>
+    ask(meera, 'payment/pay_splitbill', ['user_meera'], { payment_id: 'vesk_coin', coins: 300 });
+  for (const _ of [1, 2]) expect(await pay()).toMatchObject({ status: 'success' });
+  expect(coinBalance(state, 'user_meera')).toBe(50);
+  expect(duesOf(state, game).map((due) => due.status)).toEqual(['paid', 'paid']);
+  pass(181);
+  await ask(divya, 'payment/status', game.users);
+  expect(state.heldShares).toEqual({});
+});
+
 test('coins join a game at once and in full; whoever waits hears of a spot that is let go', async () => {
   const { state, game, asha, vikram, karthik, holdSpot } = openBackend();
   const { game_payment } = (await holdSpot(vikram)).data as HeldSpot;

@@ -60,6 +60,12 @@ export const payments: Endpoints = {
   'POST v2/bookings/check_booking_status': (call) => statusOf(call, 'booking_a_slot'),
   'POST v2/game/check_game_joining_status/:game_id': (call) => statusOf(call, 'pay_and_join_game'),
   'POST v2/game/splitbill_payment_status/:game_id': (call) => statusOf(call, 'split_bill_payment'),
+  // Of a payment that the gateway has taken: true when somebody else was faster, and it goes back. Whether the shares are
+  // paid tells nothing of it.
+  'POST v2/game/split_payment_status': (call) => {
+    const end = endOf(call, ownOrder(call, 'split_bill_payment'));
+    return new Success(end === 'refunded', { message: messages.split_bill_payment[end] });
+  },
 };
 
 /** The token lets the phone talk to the orchestrator for a while. Nobody here needs to know it again. */
@@ -121,10 +127,14 @@ const messages: Record<PaymentTransactionType, Record<ReturnType<typeof endOf>, 
   },
 };
 
-const statusOf = (call: Call, kind: PaymentTransactionType) => {
-  const { state, me, body } = call;
+const ownOrder = ({ state, me, body }: Call, kind: PaymentTransactionType): StoredOrder => {
   const asked = found(state.orders[text(body.order_id)], 'order');
   if (asked.user !== me._id || asked.kind !== kind) throw new Refusal('This order is not yours.', 403);
+  return asked;
+};
+
+const statusOf = (call: Call, kind: PaymentTransactionType) => {
+  const asked = ownOrder(call, kind);
   const end = endOf(call, asked);
   const game = end === 'done' ? gameOfOrder(call, asked) : undefined;
   return new Success(game ? gameRecord(call, game) : null, { message: messages[kind][end] });

@@ -12,6 +12,11 @@ const secret = addGame(backend, ['asha', 'meera'], {
   channel: 'channel_game_two',
   private_game: true,
 });
+const splitGame = addGame(backend, ['asha', 'meera'], {
+  _id: 'game_three',
+  channel: 'channel_game_three',
+  split: { share: 300, among: ['user_asha'], marked: [] },
+});
 const [club] = Object.values(state.clubs);
 Object.assign(club, { captains: ['user_asha'], members: ['user_asha', 'user_meera'], invite_policy: 'all' });
 
@@ -82,6 +87,7 @@ test.each([
     'v2/juspay/create_order',
     { order_creation_type: 'booking_a_slot', booking_id: 'held', amount: 100 },
   ],
+  ['pays a share of a game', vikram, 'v2/game/payment/block', { game: splitGame._id, users: ['user_asha'] }],
   ['lets a held spot go', vikram, 'v2/game/cancel_block_spot_for_the_game', { _id: 'kept' }],
   ['reads how a payment ended', vikram, 'v2/bookings/check_booking_status', { order_id: 'ordered' }],
   ['reads of a refund', vikram, 'v2/bookings/get_razorpay_order_status', { order_id: 'ordered' }],

@@ -57,6 +57,7 @@ export interface State {
   games: Record<string, StoredGame>;
   gamePayments: Record<string, StoredGamePayment>;
   heldSpots: Record<string, StoredHeldSpot>;
+  heldShares: Record<string, StoredHeldShares>;
   orders: Record<string, StoredOrder>;
   /** By payment id: all money that was ever taken. */
   charges: Record<string, StoredCharge>;
@@ -234,6 +235,16 @@ export interface StoredHeldSpot {
   held_until: string;
 }
 
+/** Shares of a split bill that nobody else can pay meanwhile. */
+export interface StoredHeldShares {
+  _id: string;
+  game: string;
+  user: string;
+  /** Players and guests. */
+  shares: string[];
+  held_until: string;
+}
+
 /** What a player wants to pay for with money. Coins and coupon are set aside with it, until it fails. */
 export interface StoredOrder {
   _id: string;
@@ -378,6 +389,7 @@ export const emptyState = (): State => ({
   games: table(),
   gamePayments: table(),
   heldSpots: table(),
+  heldShares: table(),
   orders: table(),
   charges: table(),
   payers: table(),
