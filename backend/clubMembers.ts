@@ -50,7 +50,8 @@ export const joinClub = (call: Call, club: StoredClub, player: StoredUser) => {
   for (const item of Object.values(state.clubRequests))
     if (item.club === club._id && (item.receiver ?? item.sender) === player._id) {
       item.invitee_status = 'accepted';
-      closeItem(state, item._id, 'done');
+      // The alert of a suggestion names who has suggested the player, not who has joined.
+      closeItem(state, item._id, item.type === 'nomination' ? undefined : 'done');
     }
   addNotice(call, club.channel, {
     message_type: 'club_joined',
@@ -85,12 +86,13 @@ const takeOut = (call: Call, club: StoredClub, player: StoredUser, notice: Leavi
   addAlert(call, longest, { alertType: 'madeCaptain', club: club._id });
 };
 
-/** Captains decide on all other members but the one who created the club. */
+/** Captains decide on all other members, but not on the one who created the club and still leads it. */
 const readMember = (call: Call) => {
   const club = ledClub(call, text(call.body.club));
   const member = call.state.users[text(call.body.user)];
   if (!member || !club.members.includes(member._id)) throw new Refusal('This player has left the club.', 404);
-  if (member._id === club.created_by) throw new Refusal('This player created the club.', 403);
+  if (member._id === club.created_by && club.captains.includes(member._id))
+    throw new Refusal('This player created the club.', 403);
   if (member === call.me) throw new Refusal('You can leave the club yourself.');
   return { club, member };
 };

@@ -91,6 +91,16 @@ test('where only captains invite, a member’s invite waits for them first', asy
   expect(stored().members).not.toContain('user_meera');
 });
 
+test('the alert of a suggestion goes when the player joins by a request of their own', async () => {
+  await enter(vikram);
+  await invite(vikram, meera);
+  expect(alertsOf(asha)).toContainEqual(['clubNomination', 'pending']);
+  await meera.post(`v3/club/request/${club._id}`);
+  const request = (await pending(asha)).find(({ type }) => type === 'club_request');
+  await asha.post(`v3/club/request/accept/${request?._id}`);
+  expect(alertsOf(asha)).toEqual([['clubJoinRequest', 'done']]);
+});
+
 test('captains come and go, but never all of them', async () => {
   await enter(vikram);
   await enter(meera);
@@ -103,6 +113,13 @@ test('captains come and go, but never all of them', async () => {
 
   await asha.post(`v3/club/leave/${club._id}`);
   expect(stored().captains).toEqual(['user_vikram']);
+  // Whoever created the club comes back as any other member would.
+  await asha.post(`v3/club/request/${club._id}`);
+  await vikram.post(`v3/club/request/accept/${(await pending(vikram))[0]._id}`);
+  await vikram.post('v3/club/promote', about(asha));
+  expect(stored().captains).toEqual(['user_vikram', 'user_asha']);
+  await asha.post(`v3/club/leave/${club._id}`);
+
   await vikram.post('v3/club/kick', about(meera));
   expect(lastNotice()).toMatchObject({ message_type: 'club_kickout', author: 'user_meera' });
   expect(alertsOf(meera)).toContainEqual(['removedFromClub', undefined]);
@@ -110,7 +127,7 @@ test('captains come and go, but never all of them', async () => {
   expect(await load(meera)).toMatchObject({ club: { is_deleted: true, members: [] } });
 });
 
-test('the chat of a deleted club takes no messages, and leaves the lists', async () => {
+test('the chat of a deleted club can still be read, and takes no messages', async () => {
   await enter(vikram);
   const send = () =>
     vikram.post('v3/dm/failed', {
@@ -125,7 +142,12 @@ test('the chat of a deleted club takes no messages, and leaves the lists', async
   await backend.handle({ method: 'DELETE', path: `v3/club/${club._id}`, headers });
   expect(lastNotice()?.message).toBe('asha deleted the club');
   expect((await send()).status).toBe('error');
-  expect(await listed()).not.toContain(club.channel);
+  expect(await listed()).toContain(club.channel);
+  expect((await vikram.post(`v3/dm/${club.channel}`)).data).toMatchObject([
+    { message: 'asha deleted the club' },
+    { message: 'vikram joined the club' },
+    { message: 'asha created the club' },
+  ]);
 });
 
 test('a name belongs to one club, however it is written', async () => {

@@ -68,8 +68,8 @@ export const clubs: Endpoints = {
     const { state, me, params } = call;
     const club = ownClub(call, params.club_id);
     if (club.created_by !== me._id) throw new Refusal('Only who created a club can delete it.', 403);
-    addNotice(call, club.channel, { message: `${me.handle} deleted the club` });
     deleteClub(state, club);
+    addNotice(call, club.channel, { message: `${me.handle} deleted the club` });
     return null;
   },
 
@@ -126,7 +126,7 @@ export const openItems = (state: State, { _id }: StoredClub): StoredClubRequest[
       club === _id && ['invited', 'requested', 'nominated'].includes(invitee_status),
   );
 
-/** Its page still tells what it was; nobody can join it any more. */
+/** Its members can still read its page and its chat; nobody can join it any more. */
 export const deleteClub = (state: State, club: StoredClub) => {
   club.is_deleted = true;
   for (const { _id, club: of } of Object.values(state.clubRequests))

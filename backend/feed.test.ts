@@ -90,7 +90,8 @@ test('an invite to a club reaches each member until they have seen it', async ()
   backend.state.invites = {};
   const game = addGame(backend, ['vikram']);
   const [club] = Object.values(backend.state.clubs);
-  club.members = ['user_asha', 'user_divya'];
+  club.members = ['user_asha', 'user_divya', 'user_vikram'];
+  club.captains = ['user_vikram'];
   await vikram.post('v2/game/send/invite', { game: game._id, receiver: club._id });
   const divya = player(backend, 'divya');
   const read = async (who: Player) => {

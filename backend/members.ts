@@ -1,11 +1,13 @@
 import type { State, StoredChannel } from './state';
 
-/** Whoever may read and write in a chat. That of a club ends with the club. */
+/** Whoever may read a chat. */
 export const membersOf = (
   state: State,
   { game = '', club: clubId = '', members }: StoredChannel,
 ): string[] => {
-  const club = state.clubs[clubId];
-  if (club) return club.is_deleted ? [] : club.members;
-  return state.games[game]?.users ?? members;
+  return state.clubs[clubId]?.members ?? state.games[game]?.users ?? members;
 };
+
+/** Nobody writes in a deleted club any more. */
+export const isClosed = (state: State, { club = '' }: StoredChannel): boolean =>
+  Boolean(state.clubs[club]?.is_deleted);

@@ -18,7 +18,12 @@ const splitGame = addGame(backend, ['asha', 'meera'], {
   split: { share: 300, among: ['user_asha'], marked: [] },
 });
 const [club] = Object.values(state.clubs);
-Object.assign(club, { captains: ['user_asha'], members: ['user_asha', 'user_meera'], invite_policy: 'all' });
+Object.assign(club, {
+  captains: ['user_asha'],
+  members: ['user_asha', 'user_meera'],
+  invite_policy: 'all',
+  game_policy: 'captain',
+});
 
 const review = `review_of_asha`;
 state.reviews[review] = {
@@ -95,6 +100,8 @@ test.each([
   ['deletes a review', vikram, 'v2/venue/delete_review', { _id: review }],
   ['invites to a private game', vikram, 'v2/game/send/invite', { game: secret._id, receiver: 'user_divya' }],
   ['shares a private game', meera, 'v2/game/send/invite', { game: secret._id, receiver: club._id }],
+  ["shares games with others' clubs", vikram, 'v2/game/send/invite', { game: game._id, receiver: club._id }],
+  ['shares games as captains do', meera, 'v2/game/send/invite', { game: game._id, receiver: club._id }],
   ['takes back an invite to a game', meera, `v2/game/revoke/invite/${gameInvite}`, {}],
   ['puts a game on the feed', meera, 'v2/feed/post_on_lumo', { game: game._id }],
   ['edits a game', meera, 'v2/game/customise_game', { ...game, name: 'Mine' }],

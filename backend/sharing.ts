@@ -2,7 +2,7 @@ import { isOver } from '@/domain/games';
 import type { SentGameInvite, ShareTargets } from '@/domain/records';
 import { addAlert } from './alerts';
 import { found, text } from './checks';
-import { clubsOf } from './clubs';
+import { clubsOf, ownClub } from './clubs';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { newId } from './ids';
 import { tellPages } from './notices';
@@ -22,12 +22,13 @@ export const sharing: Endpoints = {
 
   'POST v3/invite/game_new/:game_id': ({ state, params }) => sentInvites(state, params.game_id),
   'POST v2/game/send/invite': (call) => invite(call),
-  'POST v2/game/revoke/invite/:invite_id': ({ state, me, params }) => {
-    const invite = found(state.invites[params.invite_id], 'invite');
-    const game = found(state.games[invite.game], 'game');
-    if (invite.sender !== me._id && !game.host.includes(me._id))
+  // One that is gone already was taken back.
+  'POST v2/game/revoke/invite/:invite_id': ({ state, me, params, body }) => {
+    const invite = state.invites[params.invite_id];
+    const game = found(state.games[invite?.game ?? text(body.game)], 'game');
+    if (invite && invite.sender !== me._id && !game.host.includes(me._id))
       throw new Refusal('Only a host can take back what others sent.', 403);
-    delete state.invites[invite._id];
+    delete state.invites[params.invite_id];
     return sentInvites(state, game._id);
   },
 };
@@ -53,6 +54,11 @@ const invite = (call: Call) => {
     throw new Refusal('Only its players can invite to a private game.', 403);
   if (game.private_game && !isHost && 'club' in target)
     throw new Refusal('Private games cannot be shared to clubs by other players.', 403);
+  if ('club' in target) {
+    const { game_policy, captains } = ownClub(call, id);
+    if (game_policy === 'captain' && !captains.includes(me._id))
+      throw new Refusal('Only captains can share games with this club.', 403);
+  }
   if (isOver(game, now)) throw new Refusal(noJoiningWords.over);
   if (game.users.includes(id)) throw new Refusal('This player is already in the game.');
 

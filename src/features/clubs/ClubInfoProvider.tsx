@@ -53,9 +53,12 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     if (isCaptain) getClubRequests(clubId);
   }, [isCaptain, clubId]);
-  // Somebody asks to join, or the player was let in: the chat tells neither.
+  // Somebody asks to join, or the player was let in: the chat tells neither. Its messages are pushes, too.
   const hearPush = useEffectEvent(refresh);
-  useEffect(() => onLive('push', ({ data }) => data?.club === clubId && hearPush()), [clubId]);
+  useEffect(
+    () => onLive('push', ({ data }) => data?.club === clubId && data.notif_type === 'alert' && hearPush()),
+    [clubId],
+  );
 
   // The player's profile lists the clubs that they are in.
   const isIn = isMember && !club?.is_deleted;

@@ -8,7 +8,7 @@ export const memberOption = { captain: 1, message: 2, profile: 3, remove: 4 } as
 /** What somebody can do with another member of a club. */
 export const memberOptions = (club: Club, myId: string, { _id, handle }: PlayerSummary): Option[] => {
   const { isCaptain, isCreator } = clubRole(club, _id);
-  const decides = clubRole(club, myId).isCaptain && !isCreator;
+  const decides = clubRole(club, myId).isCaptain && !(isCreator && isCaptain);
   const options = [
     decides && {
       id: memberOption.captain,
