@@ -97,6 +97,11 @@ export const startAt = <Name extends RouteName>(
   navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: stack, params: nested }] }));
 };
 
+/** Starts anew where it is found out to whom the device belongs. */
+export const backToSplash = () => {
+  if (navigation.isReady()) navigation.dispatch(CommonActions.reset({ routes: [{ name: 'auth_status' }] }));
+};
+
 export interface OpenScreen {
   key: string;
   name: string;

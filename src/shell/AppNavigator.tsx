@@ -1,9 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { useDelivery } from '@/features/chat/useDelivery';
-import { onRefusedSession } from '@/server/ask';
 import { userFavouriteVenus } from '@/store/actions/favourites';
-import { leaveSession } from '@/store/actions/session';
 import { useAppDispatch } from '@/store/hooks';
 import { BottomNavigator } from './BottomNavigator';
 import { useParkedLink } from './links';
@@ -19,7 +17,6 @@ const swipedBack = ['GameSuccess', 'VenueScreen'];
 /** Everything that a signed-in player sees: the tabs, and all other screens above them. */
 const AppNavigator = () => {
   const dispatch = useAppDispatch();
-  useEffect(() => onRefusedSession(() => dispatch(leaveSession())), []);
   // Hearts of venues show on many screens, and a tap on one turns it around.
   useEffect(() => {
     dispatch(userFavouriteVenus());

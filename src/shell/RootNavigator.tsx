@@ -2,9 +2,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { mustUpdate } from '@/domain/versions';
 import { appVersion, platformName } from '@/platform/device';
+import { onRefusedSession } from '@/server/ask';
 import { onDocument } from '@/server/documents';
 import { setGameWAlletStatus } from '@/store/actions/installation';
 import { locationFlow } from '@/store/actions/places';
+import { leaveSession } from '@/store/actions/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { lazy } from '@/ui/lazy';
 import { AuthNavigator } from './AuthNavigator';
@@ -18,7 +20,10 @@ const Stack = createNativeStackNavigator();
 
 /** The splash, the way in, and the app itself, which is there only for a signed-in player. */
 export const RootNavigator = () => {
+  const dispatch = useAppDispatch();
   const signedIn = useAppSelector((state) => Boolean(state.loginReducer.token));
+  // The steps of the sign-up need the session, too. Guests have none to lose.
+  useEffect(() => (signedIn ? onRefusedSession(() => dispatch(leaveSession())) : undefined), [signedIn]);
   const outdated = useRemoteSettings(signedIn);
   if (outdated) return <ForceUpdate />;
   return (

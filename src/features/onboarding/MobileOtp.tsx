@@ -5,7 +5,7 @@ import { resendOtp, resendViaEmail, verifyOTP1, verifyOtpNewUser } from '@/store
 import { useAppSelector } from '@/store/hooks';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { codeAccepted, codeRefused, resendAsked } from './analytics';
-import { codeFrom, isCode, needsNewCode, resendWait } from './codes';
+import { codeFrom, isCode, isWrongCode, resendWait } from './codes';
 import { useCountdown } from './useCountdown';
 import { useStep } from './useStep';
 import { NextLine } from './widgets/NextButton';
@@ -43,7 +43,7 @@ const MobileOtp = () => {
       const answer = await dispatch(signIn(account.phone, code));
       if (answer.ok) codeAccepted(account);
       else codeRefused(account.phone);
-      return answer.ok || answer.offline || needsNewCode(answer) ? answer : { ...answer, message: refused };
+      return !answer.ok && isWrongCode(answer) ? { ...answer, message: refused } : answer;
     });
   };
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { codeFrom, phoneFrom } from './codes';
+import { codeFrom, isWrongCode, phoneFrom } from './codes';
 
 test.each([
   ['9876543210', '9876543210'],
@@ -21,4 +21,14 @@ test.each([
   [' 4821\n', '4821'],
 ])('of the code "%s" the field keeps "%s"', (text, code) => {
   expect(codeFrom(text)).toBe(code);
+});
+
+test.each([
+  [200, true],
+  [400, true],
+  [410, false],
+  [500, false],
+  [undefined, false],
+])('a failure with status %o refuses the code itself: %o', (status, isRefused) => {
+  expect(isWrongCode({ offline: false, status })).toBe(isRefused);
 });

@@ -1,3 +1,5 @@
+import type { Failure } from '@/server/ask';
+
 /** What the field keeps of a typed or pasted number, which may come with blanks and a country code. */
 export const phoneFrom = (text: string) =>
   text
@@ -18,8 +20,12 @@ export const codeFrom = (text: string) => {
 
 export const isCode = (code: string) => code.length === codeLength;
 
-/** After too many wrong codes, or too long. The backend's own words say so. */
-export const needsNewCode = ({ status }: { status?: number }) => status === 410;
+/**
+ * Whether the code itself was refused. A backend that fails speaks for itself; so does one that wants another code, after
+ * too many wrong ones or too long.
+ */
+export const isWrongCode = ({ offline, status = 500 }: Pick<Failure, 'offline' | 'status'>): boolean =>
+  !offline && status < 500 && ![410, 429].includes(status);
 
 /** Seconds until another code may be asked for. */
 export const resendWait = 29;

@@ -2,12 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { RouteName } from '@/domain/routes';
 import { sentAnalytics } from '@/platform/analytics';
-import { back } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 import { instance } from '@/server/client';
 import { createBackend } from '../../../backend/backend';
 import type { StoredUser } from '../../../backend/state';
 import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
 import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
 
 /** Opens a step for somebody who has typed their first code, with what they have told since then. */
 const openStep = async (at: RouteName, told: Partial<StoredUser> = {}) => {
@@ -80,6 +81,23 @@ test('a new player tells who they are, refuses what they like to, and arrives in
     'Signup - Notifications Crossed',
     'Signup - Completed',
   ]);
+});
+
+test('whoever loses the session half-way starts anew', async () => {
+  const app = await openStep('NameScreen');
+  app.backend.state.sessions = {};
+  await app.type('Full name', 'Noor Ali');
+  await app.press('submit');
+  await app.sees('Welcome to Zendaro');
+  expect(app.store.getState().loginReducer.token).toBe('');
+});
+
+test('whoever looks at a venue half-way is led to the step that is open', async () => {
+  const app = await openStep('UserName', { name: 'Noor Ali' });
+  const { _id: venue_id, type: sport } = Object.values(app.backend.state.venues)[0];
+  push('VenueScreen', { venue_id, sport });
+  await app.press('Book a game');
+  await vi.waitFor(() => expect(openRoute().name).toBe('UserName'));
 });
 
 test('a step is left out once its permission is given', async () => {

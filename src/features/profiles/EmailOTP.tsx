@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isCode, needsNewCode, resendWait } from '@/features/onboarding/codes';
+import { isCode, isWrongCode, resendWait } from '@/features/onboarding/codes';
 import { useCountdown } from '@/features/onboarding/useCountdown';
 import { back, go, thisScreen, useParams } from '@/platform/navigation';
 import { alterUserEmail, modifyUser1, verifyEmailCode } from '@/store/actions/account';
@@ -30,9 +30,9 @@ const EmailOTP = () => {
       const isStillOpen = thisScreen();
       const checked = await verifyEmailCode(userId, address, code);
       if (!checked.ok) {
-        const isWrongCode = !checked.offline && !needsNewCode(checked);
-        setWrong(isWrongCode);
-        return isWrongCode ? undefined : checked;
+        const isRefused = isWrongCode(checked);
+        setWrong(isRefused);
+        return isRefused ? undefined : checked;
       }
       const saved = await dispatch(modifyUser1(userId, { email: address, email_status: true }));
       if (!saved.ok || !isStillOpen()) return saved;

@@ -4,7 +4,7 @@ import { settings } from '@/domain/settings';
 import { hasSignedUp, nextSignupStep } from '@/domain/signup';
 import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
-import { go, startAt, thisScreen } from '@/platform/navigation';
+import { backToSplash, go, startAt, thisScreen } from '@/platform/navigation';
 import { clearNotifications } from '@/platform/notifications';
 import { clearCredentials, store as keep } from '@/platform/storage';
 import { ask, type Failure } from '@/server/ask';
@@ -184,6 +184,7 @@ const endSession = (): Deferred<Promise<void>> => async (dispatch, getState) => 
 /** The session has ended elsewhere. The splash comes back and looks whether the device holds another by now. */
 export const leaveSession = (): Deferred => (dispatch) => {
   removeToken();
+  backToSplash();
   dispatch({ type: 'LOGOUT' });
 };
 
