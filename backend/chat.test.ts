@@ -96,6 +96,19 @@ test('whoever is removed hears of it, and nothing after that', async () => {
   expect(await say(vikram, 'Hey!')).toMatchObject({ status: 'error' });
 });
 
+test('an ended session hears nothing more, and its connection is closed', async () => {
+  const { backend, game, asha, meera, say } = openChat();
+  const heard: string[] = [];
+  const connection = openRoomConnection(backend, (name) => heard.push(name), {
+    hangUp: () => heard.push('the end'),
+  });
+  connection.joinRoom(JSON.stringify({ ROOM: game.channel, TOKEN: meera.token }));
+  await meera.post(`user/alter_user_logout/${meera.user._id}`);
+  expect(heard).toEqual(['join_room', 'the end']);
+  await say(asha, 'Is she gone?');
+  expect(heard).toEqual(['join_room', 'the end']);
+});
+
 test('a chat between two is listed from its first message on, and pushed to the other', async () => {
   const { backend } = openChat();
   const [asha, divya] = ['karthik', 'divya'].map((handle) => player(backend, handle));

@@ -3,7 +3,7 @@ import { count, found, isRecord, keptText, text } from './checks';
 import { clubRecord } from './clubs';
 import { type Call, type Endpoints, Refusal } from './endpoint';
 import { newId } from './ids';
-import { membersOf } from './members';
+import { isClosed, membersOf } from './members';
 import { addMessage, authorOf, supporter, tellMessage } from './notices';
 import { push } from './outbox';
 import { playersOf, summariesOf } from './players';
@@ -53,9 +53,7 @@ export const chat: Endpoints = {
     const held = state.messages[_id].find((message) => message._id === params.message_id)!;
     if (held.author !== me._id || held.type !== 'text')
       throw new Refusal('Only your own messages can be deleted.', 403);
-    if (held.is_deleted) return;
-    held.is_deleted = true;
-    tellMessage(call, _id, held, membersOf(state, state.channels[_id]));
+    deleteMessage(call, _id, held);
   },
   'POST v3/socket/read/:channel_id': (call) => {
     const { state, me, now, params } = call;
@@ -76,6 +74,12 @@ export const chat: Endpoints = {
   },
   'POST v3/channel/start/conversation/support/refund': (call) =>
     openSupport(call, 'Help with a refund', keptText(call.body.refund, 100)),
+};
+
+const deleteMessage = (call: Call, channelId: string, message: StoredMessage) => {
+  if (message.is_deleted) return;
+  message.is_deleted = true;
+  tellMessage(call, channelId, message, membersOf(call.state, call.state.channels[channelId]));
 };
 
 /** The one that there is already, or a new one. */
@@ -175,33 +179,52 @@ interface SentMessage {
   channel: StoredChannel;
   message: string;
   messageId?: string;
+  /** Its author has deleted it without knowing whether it had arrived. */
+  isDeleted: boolean;
 }
 
 const readMessage = (call: Call, sent: Record<string, unknown>): SentMessage => {
   const message = keptText(sent.message, longestMessage);
   if (!message) throw new Refusal('This message is empty.');
+  const channel = ownChannel(call, text(sent.channel));
+  if (isClosed(call.state, channel)) throw new Refusal('This club was deleted.', 403);
   return {
-    channel: ownChannel(call, text(sent.channel)),
+    channel,
     message,
     messageId: text(sent.messageId) || undefined,
+    isDeleted: sent.is_deleted === true,
   };
 };
 
 /** Stores what a player has sent. The app sends again whatever it hears nothing of: that is stored once. */
-const takeMessage = (call: Call, { channel, message, messageId }: SentMessage): ChatMessage => {
+const takeMessage = (call: Call, sent: SentMessage): ChatMessage => {
   const { state, me } = call;
+  const { channel, message, messageId, isDeleted } = sent;
   const { _id } = channel;
   const held =
     messageId &&
     state.messages[_id]?.findLast((other) => other.author === me._id && other.messageId === messageId);
   if (held) {
-    if (!held.is_deleted) tellMessage(call, _id, held, [me._id]);
+    if (isDeleted) deleteMessage(call, _id, held);
+    else if (!held.is_deleted) tellMessage(call, _id, held, [me._id]);
     return messageRecord(state, _id, held);
   }
+  if (isDeleted) return messageRecord(state, _id, rememberDeleted(call, sent));
   const stored = addMessage(call, _id, { type: 'text', message, messageId, author: me._id });
   pushMessage(call, channel, stored);
   if (channel.type === 'support') answerAsSupport(call, channel);
   return messageRecord(state, _id, stored);
+};
+
+/** It may still be on its way. First in the chat, it is nobody's newest message. */
+const rememberDeleted = (
+  { state, me, now }: Call,
+  { channel: { _id }, message, messageId }: SentMessage,
+): StoredMessage => {
+  const sent = { type: 'text', message, messageId, author: me._id, created_at: now.toISOString() } as const;
+  const deleted = { _id: newId('message'), ...sent, is_deleted: true };
+  state.messages[_id] = [deleted, ...(state.messages[_id] ?? [])];
+  return deleted;
 };
 
 const answerAsSupport = (call: Call, channel: StoredChannel) => {

@@ -6,16 +6,31 @@ import { playerOf } from './players';
 
 type SendText = (name: 'join_room' | 'join_error' | 'send_message', text: string) => void;
 
+interface ConnectionOptions {
+  origin?: string;
+  /** Called when the session with which the player came in has ended. */
+  hangUp?: () => void;
+}
+
 /**
  * One connection to a chat's room, or to a player's own, which hears all of their chats. Only members get in; whoever
  * is no member any more hears nothing after the notice that told of it.
  */
-export const openRoomConnection = (backend: Backend, send: SendText, origin?: string) => {
+export const openRoomConnection = (
+  backend: Backend,
+  send: SendText,
+  { origin, hangUp }: ConnectionOptions = {},
+) => {
   const { state } = backend;
   let joined = '';
   let userId = '';
+  let session = '';
 
   const stop = backend.listen(({ name, room, to, payload }) => {
+    if (joined && playerOf(state, session)?._id !== userId) {
+      joined = '';
+      return hangUp?.();
+    }
     if (name !== 'send_message' || !joined || room !== joined || !to?.includes(userId)) return;
     send('send_message', JSON.stringify(backend.copy(payload, origin)));
   });
@@ -30,6 +45,7 @@ export const openRoomConnection = (backend: Backend, send: SendText, origin?: st
       if (!mayEnter) return send('join_error', 'This chat is not open to you.');
       joined = text(room);
       userId = player._id;
+      session = text(token);
       send('join_room', joined);
     },
     /** Only the echo in the room tells that it was taken. */

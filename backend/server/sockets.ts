@@ -20,11 +20,10 @@ export const openSockets = (server: HttpServer, backend: Backend) => {
       if (typeof done === 'function') done();
     });
 
-    const room = openRoomConnection(
-      backend,
-      (name, text) => socket.emit(name, text),
-      originOf(socket.request),
-    );
+    const room = openRoomConnection(backend, (name, text) => socket.emit(name, text), {
+      origin: originOf(socket.request),
+      hangUp: () => socket.disconnect(),
+    });
     socket.on('join_room', room.joinRoom);
     socket.on('send_message', room.sendMessage);
     socket.on('disconnect', room.close);

@@ -44,6 +44,10 @@ export const addUnreadMsg = (channels: Channel[], unread: ChannelListPage['unrea
 export const msgZero = (channels: Channel[], channelId: string): Channel[] =>
   channels.map((channel) => (channel._id === channelId ? { ...channel, counter: 0 } : channel));
 
+/** Whether the player has seen all of a channel up to this time. */
+export const wasSeen = ({ last_message_time = '' }: Channel, seenUntil?: string): boolean =>
+  seenUntil !== undefined && last_message_time <= seenUntil;
+
 /** The preview of a channel's last message. */
 export const showLastMessage = (
   { last_message: last }: Pick<Channel, 'last_message'>,

@@ -21,6 +21,7 @@ const thread = (from: number, to: number, isComplete = false): Thread => ({
   messages: messages(from, to),
   isLoaded: true,
   isComplete,
+  wholeUntil: minute(from),
 });
 
 const idsOf = ({ messages }: Thread) => messages.map(({ _id }) => Number(_id));

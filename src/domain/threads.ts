@@ -8,50 +8,69 @@ export interface Thread {
   isLoaded: boolean;
   /** There are no older ones. */
   isComplete: boolean;
+  /** None is missing up to this time. Those after it may have come past a gap. */
+  wholeUntil: string;
 }
 
 export const pageSize = 20;
 
-export const emptyThread: Thread = { messages: [], isLoaded: false, isComplete: false };
+export const emptyThread: Thread = { messages: [], isLoaded: false, isComplete: false, wholeUntil: '' };
 
 /**
- * The thread after its newest messages were read anew. What came in since the question stays; after a gap, which nobody
- * could fill, the thread starts from the page.
+ * The thread after its newest messages were read anew. What came in since the question stays; where the page doesn't
+ * reach what was whole before, nobody could fill the gap, and the thread starts from the page.
  */
 export const withNewest = (now: Thread, atQuestion: Thread, page: ChatMessage[]): Thread => {
   const isWhole = page.length < pageSize;
   const asked = idsOf(atQuestion.messages);
   const held = idsOf(now.messages);
   const paged = idsOf(page);
-  const hasGap = !isWhole && !page.some(({ _id }) => asked.has(_id));
   const oldest = page.at(-1)?.created_at ?? '';
+  const followsOn = !isWhole && oldest <= now.wholeUntil;
   const kept = now.messages.filter(({ _id, created_at }) => {
     if (paged.has(_id)) return false;
-    // Held before, but not on the page any more: deleted, unless it lies further back.
-    return asked.has(_id) ? !hasGap && !isWhole && created_at < oldest : true;
+    // Held before and newer than the page's oldest, but not on the page any more: deleted.
+    return created_at < oldest ? followsOn : !asked.has(_id);
   });
   return {
     // What went while the page was on its way stays away.
     messages: inOrder([...page.filter(({ _id }) => held.has(_id) || !asked.has(_id)), ...kept]),
     isLoaded: true,
-    isComplete: isWhole || (!hasGap && now.isComplete),
+    isComplete: isWhole || (followsOn && now.isComplete),
+    wholeUntil: latestOf(now.wholeUntil, page[0]?.created_at),
   };
 };
 
 /** The thread with the next page of older messages behind it. */
 export const withOlder = (thread: Thread, page: ChatMessage[]): Thread => ({
-  ...withMessages(thread, page),
+  ...merged(thread, page),
   isComplete: page.length < pageSize,
 });
 
 /** Adds what has arrived, each message once and in the order of the backend's times; what was deleted goes. */
 export const withMessages = (thread: Thread, arrived: ChatMessage[]): Thread => {
+  const oldest = thread.messages.at(-1)?.created_at ?? '';
+  const isInReach = ({ created_at, is_deleted }: ChatMessage) =>
+    // Before the oldest one others may be missing: it comes with its page.
+    is_deleted || !thread.isLoaded || thread.isComplete || created_at >= oldest;
+  return merged(thread, arrived.filter(isInReach));
+};
+
+/** The same for what comes as the next one: none between it and those before is missing. */
+export const withNext = (thread: Thread, arrived: ChatMessage[]): Thread => ({
+  ...withMessages(thread, arrived),
+  wholeUntil: thread.isLoaded ? latestOf(thread.wholeUntil, arrived.at(-1)?.created_at) : '',
+});
+
+const merged = (thread: Thread, arrived: ChatMessage[]): Thread => {
   const gone = idsOf(arrived.filter(({ is_deleted }) => is_deleted));
   const held = idsOf(thread.messages);
   const fresh = arrived.filter(({ _id }) => !held.has(_id) && !gone.has(_id));
   const left = gone.size ? thread.messages.filter(({ _id }) => !gone.has(_id)) : thread.messages;
   return { ...thread, messages: fresh.length ? inOrder([...fresh, ...left]) : left };
 };
+
+const latestOf = (one: string, other = '') => (one > other ? one : other);
 
 const idsOf = (messages: ChatMessage[]) => new Set(messages.map(({ _id }) => _id));
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { DotNotificationData } from '@/domain/records';
-import { getChannelPage } from '@/features/chat/requests';
+import { readChannels } from '@/features/chat/inbox';
 import { customCleverTapEvent } from '@/platform/analytics';
 import { onReturn } from '@/platform/foreground';
 import { buzz } from '@/platform/haptics';
@@ -89,6 +89,6 @@ const newestChats = 20;
 
 const countUnread = (): Deferred<Promise<void>> => async (dispatch) => {
   const isLatest = newCount();
-  const answer = await getChannelPage(newestChats);
+  const answer = await dispatch(readChannels(newestChats));
   if (answer.ok && isLatest()) dispatch(setMessageNotificationStatus(answer.data.unread.length > 0));
 };

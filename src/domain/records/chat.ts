@@ -77,6 +77,8 @@ export interface ChatMessage {
   replyTo?: { userName: string; message: string };
   /** Not delivered. */
   failed?: boolean;
+  /** Why the backend refused it. Sent anew, it would be refused again. */
+  failure?: string;
   /** In a retry: the `_id` of the message that it replaces. */
   failed_message?: string;
   channel_type?: 'support';
@@ -141,6 +143,14 @@ export type UnsentMessageStore = Record<string, UnsentMessage[]>;
 export interface FailedMessages {
   messages: Pick<
     ChatMessage,
-    'channel' | 'message' | 'type' | 'created_at' | 'messageId' | 'failed_message' | 'channel_type'
+    | 'channel'
+    | 'message'
+    | 'type'
+    | 'created_at'
+    | 'messageId'
+    | 'failed_message'
+    | 'channel_type'
+    // Deleted by its author before it came back: nobody is to read it.
+    | 'is_deleted'
   >[];
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { wasSeen } from '@/domain/channels';
 import { back } from '@/platform/navigation';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { EmptyRequest } from '@/ui/EmptyRequest';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -17,6 +18,11 @@ const ChannelSearch = () => {
   const dispatch = useAppDispatch();
   const [term, setTerm] = useState('');
   const { found, isSearching, failure, retry } = useTermSearch(searchChannels, term);
+  // Some were read since they were found.
+  const seen = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.seen);
+  const rows = found?.map((channel) =>
+    wasSeen(channel, seen[channel._id]) ? { ...channel, counter: 0 } : channel,
+  );
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <SearchHeader backAction={() => back()} search={term} onChangeText={setTerm} />
@@ -28,7 +34,7 @@ const ChannelSearch = () => {
         <LoadFailed message={failure} onRetry={retry} />
       ) : (
         <List
-          data={found}
+          data={rows}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <ChannelRow channel={item} onPress={() => dispatch(openChannel(item))} />}
           emptyComponent={found ? <EmptyRequest text={term.trim()} /> : null}

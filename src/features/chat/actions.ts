@@ -1,5 +1,5 @@
 import type { Channel, ChatMessage, ChatStart, IncomingChatMessage, UnsentMessage } from '@/domain/records';
-import { emptyThread, type Thread, withMessages, withNewest, withOlder } from '@/domain/threads';
+import { emptyThread, type Thread, withMessages, withNewest, withNext, withOlder } from '@/domain/threads';
 import { chatRoomConstants } from '@/store/actionTypes';
 import type { Asking, Deferred, RootState } from '@/store/store';
 import { clearMessage, getNewestMessages, getOlderMessages, sendAgain, startConversation } from './requests';
@@ -17,14 +17,11 @@ const keepThread = (channelId: string, thread: Thread | undefined) => ({
 
 const threadOf = ({ chatRoomReducer }: RootState, channelId: string) => chatRoomReducer.threads[channelId];
 
-/**
- * Reads the newest messages: at first, and whenever some may have been missed. `whole`: the thread as it was when nothing
- * was missing yet.
- */
+/** Reads the newest messages: at first, and whenever some may have been missed. */
 export const loadNewest =
-  (channelId: string, whole?: Thread): Asking<ChatMessage[]> =>
+  (channelId: string): Asking<ChatMessage[]> =>
   async (dispatch, getState) => {
-    const atQuestion = whole ?? threadOf(getState(), channelId) ?? emptyThread;
+    const atQuestion = threadOf(getState(), channelId) ?? emptyThread;
     const answer = await getNewestMessages(channelId);
     const thread = threadOf(getState(), channelId);
     if (answer.ok && thread) dispatch(keepThread(channelId, withNewest(thread, atQuestion, answer.data)));
@@ -40,20 +37,22 @@ export const loadOlder =
     // After a gap the thread has started anew, and the page would not follow it.
     if (answer.ok && thread?.messages.at(-1)?._id === oldestId)
       dispatch(keepThread(channelId, withOlder(thread, answer.data)));
+    if (answer.ok) dispatch(settle(channelId, answer.data));
     return answer;
   };
 
 /** Messages come from the chat's own room, the player's room and the replies, each possibly more than once. */
 const messagesArrived =
-  (channelId: string, messages: ChatMessage[]): Deferred =>
+  (channelId: string, messages: ChatMessage[], add = withMessages): Deferred =>
   (dispatch, getState) => {
     const thread = threadOf(getState(), channelId);
-    if (thread) dispatch(keepThread(channelId, withMessages(thread, messages)));
+    if (thread) dispatch(keepThread(channelId, add(thread, messages)));
     dispatch(settle(channelId, messages));
   };
 
-export const messageCame = (incoming: IncomingChatMessage) =>
-  messagesArrived(incoming.channel, [readIncoming(incoming)]);
+/** `isNext`: over a line that has brought all before it. */
+export const messageCame = (incoming: IncomingChatMessage, isNext = false) =>
+  messagesArrived(incoming.channel, [readIncoming(incoming)], isNext ? withNext : withMessages);
 
 const readIncoming = ({
   author,
@@ -124,21 +123,15 @@ const isSame = (one: ChatMessage, other: ChatMessage) =>
 const findUnsent = ({ chatRoomReducer }: RootState, { channel, messageId }: ChatMessage) =>
   chatRoomReducer.unsent[channel]?.find((unsent) => unsent.messageId === messageId);
 
-/** Sends a message that was refused once more, now as the newest one. */
+/** Sends a message that the backend calls undelivered once more, now as the newest one. */
 export const retryMessage =
   (message: ChatMessage, anew: UnsentMessage): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     const { channel, _id } = message;
-    const unsent = findUnsent(getState(), message);
-    if (unsent) {
-      dispatch(dropUnsent(channel, unsent.messageId));
-      dispatch(keepUnsent({ ...unsent, created_at: anew.created_at, failed: false }));
-    } else {
-      const thread = threadOf(getState(), channel);
-      if (thread) dispatch(keepThread(channel, withMessages(thread, [{ ...message, is_deleted: true }])));
-      dispatch(keepUnsent({ ...anew, failed_message: _id }));
-    }
-    await dispatch(deliver());
+    dispatch(keepUnsent({ ...anew, failed_message: _id }));
+    const thread = threadOf(getState(), channel);
+    if (thread) dispatch(keepThread(channel, withMessages(thread, [{ ...message, is_deleted: true }])));
+    await dispatch(deliver(channel));
   };
 
 /** What a chat is called until it is there. */
@@ -157,50 +150,76 @@ export const startChat =
     return answer;
   };
 
-/**
- * Hands over whatever has not come back, oldest first. One run at a time: a second call waits for the first, which
- * also takes what was written meanwhile. Without a connection the rest waits for the next run.
- */
-export const deliver = (): Deferred<Promise<void>> => (dispatch) => {
-  running ??= dispatch(deliverAll()).finally(() => {
-    running = undefined;
-  });
-  return running;
-};
+/** Hands over whatever has not come back, in one chat or in all. None waits for another chat. */
+export const deliver =
+  (chat?: string): Deferred<Promise<void>> =>
+  async (dispatch, getState) => {
+    const chats = chat === undefined ? Object.keys(getState().chatRoomReducer.unsent) : [chat];
+    await Promise.all(chats.map((each) => dispatch(deliverOnce(each))));
+  };
 
-let running: Promise<void> | undefined;
+/** One run for each chat: a second call waits for the first, which also takes what was written meanwhile. */
+const deliverOnce =
+  (chat: string): Deferred<Promise<void>> =>
+  (dispatch) => {
+    const run =
+      running.get(chat) ??
+      dispatch(deliverChat(chat)).finally(() => {
+        running.delete(chat);
+      });
+    running.set(chat, run);
+    return run;
+  };
 
-const deliverAll = (): Deferred<Promise<void>> => async (dispatch, getState) => {
-  const tried = new Set<string>();
-  // One that has found its chat is another matter than it was before.
-  const keyOf = ({ channel, messageId }: UnsentMessage) => `${channel} ${messageId}`;
-  for (;;) {
-    const { chatRoomReducer, loginReducer } = getState();
-    const [next] = Object.values(chatRoomReducer.unsent)
-      .flat()
-      .filter((message) => message.author._id === loginReducer.user._id && isWaiting(message))
-      .filter((message) => !tried.has(keyOf(message)))
-      .sort((one, other) => Date.parse(one.created_at) - Date.parse(other.created_at));
-    if (!next) return;
-    tried.add(keyOf(next));
-    if (next.opens) {
-      const started = await dispatch(startChat(next.opens));
-      if (started.ok) continue;
-      if (!isRefusal(started)) return;
-      dispatch(markUnsent(next, { failed: true }));
-      continue;
+const running = new Map<string, Promise<void>>();
+
+/** Oldest first. What fails stays before all later ones until the next run, unless the backend refuses it. */
+const deliverChat =
+  (chat: string): Deferred<Promise<void>> =>
+  async (dispatch, getState) => {
+    const tried = new Set<string>();
+    for (;;) {
+      const { chatRoomReducer, loginReducer } = getState();
+      const next = chatRoomReducer.unsent[chat]?.find(
+        (message) =>
+          message.author._id === loginReducer.user._id && isWaiting(message) && !tried.has(message.messageId),
+      );
+      if (!next) return;
+      tried.add(next.messageId);
+      const answer = next.opens ? await dispatch(openFor(next.opens)) : await dispatch(handOver(next));
+      if (answer.ok) continue;
+      if (isRefusal(answer)) dispatch(refuse(next, answer.message));
+      // Nobody waits for one that is only to be deleted.
+      else if (!next.is_deleted) return;
     }
-    const { channel, messageId } = next;
-    if (!next.hasLeft) dispatch(markUnsent(next, { hasLeft: true }));
-    const answer = await sendAgain(next);
-    if (answer.ok) {
-      dispatch(messagesArrived(channel, answer.data));
-      // The backend has it, even if it does not say more.
-      if (findUnsent(getState(), next)?.is_deleted === false) dispatch(dropUnsent(channel, messageId));
-    } else if (isRefusal(answer)) dispatch(markUnsent(next, { failed: true }));
-    else return;
-  }
-};
+  };
 
-/** Neither refused nor deleted. */
-export const isWaiting = ({ failed, is_deleted }: UnsentMessage) => !failed && !is_deleted;
+/** The message becomes one of the chat, and goes out there. */
+const openFor =
+  (opens: ChatStart): Asking<Channel> =>
+  async (dispatch) => {
+    const answer = await dispatch(startChat(opens));
+    if (answer.ok) await dispatch(deliver(answer.data._id));
+    return answer;
+  };
+
+const handOver =
+  (message: UnsentMessage): Asking<ChatMessage[]> =>
+  async (dispatch, getState) => {
+    const { channel, messageId } = message;
+    if (!message.hasLeft) dispatch(markUnsent(message, { hasLeft: true }));
+    const answer = await sendAgain(message);
+    if (!answer.ok) return answer;
+    dispatch(messagesArrived(channel, answer.data));
+    // The backend has it, even if it does not say more.
+    if (findUnsent(getState(), message)?.is_deleted === false) dispatch(dropUnsent(channel, messageId));
+    return answer;
+  };
+
+const refuse = (message: UnsentMessage, failure: string) =>
+  message.is_deleted
+    ? dropUnsent(message.channel, message.messageId)
+    : markUnsent(message, { failed: true, failure });
+
+/** Neither refused nor back. One that is to be deleted is sent again, too: only so its true id becomes known. */
+export const isWaiting = ({ failed }: UnsentMessage) => !failed;

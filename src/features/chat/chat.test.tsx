@@ -78,7 +78,7 @@ test('whoever reads older messages stays there while new ones arrive', async () 
   await app.sees('Line 50 of the talk');
 
   // Two more pages load on the way.
-  for (const line of [31, 11, 1]) await app.sees(`Line ${line} of the talk`);
+  for (const line of [31, 21, 11, 1]) await app.sees(`Line ${line} of the talk`);
   const place = () => page.getByText('Line 1 of the talk').element().getBoundingClientRect().top;
   const before = place();
   const list = page.getByTestId('messages').element();

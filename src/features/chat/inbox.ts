@@ -1,14 +1,14 @@
-import { addUnreadMsg, modifyChannel, msgZero } from '@/domain/channels';
+import { addUnreadMsg, modifyChannel, msgZero, wasSeen } from '@/domain/channels';
 import type { Channel, ChannelListPage, IncomingChatMessage } from '@/domain/records';
+import { readUnlessOvertaken } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
-import { setCurrentChannelId } from '@/store/actions/tabs';
-import { messagesConstants } from '@/store/actionTypes';
-import type { AskingLatest, Deferred } from '@/store/store';
+import { foregroundNotification, setCurrentChannelId } from '@/store/actions/tabs';
+import { chatRoomConstants, messagesConstants } from '@/store/actionTypes';
+import type { InboxList } from '@/store/slices/messages';
+import type { Asking, AskingLatest, Deferred } from '@/store/store';
 import { messageCame } from './actions';
 import { getChannelPage, markRead } from './requests';
-import { mayTellOfEnd, tellsOfParting } from './rules';
-
-export type InboxList = 'channels' | 'clubs';
+import { idOfChannel, mayTellOfEnd, tellsOfParting } from './rules';
 
 const lists = {
   channels: {
@@ -27,7 +27,17 @@ const lists = {
     failure: messagesConstants.CLUBS_INFO_FAILURE,
     question: latest(),
   },
+  games: {
+    type: 'game',
+    request: messagesConstants.GAME_INFO_REQUEST,
+    first: messagesConstants.GAME_INFO_MODIFY,
+    next: messagesConstants.GAME_INFO_SUCCESS,
+    failure: messagesConstants.GAME_INFO_FAILURE,
+    question: latest(),
+  },
 } as const;
+
+export const inboxLists = Object.keys(lists) as InboxList[];
 
 /** Reads a list anew, as far as it was loaded. */
 export const loadChannels = (list: InboxList) => loadPage(list);
@@ -41,21 +51,42 @@ const loadPage =
   async (dispatch, getState) => {
     const list = lists[name];
     const isLast = list.question();
-    const held = getState().messagesReducer[name];
+    const held = () => getState().messagesReducer[name];
+    const read = () =>
+      dispatch(
+        readChannels(
+          isNext ? fewest : Math.max(fewest, held().length),
+          list.type,
+          isNext ? held().at(-1)?._id : undefined,
+        ),
+      );
     dispatch({ type: list.request });
-    const answer = await getChannelPage(
-      isNext ? fewest : Math.max(fewest, held.length),
-      list.type,
-      isNext ? held.at(-1)?._id : undefined,
-    );
+    // A message that comes meanwhile changes the list that this one replaces.
+    const answer = isNext ? await read() : await readUnlessOvertaken(held, read);
     if (!isLast()) return;
     if (answer.ok) {
       const { channels, unread } = answer.data;
       // The chat on screen has been read since.
       const counted = msgZero(addUnreadMsg(channels, unread), getState().commonReducer.current_Channel_Id);
       dispatch({ type: isNext ? list.next : list.first, payload: counted });
-    } else dispatch({ type: list.failure });
+    } else dispatch({ type: list.failure, payload: answer.message });
     return answer;
+  };
+
+/** What the player has seen isn't unread. Where the backend didn't hear of it, it is told once more. */
+export const readChannels =
+  (...question: Parameters<typeof getChannelPage>): Asking<ChannelListPage> =>
+  async (_, getState) => {
+    const answer = await getChannelPage(...question);
+    if (!answer.ok) return answer;
+    const { channels, unread } = answer.data;
+    const { seen } = getState().chatRoomReducer;
+    const seenSince = new Set(
+      channels.filter((channel) => wasSeen(channel, seen[channel._id])).map(({ _id }) => _id),
+    );
+    const missed = unread.filter(({ channel }) => seenSince.has(channel));
+    for (const { channel } of missed) markRead(channel);
+    return { ...answer, data: { channels, unread: unread.filter((entry) => !missed.includes(entry)) } };
   };
 
 /** A message of any of the player's chats. */
@@ -68,12 +99,15 @@ export const inboxMessageCame =
       message.is_deleted ||
       mayTellOfEnd(message) ||
       tellsOfParting(message, getState().loginReducer.user.handle ?? '');
-    const isClub = () =>
-      getState().messagesReducer.channels.some(({ _id, type }) => _id === message.channel && type === 'club');
-    const wasClub = isClub();
-    if (isStale || !dispatch(moveUp('channels', message))) await dispatch(loadChannels('channels'));
-    if ((wasClub || isClub()) && (isStale || !dispatch(moveUp('clubs', message))))
-      await dispatch(loadChannels('clubs'));
+    const findType = () =>
+      getState().messagesReducer.channels.find(({ _id }) => _id === message.channel)?.type;
+    const typeBefore = findType();
+    const bring = async (list: InboxList) => {
+      if (isStale || !dispatch(moveUp(list, message))) await dispatch(loadChannels(list));
+    };
+    await bring('channels');
+    const type = typeBefore ?? findType();
+    for (const list of inboxLists) if (type && lists[list].type === type) await bring(list);
   };
 
 /** False when the list doesn't hold the chat. */
@@ -97,8 +131,10 @@ export const seeChat =
   (channelId: string): Deferred =>
   (dispatch, getState) => {
     dispatch(setCurrentChannelId(channelId));
+    if (idOfChannel(getState().commonReducer.notifcation_data.data?.channel) === channelId)
+      dispatch(foregroundNotification());
     const isUnread = ({ _id, counter }: Channel) => _id === channelId && Boolean(counter);
-    for (const name of ['channels', 'clubs'] as const) {
+    for (const name of inboxLists) {
       const channels = getState().messagesReducer[name];
       if (channels.some(isUnread))
         dispatch({ type: lists[name].first, payload: msgZero(channels, channelId) });
@@ -109,5 +145,9 @@ export const seeChat =
 export const leaveChat =
   (channelId: string): Deferred =>
   (dispatch, getState) => {
-    if (getState().commonReducer.current_Channel_Id === channelId) dispatch(setCurrentChannelId(''));
+    const { commonReducer, chatRoomReducer } = getState();
+    const { isLoaded, messages: [newest] = [] } = chatRoomReducer.threads[channelId] ?? {};
+    if (isLoaded && newest)
+      dispatch({ type: chatRoomConstants.CHAT_SEEN, payload: { channelId, time: newest.created_at } });
+    if (commonReducer.current_Channel_Id === channelId) dispatch(setCurrentChannelId(''));
   };

@@ -10,6 +10,7 @@ import type {
 } from '@/domain/records';
 import { pageSize } from '@/domain/threads';
 import { ask } from '@/server/ask';
+import { requestConfig } from '@/server/client';
 import { fields, listOrNone, nothing, record } from '@/server/needs';
 
 /** The newest messages of a chat. */
@@ -20,13 +21,21 @@ export const getNewestMessages = (channelId: string) =>
 export const getOlderMessages = (channel: string, messageId: string) =>
   ask('post', 'v3/dm', { messageId, limit: pageSize, channel }, { needs: listOrNone<ChatMessage>() });
 
-/** Hands over a message that did not come back. The backend stores the same `messageId` once. */
+/**
+ * Hands over a message that did not come back. The backend stores the same `messageId` once: what takes long is better
+ * sent again than waited for.
+ */
 export const sendAgain = (unsent: UnsentMessage) => {
-  const { channel, message, created_at, messageId, failed_message, channel_type } = unsent;
+  const { channel, message, created_at, messageId, failed_message, channel_type, is_deleted } = unsent;
   const body: FailedMessages = {
-    messages: [{ channel, message, type: 'text', created_at, messageId, failed_message, channel_type }],
+    messages: [
+      { channel, message, type: 'text', created_at, messageId, failed_message, channel_type, is_deleted },
+    ],
   };
-  return ask('post', 'v3/dm/failed', body, { needs: listOrNone<ChatMessage>() });
+  return ask('post', 'v3/dm/failed', body, {
+    needs: listOrNone<ChatMessage>(),
+    config: { ...requestConfig, timeout: 15_000 },
+  });
 };
 
 /** Deletes one's own message for everyone, whether it was delivered or not. */
@@ -48,7 +57,7 @@ export const startConversation = (start: ChatStart) => {
 };
 
 /** A page of the player's chats: the first one, or what follows the channel with this id. */
-export const getChannelPage = (limit: number, type?: 'club', last_channel?: string) =>
+export const getChannelPage = (limit: number, type?: 'club' | 'game', last_channel?: string) =>
   ask(
     'post',
     'v3/channel/user',

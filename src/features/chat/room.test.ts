@@ -1,12 +1,15 @@
+import { AxiosError, getAdapter } from 'axios';
 import { expect, test } from 'vitest';
+import { getData } from '@/platform/storage';
+import { instance } from '@/server/client';
 import { changeRoomLines, type OpenRoomLine } from '@/server/rooms';
 import { store } from '@/store/store';
 import { addGame } from '../../../tests/addGame';
 import { backendRooms } from '../../../tests/backendRooms';
 import { walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
-import { cutOff, startSession } from '../../../tests/session';
-import { deleteMessage, deliver, loadNewest, nameOf, openThread, retryMessage, startChat } from './actions';
+import { cutOff, delayReply, startSession } from '../../../tests/session';
+import { deleteMessage, deliver, loadNewest, loadOlder, nameOf, openThread, startChat } from './actions';
 import { enterRoom } from './room';
 import { newMessage, threadRows } from './rules';
 import { keepUnsent, restoreUnsent } from './unsent';
@@ -104,6 +107,18 @@ test('a first text opens the chat that it is meant for, and only that one', { ti
   }),
 );
 
+test('a first text is on the device at every moment, should the app end there', async () => {
+  const { me } = startSession();
+  const opens = { user: 'user_karthik' };
+  dispatch(keepUnsent({ ...newMessage(me, nameOf(opens), 'Hi Karthik'), opens }));
+  await rest();
+  const stored = async () => Object.keys((await getData<object>('unsentMessage')) ?? {});
+  dispatch(startChat(opens));
+  const seen = [];
+  while (seen.at(-1) !== 1 || (await stored())[0] === nameOf(opens)) seen.push((await stored()).length);
+  expect(seen).not.toContain(0);
+});
+
 test('what the support was asked before the app was closed still reaches it', async () => {
   const { backend, me } = startSession();
   const opens = { support: 'general', id: undefined } as const;
@@ -162,7 +177,8 @@ test.each(['lost', 'twice'] as const)(
   },
 );
 
-test('what was said during a break is read as soon as the backend answers again', async () => {
+/** Asha in the chat, on a line that `breakOff` cuts until the function that it returns. */
+const startOnThinLine = () => {
   let breakOff = () => () => {};
   const chat = start((backend) => (hear) => {
     let line = backendRooms(backend)(hear);
@@ -175,6 +191,32 @@ test('what was said during a break is read as soon as the backend answers again'
     };
     return { emit: (name, text) => line.emit(name, text), close: () => line.close() };
   });
+  return { ...chat, breakOff: () => breakOff() };
+};
+
+test('whoever was away while a busy group talked finds all of it there, in order', async () => {
+  const { breakOff, meeraSays, say, shown, stored, channel } = startOnThinLine();
+  await meeraSays('Who is in?');
+  await rest();
+  const mend = breakOff();
+  for (let at = 1; at <= 45; at += 1) await meeraSays(`Line ${at}`);
+  // What goes out by itself comes back before the chat has caught up.
+  say('I am back');
+  await dispatch(deliver());
+  expect(shown()).toEqual(['Who is in?', 'I am back']);
+  await meeraSays('At last');
+  mend();
+  await rest();
+  expect(shown()).toEqual(stored().slice(-20));
+
+  const thread = () => getState().chatRoomReducer.threads[channel];
+  while (!thread()?.isComplete) await dispatch(loadOlder(channel, thread()?.messages.at(-1)?._id ?? ''));
+  expect(shown()).toEqual(stored());
+  expect(stored()).toHaveLength(48);
+});
+
+test('what was said during a break is read as soon as the backend answers again', async () => {
+  const { breakOff, ...chat } = startOnThinLine();
   await rest();
   const mend = breakOff();
   await chat.meeraSays('Are you there?');
@@ -201,7 +243,41 @@ test('what was written offline goes out first, in order, also after the app was 
   expect(chat.shown()).toEqual(['One', 'Two']);
 });
 
-test('a refused message is marked and holds up nothing; it can be sent again or deleted', async () => {
+/** The backend breaks down over the next request of a path. */
+const breakDown = (path: string) => {
+  const usual = getAdapter(instance.defaults.adapter);
+  let isWhole = true;
+  instance.defaults.adapter = async (config) => {
+    if (!isWhole || config.url !== path) return usual(config);
+    isWhole = false;
+    const response = { status: 500, statusText: '', headers: {}, config, data: null };
+    throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, config, null, response);
+  };
+  return () => {};
+};
+
+test.each([
+  ['ends in a server error', breakDown, []],
+  ['is answered late', delayReply, ['One']],
+])('a text that %s holds up no other chat', async (_, spoilNext, arrived) => {
+  const chat = start(() => () => ({ emit: () => {}, close: () => {} }));
+  const { backend, say, write, stored } = chat;
+  const other = addGame(backend, ['asha', 'vikram'], { _id: 'game_two', channel: 'channel_two' });
+  say('One');
+  say('Two');
+  dispatch(keepUnsent({ ...write('Elsewhere'), channel: other.channel }));
+  const goOn = spoilNext('v3/dm/failed');
+  const delivery = dispatch(deliver());
+  await rest();
+  expect(stored()).toEqual(arrived);
+  expect(backend.state.messages[other.channel]).toMatchObject([{ message: 'Elsewhere' }]);
+  goOn();
+  await delivery;
+  await dispatch(deliver());
+  expect(stored()).toEqual(['One', 'Two']);
+});
+
+test('a refused message says why, and holds up nothing', async () => {
   const chat = start(() => () => ({ emit: () => {}, close: () => {} }));
   const long = 'x'.repeat(6000);
   chat.say(long);
@@ -209,11 +285,34 @@ test('a refused message is marked and holds up nothing; it can be sent again or 
   await dispatch(deliver());
   expect(chat.shown()).toEqual(['Short', `${long} !`]);
   const [refused] = getState().chatRoomReducer.unsent[chat.channel];
-  await dispatch(retryMessage(refused, chat.write(long)));
-  expect(chat.shown()).toEqual(['Short', `${long} !`]);
-  const [again] = getState().chatRoomReducer.unsent[chat.channel];
-  await dispatch(deleteMessage(again));
+  expect(refused.failure).toBe('This text is longer than 5000 characters.');
+  await dispatch(deleteMessage(refused));
   expect(chat.shown()).toEqual(['Short']);
+});
+
+test.each([
+  ['before', true],
+  ['after', false],
+])('a text that was deleted without an echo is read by nobody, if it arrives %s that', async (_, isFirst) => {
+  const late: (() => void)[] = [];
+  const chat = start((backend) => (hear) => {
+    const line = backendRooms(backend)({ ...hear, send_message: () => {} });
+    const emit: typeof line.emit = (name, text) => {
+      if (name === 'join_room' || isFirst) line.emit(name, text);
+      else late.push(() => line.emit(name, text));
+    };
+    return { ...line, emit };
+  });
+  await rest();
+  chat.say('Oops');
+  await rest();
+  expect(chat.stored()).toEqual(isFirst ? ['Oops'] : []);
+  await dispatch(deleteMessage(getState().chatRoomReducer.unsent[chat.channel][0]));
+  await dispatch(deliver());
+  for (const arrive of late) arrive();
+  await rest();
+  expect([chat.stored(), getState().chatRoomReducer.unsent]).toEqual([[], {}]);
+  expect(chat.backend.state.outbox.filter(({ text }) => text.includes('Oops'))).toHaveLength(isFirst ? 1 : 0);
 });
 
 test('a message that is deleted while it is on its way is deleted for everyone once it has arrived', async () => {

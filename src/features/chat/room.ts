@@ -25,24 +25,27 @@ export interface OpenRoom {
 /** Enters a chat. After a break it first reads what it missed; then goes out what was written meanwhile. */
 export const enterRoom =
   (channelId: string, hear: RoomListener): Deferred<OpenRoom> =>
-  (dispatch, getState) => {
+  (dispatch) => {
     const newConnection = latest();
+    let isWhole = false;
     let isCaughtUp = false;
     const breakOff = () => {
       newConnection();
+      isWhole = false;
       isCaughtUp = false;
     };
     const room = joinRoom(channelId, {
       joined: async () => {
         const isStillIn = newConnection();
-        const atReturn = getState().chatRoomReducer.threads[channelId];
         const catchUp = async () => {
-          const answer = await dispatch(loadNewest(channelId, atReturn));
+          const answer = await dispatch(loadNewest(channelId));
+          // From here on the line brings all that comes.
+          if (isStillIn()) isWhole = answer.ok;
           hear.loaded(answer);
           return answer;
         };
         await untilAnswered(catchUp, isStillIn);
-        await dispatch(deliver());
+        await dispatch(deliver(channelId));
         if (!isStillIn()) return;
         isCaughtUp = true;
         hear.caughtUp();
@@ -50,7 +53,7 @@ export const enterRoom =
       lost: breakOff,
       refused: hear.refused,
       message: (message) => {
-        dispatch(messageCame(message));
+        dispatch(messageCame(message, isWhole));
         hear.message(message);
       },
     });

@@ -185,3 +185,12 @@ export const tellsOfParting = (notice: Notice, handle: string) => isAbout(partin
 /** What happens to a club as a whole has no kind of its own, its deletion neither. */
 export const mayTellOfEnd = ({ type, message_type }: Pick<IncomingChatMessage, 'type' | 'message_type'>) =>
   type === 'system_message' && !message_type;
+
+/** The chat that a push tells of; one of the support brings the whole record. */
+export const idOfChannel = (channel = ''): string => {
+  try {
+    return JSON.parse(channel)?._id ?? channel;
+  } catch {
+    return channel;
+  }
+};

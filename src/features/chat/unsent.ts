@@ -8,15 +8,19 @@ import type { Deferred } from '@/store/store';
 
 const key = 'unsentMessage';
 
+/** Kept already, it is not kept twice. */
 export const keepUnsent = (message: UnsentMessage) =>
-  changeUnsent(message.channel, (held) => [...held, message]);
+  changeUnsent(message.channel, (held) => [...without(held, message.messageId), message]);
 
 export const dropUnsent = (channel: string, messageId: string) =>
-  changeUnsent(channel, (held) => held.filter((message) => message.messageId !== messageId));
+  changeUnsent(channel, (held) => without(held, messageId));
+
+const without = (held: UnsentMessage[], messageId: string) =>
+  held.filter((message) => message.messageId !== messageId);
 
 export const markUnsent = (
   { channel, messageId }: UnsentMessage,
-  marks: Pick<Partial<UnsentMessage>, 'failed' | 'hasLeft' | 'is_deleted'>,
+  marks: Pick<Partial<UnsentMessage>, 'failed' | 'failure' | 'hasLeft' | 'is_deleted'>,
 ) =>
   changeUnsent(channel, (held) =>
     held.map((message) => (message.messageId === messageId ? { ...message, ...marks } : message)),
@@ -27,8 +31,9 @@ export const moveUnsent =
   (name: string, channel: string): Deferred =>
   (dispatch, getState) => {
     for (const { opens: _, ...message } of getState().chatRoomReducer.unsent[name] ?? []) {
-      dispatch(dropUnsent(name, message.messageId));
+      // In this order, because the app may end in between.
       dispatch(keepUnsent({ ...message, channel }));
+      dispatch(dropUnsent(name, message.messageId));
     }
   };
 

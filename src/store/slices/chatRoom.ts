@@ -10,10 +10,12 @@ export interface ChatRoomState {
   unsent: UnsentMessageStore;
   /** Chats that were found or started, by the name that they had until then. */
   started: Record<string, Channel | undefined>;
+  /** The time of the newest message that the player has seen, by channel id. The backend may not know it yet. */
+  seen: Record<string, string | undefined>;
 }
 
 export const chatRoomReducer = slice<ChatRoomState>(
-  { threads: {}, unsent: {}, started: {} },
+  { threads: {}, unsent: {}, started: {}, seen: {} },
   {
     [chatRoomConstants.THREAD_CHANGED]: (
       { channelId, thread }: { channelId: string; thread?: Thread },
@@ -25,6 +27,9 @@ export const chatRoomReducer = slice<ChatRoomState>(
       { started },
     ) => ({
       started: { ...started, [name]: channel },
+    }),
+    [chatRoomConstants.CHAT_SEEN]: ({ channelId, time }: { channelId: string; time: string }, { seen }) => ({
+      seen: { ...seen, [channelId]: time },
     }),
   },
 );

@@ -4,30 +4,55 @@ import { messagesConstants } from '../actionTypes';
 import { slice } from '../slice';
 
 /** The lists of the Messages tab, newest first. */
-export interface MessagesState {
+interface ChatLists {
   /** All of the player's chats. */
   channels: Channel[];
   clubs: Channel[];
-  channelsLoading: boolean;
-  clubsLoading: boolean;
+  games: Channel[];
 }
 
-const initial: MessagesState = { channels: [], clubs: [], channelsLoading: true, clubsLoading: true };
+export type InboxList = keyof ChatLists;
+
+/** Whether a list is being read. All begin so: they are never there at once. */
+export const loadingFlags = {
+  channels: 'channelsLoading',
+  clubs: 'clubsLoading',
+  games: 'gameInfoLoading',
+} as const;
+
+export interface MessagesState extends ChatLists, Record<(typeof loadingFlags)[InboxList], boolean> {
+  /** Why a list could not be read the last time. */
+  failures: Partial<Record<InboxList, string>>;
+}
+
+const initial: MessagesState = {
+  channels: [],
+  clubs: [],
+  games: [],
+  channelsLoading: true,
+  clubsLoading: true,
+  gameInfoLoading: true,
+  failures: {},
+};
+
+type ListEvent = 'REQUEST' | 'SUCCESS' | 'MODIFY' | 'FAILURE';
+
+/** What changes one of the lists: `SUCCESS` brings its next page, `MODIFY` the list as it is now. */
+const changesOf = (list: InboxList, prefix: 'CHANNEL_FEED' | 'CLUBS_INFO' | 'GAME_INFO') => {
+  const typeOf = (event: ListEvent) => messagesConstants[`${prefix}_${event}`];
+  const ended = ({ failures }: MessagesState, changed: Partial<ChatLists>, failure?: string) =>
+    ({ ...changed, [loadingFlags[list]]: false, failures: { ...failures, [list]: failure } }) as const;
+  return {
+    [typeOf('REQUEST')]: () => ({ [loadingFlags[list]]: true }),
+    [typeOf('SUCCESS')]: (page: Channel[], state: MessagesState) =>
+      ended(state, { [list]: followedBy(state[list], page) }),
+    [typeOf('MODIFY')]: (chats: Channel[], state: MessagesState) => ended(state, { [list]: chats }),
+    [typeOf('FAILURE')]: (failure: string, state: MessagesState) => ended(state, {}, failure),
+  };
+};
 
 export const messagesReducer = slice<MessagesState>(initial, {
-  [messagesConstants.CHANNEL_FEED_REQUEST]: () => ({ channelsLoading: true }),
-  [messagesConstants.CHANNEL_FEED_SUCCESS]: (page: Channel[], { channels }) => ({
-    channels: followedBy(channels, page),
-    channelsLoading: false,
-  }),
-  [messagesConstants.CHANNEL_FEED_MODIFY]: (channels: Channel[]) => ({ channels, channelsLoading: false }),
-  [messagesConstants.CHANNEL_FEED_FAILURE]: () => ({ channelsLoading: false }),
-
-  [messagesConstants.CLUBS_INFO_REQUEST]: () => ({ clubsLoading: true }),
-  [messagesConstants.CLUBS_INFO_SUCCESS]: (page: Channel[], { clubs }) => ({
-    clubs: followedBy(clubs, page),
-    clubsLoading: false,
-  }),
-  [messagesConstants.CLUBS_INFO_MODIFY]: (clubs: Channel[]) => ({ clubs, clubsLoading: false }),
-  [messagesConstants.CLUBS_INFO_FAILURE]: () => ({ clubsLoading: false }),
+  ...changesOf('channels', 'CHANNEL_FEED'),
+  ...changesOf('clubs', 'CLUBS_INFO'),
+  ...changesOf('games', 'GAME_INFO'),
 });

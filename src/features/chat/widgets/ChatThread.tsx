@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactElement, type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChatMessage } from '@/domain/records';
 import { copy } from '@/platform/sharing';
@@ -20,10 +20,11 @@ import { SlideIn } from './SlideIn';
 
 interface ChatThreadProps {
   room: Omit<ChatRoom, 'send'>;
-  send: (text: string) => void;
+  /** Without it the chat can only be read. */
+  send?: (text: string) => void;
   userId: string;
   /** Others' messages carry their author's name. */
-  showNames?: boolean;
+  isGroup?: boolean;
   /** Stands at the oldest end of a chat without messages. */
   greeting?: ReactElement;
   /** Stands above the field. */
@@ -33,14 +34,7 @@ interface ChatThreadProps {
 type Overlay = 'options' | 'failed' | 'delete';
 
 /** A conversation, newest message at the bottom, with the field to write below it. */
-export const ChatThread = ({
-  room,
-  send,
-  userId,
-  showNames = false,
-  greeting,
-  children,
-}: ChatThreadProps) => {
+export const ChatThread = ({ room, send, userId, isGroup = false, greeting, children }: ChatThreadProps) => {
   const { arrived, unsent, isLoaded, isComplete, failure, older } = room;
   const list = useRef<ListHandle>(null);
   const [overlay, setOverlay] = useState<Overlay>();
@@ -51,7 +45,10 @@ export const ChatThread = ({
   }, [isLoaded]);
   const isOwn = selected?.author?._id === userId;
 
-  const rows = threadRows({ arrived, unsent, userId, isComplete });
+  const newestRows = threadRows({ arrived, unsent, userId, isComplete });
+  const drawnRows = useDeferredValue(newestRows);
+  // A page of older messages takes long to draw, and scrolling comes first; but the first ones are awaited.
+  const rows = drawnRows.length > 0 ? drawnRows : newestRows;
   const scrollToNewest = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
 
   const select = (message: ChatMessage) => {
@@ -60,9 +57,17 @@ export const ChatThread = ({
   };
   // By itself, so that it stays the same when the list changes: else each change would draw all rows anew.
   const drawRow = ({ item, index }: { item: ThreadRow; index: number }) => (
-    <Row row={item} isNew={index === 0 && isSettled} userId={userId} showName={showNames} onSelect={select} />
+    <Row row={item} isNew={index === 0 && isSettled} userId={userId} showName={isGroup} onSelect={select} />
   );
   const close = () => setOverlay(undefined);
+  const copyText = () => {
+    close();
+    copy(selected?.message ?? '', 'Copied To Clipboard');
+  };
+  const retry = () => {
+    close();
+    if (selected) room.retry(selected);
+  };
   const remove = async () => {
     close();
     const complaint = selected && (await room.remove(selected));
@@ -83,7 +88,7 @@ export const ChatThread = ({
         <List
           ref={list}
           inverted
-          windowSize={7}
+          windowSize={4}
           testID="messages"
           data={rows}
           keyExtractor={({ key }) => key}
@@ -103,28 +108,25 @@ export const ChatThread = ({
         />
       )}
       {children}
-      <ChatInput send={send} scrollToBottom={scrollToNewest} />
+      {send && (
+        <SlideIn from={{ y: 60, duration: isGroup ? 600 : 100 }}>
+          <ChatInput send={send} scrollToBottom={scrollToNewest} />
+        </SlideIn>
+      )}
       <OptionList
         show={overlay === 'options'}
         list={isOwn ? ownOptions : options}
         cancel={close}
-        onClick={(id) => {
-          if (id === deleteOption) return setOverlay('delete');
-          close();
-          copy(selected?.message ?? '', 'Copied To Clipboard');
-        }}
+        onClick={(id) => (id === deleteOption ? setOverlay('delete') : copyText())}
       />
       <ModalComponent
         valid={overlay === 'failed'}
         heading="Message not delivered."
-        body_1="Your message was not sent. Hit retry to send this message or delete the message."
+        body_1={selected?.failure ?? (isGroup ? failedInGroup : failedBetweenTwo)}
         button_text_1="Delete"
         cancel={remove}
-        button_text_2="Retry"
-        continue={() => {
-          close();
-          if (selected) room.retry(selected);
-        }}
+        button_text_2={selected?.failure ? 'Copy Text' : 'Retry'}
+        continue={selected?.failure ? copyText : retry}
         onBackPress={close}
       />
       <DeleteMessageDialog valid={overlay === 'delete'} close={close} remove={remove} />
@@ -144,10 +146,13 @@ const Row = ({ row, isNew, ...item }: RowProps) =>
   row.kind === 'day' ? (
     <ChatDate date={row.date} />
   ) : (
-    <SlideIn isNew={isNew}>
+    <SlideIn from={isNew ? below : undefined}>
       <ChatItem row={row} {...item} />
     </SlideIn>
   );
+
+/** Where a message that comes while the chat is open rises from. */
+const below = { y: 30 };
 
 const Older = ({ state, onRetry }: { state: OlderMessages; onRetry: () => void }) =>
   typeof state === 'string' ? (
@@ -157,6 +162,9 @@ const Older = ({ state, onRetry }: { state: OlderMessages; onRetry: () => void }
   ) : (
     <LoadFailed message={state.failure} onRetry={onRetry} />
   );
+
+const failedBetweenTwo = 'Your message was not sent. Hit retry or delete the message.';
+const failedInGroup = 'Your message was not sent. Hit retry to send this message or delete the message.';
 
 const deleteOption = 2;
 const options = [{ id: 1, name: 'Copy Text', icon: <Picture name="copy_text" width={20} /> }];

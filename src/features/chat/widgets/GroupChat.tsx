@@ -9,6 +9,8 @@ interface GroupChatProps {
   channelId: string;
   /** Whether it is the tab in front. Only then do its messages count as read. */
   isShown: boolean;
+  /** It can only be read any more. */
+  isClosed?: boolean;
   /** Something has happened to the game or club, or may have while the connection was lost. */
   onChange?: () => void;
   /** The player is not in it any more. */
@@ -16,7 +18,7 @@ interface GroupChatProps {
 }
 
 /** The chat of a game or a club, as a tab of its page. */
-export const GroupChat = ({ channelId, isShown, onChange, onRemoved }: GroupChatProps) => {
+export const GroupChat = ({ channelId, isShown, isClosed = false, onChange, onRemoved }: GroupChatProps) => {
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const game = useAppSelector(({ gameReducer }) => gameOfChannel(gameReducer.games, channelId));
   const room = useRoom(channelId, {
@@ -31,7 +33,7 @@ export const GroupChat = ({ channelId, isShown, onChange, onRemoved }: GroupChat
   const leaderboardUnder = room.arrived.filter(({ message_type }) => message_type === 'mvp_vote').at(-1)?._id;
   return (
     <ChatGame value={{ ...game, leaderboardUnder }}>
-      <ChatThread room={room} send={room.send} userId={user._id} showNames />
+      <ChatThread room={room} send={isClosed ? undefined : room.send} userId={user._id} isGroup />
     </ChatGame>
   );
 };

@@ -1,20 +1,36 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 
+/** Where something comes from, in points beside its place, and how long that takes. */
+export interface Entrance {
+  x?: number;
+  y?: number;
+  delay?: number;
+  duration?: number;
+}
+
 interface SlideInProps {
-  /** Judged once, when it appears. */
-  isNew: boolean;
+  /** Judged once, when it appears; without it, it is simply there. */
+  from?: Entrance;
   children: ReactNode;
 }
 
-/** A message that comes while the chat is open rises from below; all others are simply there. */
-export const SlideIn = ({ isNew, children }: SlideInProps) => {
-  const [way] = useState(() => (isNew ? new Animated.Value(0) : undefined));
+/** Fades in on the way to its place. */
+export const SlideIn = ({ from, children }: SlideInProps) => {
+  const [entrance] = useState(() => from && { ...from, way: new Animated.Value(0) });
   useEffect(() => {
-    if (way)
-      Animated.timing(way, { toValue: 1, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+    if (!entrance) return;
+    const { way, delay, duration = 200 } = entrance;
+    Animated.timing(way, { toValue: 1, delay, duration, useNativeDriver: Platform.OS !== 'web' }).start();
   }, []);
-  if (!way) return children;
-  const translateY = way.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
-  return <Animated.View style={{ opacity: way, transform: [{ translateY }] }}>{children}</Animated.View>;
+  if (!entrance) return children;
+  const { way, x = 0, y = 0 } = entrance;
+  const comeFrom = (start: number) => way.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
+  return (
+    <Animated.View
+      style={{ opacity: way, transform: [{ translateX: comeFrom(x) }, { translateY: comeFrom(y) }] }}
+    >
+      {children}
+    </Animated.View>
+  );
 };
