@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { isHost } from '@/domain/games';
 import type { Club, ShareablePlayer, ShareSearchResult } from '@/domain/records';
 import { back } from '@/platform/navigation';
@@ -17,22 +17,27 @@ import { InviteHint } from './InviteHint';
 
 interface InviteSearchProps {
   gameId: string;
-  /** Offered until something is searched for. */
-  atFirst?: ShareSearchResult;
+  /** What is offered until something is searched for, and how it stands with it. */
+  atFirst?: Pick<ReturnType<typeof useTermSearch<ShareSearchResult>>, 'found' | 'failure' | 'retry'>;
+  /** Stand in empty tabs, in place of hints how to search. */
+  emptyTabs?: Record<keyof ShareSearchResult, ReactElement>;
 }
 
 /** Finds players and clubs by name, to invite them to a game. */
-export const InviteSearch = ({ gameId, atFirst }: InviteSearchProps) => {
+export const InviteSearch = ({ gameId, atFirst, emptyTabs }: InviteSearchProps) => {
   const [typed, setTyped] = useState('');
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { game, failure, load } = useOwnGame(gameId);
   const search = useTermSearch((searchTerm) => userShareSearch({ searchTerm }), typed);
-  const { data, clubs, users } = search.found ?? (typed === '' ? atFirst : undefined) ?? nobody;
+  const offered = typed === '' ? atFirst : undefined;
+  const shown = offered ?? search;
+  const isAwaited = offered ? !offered.found : search.isSearching && typed.trim().length > 2;
 
-  const list = (items: (ShareablePlayer | Club)[], hints: Hints) => {
+  const list = (tab: keyof ShareSearchResult, hints: Hints) => {
+    const items: (ShareablePlayer | Club)[] = shown.found?.[tab] ?? [];
     if (failure) return <LoadFailed message={failure} onRetry={load} />;
-    if (search.failure) return <LoadFailed message={search.failure} onRetry={search.retry} />;
-    if (!game || (search.isSearching && typed.trim().length > 2))
+    if (shown.failure) return <LoadFailed message={shown.failure} onRetry={shown.retry} />;
+    if (!game || isAwaited)
       return (
         <View ph={16} pt={32}>
           <SearchShimmer />
@@ -46,7 +51,7 @@ export const InviteSearch = ({ gameId, atFirst }: InviteSearchProps) => {
         separatorComponent={Gap}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={keyboardDismissMode}
-        emptyComponent={hintFor(typed, hints)}
+        emptyComponent={emptyTabs?.[tab] ?? hintFor(typed, hints)}
         ccStyle={styles.list}
       />
     );
@@ -59,23 +64,21 @@ export const InviteSearch = ({ gameId, atFirst }: InviteSearchProps) => {
       <SwipeTabs
         wide
         tabs={[
-          { title: 'All', content: list(data, { start: 'Search for Lumoies and clubs' }) },
+          { title: 'All', content: list('data', { start: 'Search for Lumoies and clubs' }) },
           {
             title: 'Clubs',
             content: isClosedToClubs ? (
               <InviteHint text="Private games cannot be shared to clubs by other players." />
             ) : (
-              list(clubs, { short: 'Search for clubs' })
+              list('clubs', { short: 'Search for clubs' })
             ),
           },
-          { title: 'Lumoies', content: list(users, { start: 'Search for lumoies' }) },
+          { title: 'Lumoies', content: list('users', { start: 'Search for lumoies' }) },
         ]}
       />
     </View>
   );
 };
-
-const nobody: ShareSearchResult = { data: [], clubs: [], users: [] };
 
 const Gap = () => <View h={28} />;
 
