@@ -85,8 +85,8 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   const info: ClubInfo = {
     ...load,
     policies: {
-      invite_policy: picks.invite_policy ?? club?.invite_policy ?? 'captain',
-      game_policy: picks.game_policy ?? club?.game_policy ?? 'captain',
+      invite_policy: club?.invite_policy ?? picks.invite_policy ?? 'captain',
+      game_policy: club?.game_policy ?? picks.game_policy ?? 'captain',
     },
     requests: pending,
     toast,
@@ -96,13 +96,7 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
       refresh,
       closeClub,
       pickPolicy: (name, policy) => setPicks((held) => ({ ...held, [name]: policy })),
-      updateClub: async (change, thanks) => {
-        const answer = await changing(requests.updateClub(clubId, change), thanks);
-        // A pick that was saved is the club's, and follows what other captains make of it.
-        const isOpen = ([name]: [string, ClubPolicy]) => !(name in change);
-        if (answer.ok) setPicks((held) => Object.fromEntries(Object.entries(held).filter(isOpen)));
-        return answer;
-      },
+      updateClub: (change, thanks) => changing(requests.updateClub(clubId, change), thanks),
       promotePlayer: ({ _id, handle }) =>
         changing(requests.changeMember('promote', clubId, _id), {
           subtext: `${handle} is now a captain of the club`,

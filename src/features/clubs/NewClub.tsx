@@ -4,6 +4,7 @@ import { clubSports, longestClubName } from '@/domain/clubs';
 import type { ClubSport } from '@/domain/records';
 import { back, go, replace, thisScreen, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
+import { useAppDispatch } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
 import { callToAction } from '@/ui/gradient';
@@ -15,9 +16,10 @@ import { RoundedButton } from '@/ui/RoundedButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useTask } from '@/ui/useTask';
+import { createClub } from './actions';
 import { useClubInfo } from './clubInfo';
-import { createClub } from './requests';
-import { changesOf, emptyForm, formOf } from './rules';
+import type { ClubFields } from './requests';
+import { changesOf, emptyForm, formOf, isSameName } from './rules';
 import { useNameCheck } from './useNameCheck';
 import { ClubPictureField } from './widgets/ClubPictureField';
 import { PolicyCard } from './widgets/PolicyCard';
@@ -26,16 +28,20 @@ import { PolicyCard } from './widgets/PolicyCard';
 const NewClub = () => {
   const { edit = false } = useParams('NewClub') ?? {};
   const { club, policies, actions } = useClubInfo();
+  const dispatch = useAppDispatch();
   const [start] = useState(club ? formOf(club) : emptyForm);
   const [form, setForm] = useState(start);
   const [isUploading, setUploading] = useState(false);
   const { statusOf, check } = useNameCheck();
   const { isBusy, failure, forgetFailure, run } = useTask();
   const keyboardShown = useKeyboardShown();
+  // The club may be there, although nobody has said so.
+  const [unanswered, setUnanswered] = useState<ClubFields[]>([]);
 
   const { name, description, sport } = form;
   // The club's own name is no news, however it is written.
-  const isNews = (text: string) => text.trim().toLowerCase() !== (club?.name ?? '').toLowerCase();
+  const ownNames = [club?.name ?? '', ...unanswered.map((sent) => sent.name)];
+  const isNews = (text: string) => !ownNames.some((own) => isSameName(text, own));
   const status = isNews(name) ? statusOf(name) : undefined;
   const changes = changesOf(start, form);
   const isComplete = Boolean(name.trim() && description.trim() && sport.length > 0);
@@ -59,7 +65,9 @@ const NewClub = () => {
 
   const create = async () => {
     const isStillOpen = thisScreen();
-    const answer = await createClub({ ...form, ...policies });
+    const sent = [...unanswered, { ...form, ...policies }];
+    const answer = await dispatch(createClub(sent));
+    if (!answer.ok && answer.offline) setUnanswered(sent);
     if (answer.ok && isStillOpen())
       replace('ClubScreens', {
         screen: 'ClubTab',

@@ -9,7 +9,7 @@ type Change = Promise<Answer<unknown>>;
 
 /** The club of one stack of screens, with all that these do to it. */
 export interface ClubInfo extends Partial<ClubLoad> {
-  /** As picked, saved or not; those of a new club before it exists. */
+  /** The club's own; before it exists, as they were picked for it. */
   policies: Record<PolicyName, ClubPolicy>;
   /** Open join requests and nominations; only captains get any. */
   requests?: ClubRequest[];
@@ -22,6 +22,7 @@ export interface ClubInfo extends Partial<ClubLoad> {
     refresh: () => void;
     /** Closes the club with all that is open in it. */
     closeClub: () => void;
+    /** For a new club. */
     pickPolicy: (name: PolicyName, policy: ClubPolicy) => void;
     /** This and all that follow load the club anew once they are done. */
     updateClub: (change: Partial<ClubFields>, thanks: ToastRecord) => Change;

@@ -10,7 +10,7 @@ export type ClubFields = Pick<
   'name' | 'description' | 'sport' | 'display_picture' | 'invite_policy' | 'game_policy'
 >;
 
-export const createClub = (club: ClubFields) => ask('post', 'v3/club', club, { needs: record<Club>() });
+export const postClub = (club: ClubFields) => ask('post', 'v3/club', club, { needs: record<Club>() });
 
 /** A success says that the name is free. */
 export const clubNameAvailability = (name: string) => ask('post', 'v3/club/name', { name });

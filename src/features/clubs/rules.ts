@@ -25,6 +25,10 @@ export const changesOf = (before: ClubForm, form: ClubForm): Partial<ClubForm> =
   );
 };
 
+/** However it is written. */
+export const isSameName = (one: string, other: string) =>
+  one.trim().toLowerCase() === other.trim().toLowerCase();
+
 /** Only a refusal says that a name is taken; a lost reply says nothing. */
 export const nameStatus = (answer: Answer<unknown>): 'available' | 'unavailable' | undefined => {
   if (answer.ok) return 'available';

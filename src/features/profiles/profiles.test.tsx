@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { RouteName, Routes } from '@/domain/routes';
-import { back, push } from '@/platform/navigation';
+import { back, go, push } from '@/platform/navigation';
 import { myProfile } from '@/store/actions/profiles';
 import { createBackend } from '../../../backend/backend';
 import type { StoredUser } from '../../../backend/state';
@@ -34,6 +34,22 @@ test('a private player shows their clubs and habits once they have let the viewe
   await app.store.dispatch(myProfile());
   await app.sees('Frequently plays with');
   await app.seesNo('This account is private');
+});
+
+test('a page shows its own player, also when another one was opened on top or in its place', async () => {
+  const app = await openAt('UserProfile', { user_id: 'user_vikram' });
+  await app.sees('@vikram');
+  push('UserProfile', { user_id: 'user_meera' });
+  await app.sees('@meera');
+  back();
+  await app.sees('@vikram');
+  const reconnect = cutOff('v2/user/get_user_profile');
+  go('UserProfile', { user_id: 'user_meera' });
+  await app.sees('No connection');
+  await app.seesNo('@vikram');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('@meera');
 });
 
 test('the number of games played together is that of the list behind it', async () => {
@@ -148,7 +164,7 @@ test.each([
   '%s lists whom and what the backend suggests, and asks again after a lost reply',
   async (at, first) => {
     const app = await openApp({ as: 'asha', at: 'Home' });
-    const reconnect = cutOff('v2/feed/', 'v2/user/get_sync_contacts', 'v3/club/');
+    const reconnect = cutOff('v2/feed/', 'user/sample_contacts', 'v3/club/');
     push(at);
     await app.press('Retry');
     reconnect();

@@ -15,11 +15,13 @@ interface PolicyScreenProps {
 
 /** Where one of a club's two policies is picked. */
 export const PolicyScreen = ({ name, edit, texts }: PolicyScreenProps) => {
-  const { club, policies, actions } = useClubInfo();
+  const { policies, actions } = useClubInfo();
   const [before] = useState(policies[name]);
+  // Without "Save" it goes with the screen.
+  const [change, setChange] = useState<ClubPolicy>();
   const { isBusy, failure, run } = useTask();
-  const pick = policies[name];
-  const saved: ClubPolicy = (edit && club?.[name]) || before;
+  const pick = change ?? policies[name];
+  const saved = edit ? policies[name] : before;
 
   const save = async () => {
     const isStillOpen = thisScreen();
@@ -36,7 +38,7 @@ export const PolicyScreen = ({ name, edit, texts }: PolicyScreenProps) => {
     <PolicyChoice
       {...texts}
       picked={pick}
-      onPick={(policy) => actions.pickPolicy(name, policy)}
+      onPick={(policy) => (edit ? setChange(policy) : actions.pickPolicy(name, policy))}
       isReady={pick !== saved}
       onSave={() => (edit ? run(save) : back())}
       isBusy={isBusy}
