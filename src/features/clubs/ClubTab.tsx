@@ -59,7 +59,7 @@ const ClubTab = () => {
         bg={isBusy}
         handleBackAction={() => back()}
       />
-      {isMember && !club?.is_deleted ? (
+      {isMember ? (
         <SwipeTabs
           wide
           page={tab}
@@ -72,6 +72,7 @@ const ClubTab = () => {
                 <GroupChat
                   channelId={channel}
                   isShown={shown === 1}
+                  isClosed={(club ?? known)?.is_deleted}
                   onChange={actions.refresh}
                   // Until the club has loaded, the record may be older than the player's leaving.
                   onRemoved={() => club && actions.closeClub()}

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Club } from '@/domain/records';
+import { back, push } from '@/platform/navigation';
 import { createBackend } from '../../../backend/backend';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
@@ -102,6 +103,10 @@ test('a captain saves only what they have changed, whatever others do meanwhile'
   const app = await openClub(['asha'], { captains: ['user_vikram', 'user_asha'] as never });
   await app.press('Club info');
   await app.press('Edit club info');
+  await app.press('Only Captains');
+  await app.press('All Members');
+  await app.press('back');
+  await app.seesNo('All Members');
   await app.type('Give a description to your club.', 'Early birds');
   app.club.name = 'Day Owls';
   await app.press('Save');
@@ -148,6 +153,35 @@ test('invites go out and come back, and a join request is not taken for one', as
   ).toMatchObject([{ sender: 'user_meera', invitee_status: 'requested' }]);
 });
 
+test('two clubs on top of each other each show and change their own invites', async () => {
+  const app = await openClub(['asha'], { captains: ['user_asha'] as never });
+  const asha = player(app.backend, 'asha');
+  asha.user.followers = ['user_meera'];
+  const reply = await asha.post('v3/club', { name: 'Day Owls', description: 'Early', sport: ['Tennis'] });
+  const other = reply.data as Club;
+  const invited = () =>
+    Object.values(app.backend.state.clubRequests)
+      .filter(({ receiver, club }) => receiver === 'user_meera' && [app.club._id, other._id].includes(club))
+      .map(({ club }) => club);
+  await app.press('Club info');
+  await app.press('Invite members');
+  await app.sees('meera');
+  push('ClubScreens', { screen: 'ClubTab', params: { clubId: other._id } });
+  await app.sees('created the club');
+  await app.press('Club info');
+  await app.press('Invite members');
+  await app.press('invite-meera');
+  await app.sees('Invited');
+  for (let screen = 0; screen < 2; screen += 1) back();
+  await app.seesNo('Invited');
+  await app.press('invite-meera');
+  await app.sees('Invited');
+  expect(invited()).toEqual([other._id, app.club._id]);
+  await app.press('invite-meera');
+  await app.seesNo('Invited');
+  expect(invited()).toEqual([other._id]);
+});
+
 test('whoever is removed finds the club closed, with all that was open in it', async () => {
   const app = await openClub(['asha', 'meera']);
   await app.press('Club info');
@@ -158,12 +192,14 @@ test('whoever is removed finds the club closed, with all that was open in it', a
   await expect.poll(() => openRoute().name).toBe('Home');
 });
 
-test('members of a deleted club read that it is gone, and write no more', async () => {
+test('members of a deleted club read what was said there, and write no more', async () => {
   const app = await openClub(['asha']);
   await app.press('message-input');
   const headers = { 'x-access-token': app.vikram.token };
   await app.backend.handle({ method: 'DELETE', path: `v3/club/${app.club._id}`, headers });
+  await app.sees('vikram deleted the club');
+  await app.seesNo('message-input');
+  await app.press('Club info');
   await app.sees('Club Deleted');
-  await app.seesNo('Messages');
   await app.seesNo('Leave club');
 });
