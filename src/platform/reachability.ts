@@ -14,21 +14,32 @@ NetInfo.configure({
   useNativeReachability: false,
 });
 
-/** "offline": the device has no network. "unreachable": it has one, but the backend doesn't answer. */
+/** Either way the backend doesn't answer. "offline": the device has no network. "unreachable": it has one. */
 export type Reachability = 'online' | 'offline' | 'unreachable';
 
 /** Nothing while it is not known yet. */
-const read = ({ isConnected, isInternetReachable }: NetInfoState): Reachability | undefined => {
-  if (isConnected === false) return 'offline';
+const read = async ({
+  isConnected,
+  isInternetReachable,
+}: NetInfoState): Promise<Reachability | undefined> => {
+  // A backend on the same machine needs no network.
+  if (isConnected === false) return (await answersNow()) ? 'online' : 'offline';
   if (typeof isInternetReachable === 'boolean') return isInternetReachable ? 'online' : 'unreachable';
 };
 
 /** Hears how it is now, and each change. Returns what ends the listening. */
-export const onReachability = (listener: (now: Reachability) => void) =>
-  NetInfo.addEventListener((state) => {
-    const now = read(state);
-    if (now) listener(now);
+export const onReachability = (listener: (now: Reachability) => void) => {
+  let latest: NetInfoState | undefined;
+  const stop = NetInfo.addEventListener(async (state) => {
+    latest = state;
+    const now = await read(state);
+    if (now && latest === state) listener(now);
   });
+  return () => {
+    latest = undefined;
+    stop();
+  };
+};
 
 /** What is known by now. */
 export const lastReachability = async () => read(await NetInfo.fetch());
