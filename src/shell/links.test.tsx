@@ -108,10 +108,12 @@ test('a link that starts the app waits for the splash', async () => {
   }
 });
 
-test('a link that comes signed out asks for the number, and is open after the sign-in', async () => {
+test.each([
+  ['to courts', `${site}/chennai/velachery/tennis-courts-near-me`],
+  ['to a venue that is gone', 'vesk://venue/tennis/gone'],
+])('a link %s that comes signed out asks for the number, and is open after the sign-in', async (_, link) => {
   const { backend, store } = await openApp({ at: 'WelcomeScreen' });
   const { phone, location: area } = backend.state.users.user_asha;
-  const link = `${site}/chennai/velachery/tennis-courts-near-me`;
   await receiveLink(link);
   await vi.waitFor(() => expect(openRoute().name).toBe('MobileNumber'), patience);
   expect(store.getState().loginReducer.deeplink).toEqual({ url: link });

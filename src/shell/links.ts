@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { isAttributionLink, type LinkTarget, parseLink } from '@/domain/links';
 import { resolveAttributionLink } from '@/platform/attribution';
 import { onLink, startLink } from '@/platform/incomingLinks';
@@ -9,9 +9,12 @@ import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
 import { loadCode } from '@/ui/lazy';
 
-/** Brings in the link that started the app, and those that come later. */
+/**
+ * Brings in the link that started the app, and those that come later. The browser's stands in the address, which the
+ * navigation replaces as soon as it has drawn its first screen.
+ */
 export const useLinks = () =>
-  useEffect(() => {
+  useLayoutEffect(() => {
     startLink().then((link) => {
       if (link) receiveLink(link);
     });
@@ -28,15 +31,12 @@ export const receiveLink = async (link: string) => {
   }
   const isInside = (await stackAfterSplash()) === 'app_stack';
   const isGuest = !store.getState().loginReducer.token;
-  // A venue is there for everyone to see.
-  if (isInside || (isGuest && target.kind === 'venue')) {
-    await wait(200);
-    return open(target);
-  }
-  store.dispatch(setDeeplink({ url: ownLink }));
+  if (!isInside) store.dispatch(setDeeplink({ url: ownLink }));
   // Who is in the middle of the sign-up stays there.
-  if (!isGuest) return;
+  if (!isInside && !isGuest) return;
   await wait(200);
+  // A venue is there for everyone to see. Where it is gone, others of its sport are there after the sign-in.
+  if (isInside || target.kind === 'venue') return open(target);
   go('MobileNumber');
 };
 
