@@ -20,6 +20,8 @@ interface BottomSheetProps {
   visible: boolean;
   /** Asked for by a tap beside the sheet, the phone's or the browser's back button, or Escape. */
   onBack?: () => void;
+  /** The sheet has left the screen. Android doesn't tell. */
+  onGone?: () => void;
   children?: ReactNode;
   /** What a screen reader calls the sheet. */
   label?: string;
@@ -37,6 +39,7 @@ interface BottomSheetProps {
 export const BottomSheet = ({
   visible: isWanted,
   onBack,
+  onGone,
   children,
   label,
   backdrop = 'rgba(24,26,28,0.75)',
@@ -60,6 +63,7 @@ export const BottomSheet = ({
         statusBarTranslucent
         navigationBarTranslucent
         onRequestClose={onBack}
+        onDismiss={onGone}
         accessibilityLabel={label}
       >
         <KeyboardAvoidingView

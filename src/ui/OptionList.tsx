@@ -17,6 +17,8 @@ interface OptionListProps {
   list: readonly Option[];
   onClick?: (id: number) => void;
   cancel?: () => void;
+  /** See `BottomSheet`. */
+  onGone?: () => void;
   /** The player in question is a co-host: "Make co-host" takes it back. */
   host?: boolean;
   /** Style of the round badges. */
@@ -24,10 +26,19 @@ interface OptionListProps {
 }
 
 /** A sheet of actions. It stays open until its caller clears `show`. */
-export const OptionList = ({ show = false, list, onClick, cancel, host = false, bg }: OptionListProps) => (
+export const OptionList = ({
+  show = false,
+  list,
+  onClick,
+  cancel,
+  onGone,
+  host = false,
+  bg,
+}: OptionListProps) => (
   <BottomSheet
     visible={show}
     onBack={cancel}
+    onGone={onGone}
     label="Options"
     backdrop="rgba(24,26,28,1)"
     slideOut={500}

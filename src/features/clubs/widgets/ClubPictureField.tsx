@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet } from 'react-native';
 import { say } from '@/platform/shortMessage';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
@@ -7,6 +7,8 @@ import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { usePhoto } from '@/ui/usePhoto';
 import { useTask } from '@/ui/useTask';
 import { uploadClubPic } from '../requests';
+
+type Source = 'camera' | 'photos';
 
 interface ClubPictureFieldProps {
   /** Its address; "" while there is none. */
@@ -19,6 +21,7 @@ interface ClubPictureFieldProps {
 /** The club's picture, which is taken or chosen, and uploaded at once. */
 export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPictureFieldProps) => {
   const [asks, setAsks] = useState(false);
+  const [waiting, setWaiting] = useState<Source>();
   const { choose, photoDialog } = usePhoto();
   const { isBusy, failure, run } = useTask();
 
@@ -27,8 +30,7 @@ export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPicture
     if (failure) say(failure);
   }, [failure]);
 
-  const pick = (from: 'camera' | 'photos') => {
-    setAsks(false);
+  const open = (from: Source) =>
     run(() =>
       choose(async (uri) => {
         const answer = await uploadClubPic(uri);
@@ -36,6 +38,15 @@ export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPicture
         return answer;
       }, from),
     );
+  const pick = (from: Source) => {
+    setAsks(false);
+    // iOS would close the picker together with the sheet, which still slides away.
+    if (Platform.OS === 'ios') setWaiting(from);
+    else open(from);
+  };
+  const openWaiting = () => {
+    setWaiting(undefined);
+    if (waiting) open(waiting);
   };
 
   return (
@@ -57,6 +68,7 @@ export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPicture
         list={sources}
         onClick={(id) => pick(id === 1 ? 'camera' : 'photos')}
         cancel={() => setAsks(false)}
+        onGone={openWaiting}
       />
       {photoDialog}
     </View>
