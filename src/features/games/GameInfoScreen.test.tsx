@@ -108,11 +108,30 @@ test('the page stays open until leaving was accepted', async () => {
   expect(app.game.players_left).toEqual(['user_vikram']);
 });
 
-test('the page closes for a player who has left on another phone', async () => {
+test('a late answer to leaving moves no other screen', async () => {
+  const app = await openPage('vikram', ['asha', 'vikram']);
+  const arrive = delayReply('v2/game/leave/game_one');
+  await app.press('Leave game');
+  await app.press('Ok, Leave game');
+  // The chat has told it already.
+  await expect.poll(() => openRoute().name).toBe('Home');
+  push('VeskCoin');
+  arrive();
+  await expect.poll(() => app.store.getState().gameReducer.leave_game_loading).toBe(false);
+  expect(openRoute().name).toBe('VeskCoin');
+  await app.seesNo('You are not in this game any more.');
+});
+
+test('the page closes with a word for whoever has left on another phone, or comes back by an old push', async () => {
   const app = await openPage('vikram', ['asha', 'vikram']);
   await app.sees('Leave game');
   await player(app.backend, 'vikram').post('v2/game/leave/game_one');
-  await expect.poll(() => openRoute().name).toBe('Home');
+  await app.sees('You are not in this game any more.');
+  expect(openRoute().name).toBe('Home');
+  await app.seesNo('You are not in this game any more.');
+  push('GameInfoScreen', pageOf(app.game));
+  await app.sees('You are not in this game any more.');
+  expect(openRoute().name).toBe('Home');
 });
 
 test('after a payment the way back leads to the tabs, and not to the cart', async () => {

@@ -8,7 +8,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Toasts } from '@/ui/Toasts';
 import { Colors, View } from '@/ui/UiKit';
-import { closeGamePage } from './closeGamePage';
+import { turnAway } from './closeGamePage';
 import { useGamePage } from './useGamePage';
 import { GameInfoHeader } from './widgets/GameInfoHeader';
 import { GameInfoTab } from './widgets/GameInfoTab';
@@ -63,7 +63,7 @@ const GameInfoScreen = () => {
               <GroupChat
                 channelId={channel._id}
                 isShown={shown === 1}
-                onRemoved={() => closeGamePage(channel._id)}
+                onRemoved={() => turnAway(channel._id)}
               />
             ),
           },

@@ -6,7 +6,7 @@ import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
 import type { OwnGame } from '@/store/slices/game';
 import { type Asking, batch, type Deferred } from '@/store/store';
-import { closeGamePage } from './closeGamePage';
+import { closeGamePage, turnAway } from './closeGamePage';
 import {
   getGameByChannel,
   getGameById,
@@ -98,10 +98,12 @@ export const getGame2 =
     const answer = await dispatch(
       getGameInfoNew(channelId, gameOfChannel(getState().gameReducer.games, channelId)?.game?._id),
     );
-    const me = getState().loginReducer.user._id;
+    const { loginReducer, gameReducer } = getState();
+    const me = loginReducer.user._id;
     // Some are told nothing more about a game that they are not in.
     const isOut = answer.ok ? !isAmong(answer.data.users, me) : [403, 404].includes(answer.status ?? 0);
-    if (gone === me && isOut) closeGamePage(channelId);
+    // Whoever is just leaving needs no words about it.
+    if (gone === me && isOut) (gameReducer.leave_game_loading ? closeGamePage : turnAway)(channelId);
     return answer;
   };
 

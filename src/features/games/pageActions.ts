@@ -1,4 +1,4 @@
-import { dueOf, isHost } from '@/domain/games';
+import { dueOf, isAmong, isCalledOff, isHost, isNoShow, isReported } from '@/domain/games';
 import type { Game, GamePlayer, SplitBillData, ToastRecord } from '@/domain/records';
 import {
   gameCancelledToast,
@@ -14,6 +14,7 @@ import {
 import { backToFirst, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
+import { orAsItStands } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
 import {
   createPostonLumo,
@@ -35,6 +36,7 @@ export const makeCohost = (game: OpenGame, { _id, handle }: Player) =>
   change(
     game,
     () => requests.changeGame('make_cohost', game._id, { user: _id }),
+    (now) => isHost(now, _id),
     makeHostToast(`${handle} has been made a co-host`),
   );
 
@@ -42,6 +44,7 @@ export const removeCohost = (game: OpenGame, { _id, handle }: Player) =>
   change(
     game,
     () => requests.changeGame('remove_cohost', game._id, { user: _id }),
+    (now) => !isHost(now, _id),
     removeHostToast(`${handle} has been removed as a\nco-host`),
   );
 
@@ -49,6 +52,7 @@ export const kickPlayer = (game: OpenGame, { _id, handle }: Player) =>
   change(
     game,
     () => requests.changeGame('kick_player', game._id, { user: _id }),
+    (now) => !isAmong(now.users, _id),
     kickplayerToast(`${handle} has been removed from the\ngame.`),
   );
 
@@ -58,9 +62,10 @@ export const cancelGameAPI = (game: OpenGame) =>
     async () => {
       const answer = await requests.changeGame('cancel_game', game._id);
       // The booking is taken back a moment later.
-      if (answer.ok) await wait(1200);
+      if (answer.ok || answer.offline) await wait(1200);
       return answer;
     },
+    isCalledOff,
     gameCancelledToast(),
   );
 
@@ -69,15 +74,16 @@ export const markNoShow = (game: OpenGame, { _id }: Player) => changeNoShow(game
 export const removeNoShow = (game: OpenGame, { _id }: Player) => changeNoShow(game, _id, false);
 
 const changeNoShow =
-  (game: OpenGame, user: string, isNoShow: boolean): Asking<unknown> =>
+  (game: OpenGame, user: string, isAway: boolean): Asking<unknown> =>
   (dispatch, getState) => {
     const body = { game: game._id, user, marked_by: getState().loginReducer.user._id };
-    const deed = isNoShow ? 'user/mark_no_show' : 'user/remove_no_show';
+    const deed = isAway ? 'user/mark_no_show' : 'user/remove_no_show';
     return dispatch(
       change(
         game,
         () => requests.changeGame(deed, game._id, body),
-        isNoShow ? markNoShowToast() : removeNoShowToast(),
+        (now) => isNoShow(now, user) === isAway,
+        isAway ? markNoShowToast() : removeNoShowToast(),
       ),
     );
   };
@@ -87,6 +93,7 @@ export const markUserAsPaid = (game: OpenGame, userId: string, isGuest: boolean)
   change(
     game,
     () => requests.markAsPaid({ game_id: game._id, offline: isGuest, user_id: userId }),
+    (_, split) => dueOf(split, userId)?.status === 'marked_by_host_as_paid',
     markUserPaidToast(),
   );
 
@@ -94,6 +101,7 @@ export const markUserAsUnPaid = (game: OpenGame, userId: string, isGuest: boolea
   change(
     game,
     () => requests.markAsPaid({ game_id: game._id, offline: isGuest, user_id: userId, mark_as_unpaid: true }),
+    (_, split) => dueOf(split, userId)?.status === 'pending',
     markUserUnPaidToast(),
   );
 
@@ -103,7 +111,14 @@ const reportUser =
   (dispatch, getState) => {
     const report_by = getState().loginReducer.user._id;
     const report = { all_users: [{ user, amount }], game: game._id, report_by };
-    return dispatch(change(game, () => requests.reportPlayer(report), playerReportedToast()));
+    return dispatch(
+      change(
+        game,
+        () => requests.reportPlayer(report),
+        (now) => isReported(now, user),
+        playerReportedToast(),
+      ),
+    );
   };
 
 /** What a host decides about one player, by the names of the player's sheet. */
@@ -155,17 +170,25 @@ export const giveShoutout =
 
 /**
  * Does something to a game while its page waits, and reads the game anew however that ended: others may have
- * changed it, too.
+ * changed it, too. `isDone` tells by the game whether only the answer got lost.
  */
 const change =
-  ({ _id, channel }: OpenGame, ask: () => Promise<Answer<unknown>>, thanks: ToastRecord): Asking<unknown> =>
-  async (dispatch) => {
+  (
+    { _id, channel }: OpenGame,
+    ask: () => Promise<Answer<unknown>>,
+    isDone: (now: Game, split?: SplitBillData) => boolean,
+    thanks: ToastRecord,
+  ): Asking<unknown> =>
+  async (dispatch, getState) => {
     dispatch(pageLoading(true));
-    const answer = await ask();
+    const given = await ask();
     const [read] = await Promise.all([
       dispatch(loadGame({ channelId: channel })),
       dispatch(loadBesideGame(_id)),
     ]);
+    const answer = await orAsItStands(given, async () =>
+      read.ok && isDone(read.data, getState().gameReducer.games[_id]?.split) ? read : undefined,
+    );
     if (!answer.ok) {
       dispatch(pageLoading(false));
       say(answer.message);
@@ -186,14 +209,22 @@ const pageLoading = (payload: boolean) => ({ type: gameConstants.GAME_INFO_PAGE_
 /** The page closes once the player has left. `reloadFeed`: it was opened from a list that still shows them in. */
 export const LeaveGameApi =
   (gameId: string, reloadFeed = false): Asking<unknown> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const leaving = (payload: boolean) => ({ type: gameConstants.LEAVE_GAME_LOADING, payload });
+    const isStillOpen = thisScreen();
     dispatch(leaving(true));
-    const answer = await requests.changeGame('leave', gameId);
+    const given = await requests.changeGame('leave', gameId);
+    const answer = await orAsItStands(given, async () => {
+      const read = await dispatch(loadGame({ gameId }));
+      const isIn = read.ok && isAmong(read.data.users, getState().loginReducer.user._id);
+      // A host who leaves takes the booking along, and stays among the players.
+      return read.ok && (!isIn || isCalledOff(read.data)) ? read : undefined;
+    });
     dispatch(leaving(false));
     if (answer.ok) {
       if (reloadFeed) dispatch(FeedPageLoad(true));
-      backToFirst();
+      // The chat may have told it before, and closed the page.
+      if (isStillOpen()) backToFirst();
     } else {
       say(answer.message);
     }

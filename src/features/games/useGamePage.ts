@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
+import { isAmong } from '@/domain/games';
 import type { Game, SplitBillData } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { joinRoom } from '@/server/rooms';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
 import { gameOfChannel, getGame2, getGameInfoNew, loadGame } from './actions';
+import { turnAway } from './closeGamePage';
 
 const nothing: OwnGame = {};
 
@@ -23,6 +25,8 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
     const answer = await dispatch(getGameInfoNew(channelId, glimpse?._id));
     setLoading(false);
     setFailure(answer.ok ? '' : answer.message);
+    // An old push or alert has led here.
+    if (answer.ok && !isAmong(answer.data.users, userId)) turnAway(channelId);
   };
 
   useEffect(() => {

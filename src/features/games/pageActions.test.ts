@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { type Asking, store } from '@/store/store';
+import type { StoredGame } from '../../../backend/state';
+import { addGame } from '../../../tests/addGame';
+import { cutOff, loseReplies, startSession } from '../../../tests/session';
+import * as actions from './pageActions';
+
+const vikram = { _id: 'user_vikram', handle: 'vikram' };
+const split = { share: 600, among: ['user_asha', 'user_vikram'], marked: [] };
+const played = {
+  start_time: '2026-03-10T18:00:00+05:30',
+  end_time: '2026-03-10T19:00:00+05:30',
+  voting: 'no_mvp',
+} as const;
+
+/** Each with the game in which it can be done. */
+const deeds: [path: string, deed: (game: StoredGame) => Asking<unknown>, change?: Partial<StoredGame>][] = [
+  ['v2/game/make_cohost', (game) => actions.makeCohost(game, vikram)],
+  [
+    'v2/game/remove_cohost',
+    (game) => actions.removeCohost(game, vikram),
+    { host: ['user_asha', 'user_vikram'] },
+  ],
+  ['v2/game/kick_player', (game) => actions.kickPlayer(game, vikram)],
+  ['v2/game/cancel_game', actions.cancelGameAPI],
+  ['v2/game/leave', ({ _id }) => actions.LeaveGameApi(_id), { host: ['user_vikram'] }],
+  ['v2/game/leave', ({ _id }) => actions.LeaveGameApi(_id), { host: ['user_asha', 'user_vikram'] }],
+  ['v2/game/user/mark_no_show', (game) => actions.markNoShow(game, vikram), played],
+  [
+    'v3/wallet/hostMarkingPlayerAsPaid',
+    (game) => actions.markUserAsPaid(game, vikram._id, false),
+    { ...played, split_status: 'after_split', split },
+  ],
+];
+
+test.each(deeds)(
+  '%s is done when only its answer got lost, and not when it never arrived',
+  async (path, deed, change) => {
+    const { backend } = startSession();
+    const game = addGame(backend, ['asha', 'vikram'], change);
+    const before = structuredClone(game);
+    const reconnect = cutOff(path);
+    expect(await store.dispatch(deed(game))).toMatchObject({ ok: false, offline: true });
+    expect(game).toEqual(before);
+    reconnect();
+    loseReplies(path);
+    expect(await store.dispatch(deed(game))).toMatchObject({ ok: true });
+    expect(game).not.toEqual(before);
+  },
+);
