@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { askExplained } from './askExplained';
 import { type Position, type PositionOptions, readPermission } from './services';
 
 const library = () => import('expo-location');
@@ -7,7 +8,16 @@ export const locationPermission = () =>
   readPermission(async () => (await library()).getForegroundPermissionsAsync());
 
 export const askForLocation = () =>
-  readPermission(async () => (await library()).requestForegroundPermissionsAsync());
+  askExplained(
+    locationPermission,
+    () => readPermission(async () => (await library()).requestForegroundPermissionsAsync()),
+    {
+      title: 'Location permission',
+      message: 'We need your location access to display the venues.',
+      no: ['Ask Me Later', 'Cancel'],
+      yes: 'OK',
+    },
+  );
 
 export const locationServicesOn = async (): Promise<boolean> =>
   (await library()).hasServicesEnabledAsync().catch(() => false);

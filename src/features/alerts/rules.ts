@@ -41,7 +41,7 @@ export const afterInvite = (page: AlertsPage, requestId: string, isYes: boolean)
 /** What was held behind those that have come anew. */
 export const behind = (held: AlertRecord[], fresh: AlertRecord[]): AlertRecord[] => {
   const known = new Set(fresh.map(({ _id }) => _id));
-  return held.slice(held.findLastIndex(({ _id }) => known.has(_id)) + 1);
+  return held.slice(held.map(({ _id }) => known.has(_id)).lastIndexOf(true) + 1);
 };
 
 /** Tells the end of the pages: an empty one, or one that begins as another before it. */
