@@ -9,8 +9,10 @@ import { clubs } from './clubs';
 import { coins } from './coins';
 import { contacts } from './contacts';
 import { coupons } from './coupons';
+import { creditMethods } from './creditMethods';
 import {
   type BackendEvent,
+  Bare,
   type Call,
   type Endpoints,
   inNameOf,
@@ -29,12 +31,14 @@ import { hosting } from './hosting';
 import { joining } from './joining';
 import { settleOrders } from './orders';
 import { payments } from './payments';
+import { settlePayouts } from './payouts';
 import { sharePayments } from './payShares';
 import { payToJoin } from './payToJoin';
 import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
 import { playerOf } from './players';
 import { profiles } from './profiles';
+import { receipts } from './receipts';
 import { refunds } from './refunds';
 import { reviews } from './reviews';
 import { openRoutes } from './routes';
@@ -43,6 +47,7 @@ import { seed } from './seed';
 import { settings } from './settings';
 import { sharing } from './sharing';
 import { slots } from './slots';
+import { splitBills } from './splitBills';
 import type { State } from './state';
 import { venuePage } from './venuePage';
 import { venues } from './venues';
@@ -62,6 +67,7 @@ const areas: Endpoints[] = [
   coins,
   contacts,
   coupons,
+  creditMethods,
   favourites,
   feed,
   follows,
@@ -74,6 +80,7 @@ const areas: Endpoints[] = [
   payToJoin,
   places,
   profiles,
+  receipts,
   refunds,
   reviews,
   search,
@@ -81,6 +88,7 @@ const areas: Endpoints[] = [
   sharePayments,
   sharing,
   slots,
+  splitBills,
   venues,
 ];
 
@@ -140,6 +148,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
       settle(call);
       const result = await endpoint(call);
       settleGames(call);
+      if (result instanceof Bare) return { status: 200, body: result.body as Reply['body'] };
       const { data, beside } = result instanceof Success ? result : { data: result, beside: {} };
       return { status: 200, body: { status: 'success', message: '', data: data ?? null, ...beside } };
     } catch (error) {
@@ -181,6 +190,7 @@ export const createBackend = ({ clock = () => new Date(), state = seed(clock()),
 
 const settle = (call: Call) => {
   settleOrders(call);
+  settlePayouts(call);
   settleGames(call);
 };
 

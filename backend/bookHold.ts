@@ -108,6 +108,7 @@ export const unspend = (moment: Moment, { user = '', venue, _id }: Booked, { coi
 interface Paid {
   /** Rupees, coins included, by the bill. */
   amount: number;
+  coins: number;
   bill: Pick<CartTotals, 'service_fee' | 'total_amount_to_show'>;
   limit?: number;
   /** One that is not played there counts as none. */
@@ -133,7 +134,7 @@ export const isWaiting = (game: StoredGame, now: Date): boolean =>
 export const bookHold = (
   happening: Pick<Call, 'state' | 'now' | 'emit'>,
   held: StoredBooking,
-  { amount, bill, limit, format, private_game = true }: Paid,
+  { amount, coins, bill, limit, format, private_game = true }: Paid,
 ): StoredGame => {
   const { state } = happening;
   const { user = '' } = held;
@@ -148,13 +149,20 @@ export const bookHold = (
   game.booking_status = 'booked';
   if (game.split_status) game.split_status = 'booked';
   game.booked_by = user;
-  game.service_fee = bill.service_fee;
+  const { price, discountedPrice } = priceOf(state.venues[held.venue], held);
+  const { service_fee: fee, total_amount_to_show: total } = bill;
+  game.bill = {
+    slot: price,
+    offer: addAmounts(price, -discountedPrice),
+    coupon: addAmounts(discountedPrice, fee, -total),
+    fee,
+    coins,
+  };
+  game.service_fee = fee;
   // What the coupon took off is nobody's to pay.
-  game.cost_per_head = addAmounts(bill.total_amount_to_show, -bill.service_fee);
-  // The fee doesn't go into the game.
-  const advance = addAmounts(amount, -bill.service_fee);
-  if (compareAmounts(advance, 0) > 0)
-    enterPayment(happening, game, { by: user, for: user, amount: advance, reason: 'booking_advance' });
+  game.cost_per_head = addAmounts(total, -fee);
+  if (compareAmounts(amount, 0) > 0)
+    enterPayment(happening, game, { by: user, for: user, amount, coins, reason: 'booking_advance' });
   if (hosted)
     addMessage(happening, game.channel, {
       type: 'system_message',

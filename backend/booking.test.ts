@@ -121,7 +121,7 @@ test('a hold becomes one booking with one game, paid once, however often that is
   });
   const cost = rows[0].amount + rows[1].amount;
   expect(before - coinBalance(state, 'user_asha')).toBeCloseTo(cost * 0.23);
-  expect(game).toMatchObject({ cost_per_head: cost, wallet_balace: Math.round(cost * 20) / 100 });
+  expect(game).toMatchObject({ cost_per_head: cost, wallet_balace: Math.round(cost * 23) / 100 });
   expect(await check()).toMatchObject({ message: 'slot booked', data: { game: { _id: game._id } } });
   expect(await release(asha, booking_id)).toMatchObject({ status: 'error' });
   pass(1000);

@@ -98,6 +98,7 @@ const book = (call: Call): Game => {
   if (!canBeBooked(call, held)) throw new Refusal('slot is blocked by another user');
   const game = bookHold(call, held, {
     amount: coins,
+    coins,
     bill,
     limit: count(first.limit, 0),
     format: text(first.format),

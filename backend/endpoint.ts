@@ -80,3 +80,8 @@ export class Success {
     readonly beside: Record<string, unknown> = {},
   ) {}
 }
+
+/** A success whose body is this and nothing else, as the money's endpoints answer. */
+export class Bare {
+  constructor(readonly body: object) {}
+}

@@ -178,7 +178,7 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
 };
 
 /** Whoever has booked the slot splits its bill; of an older game, any host. */
-const splitsBill = (state: State, game: StoredGame, userId: string) =>
+export const splitsBill = (state: State, game: StoredGame, userId: string) =>
   !game.split &&
   game.booking_status === 'booked' &&
   game.host.includes(userId) &&

@@ -91,12 +91,12 @@ test('cancelling frees the court and gives everybody their money back, the late 
     ['vikram', 'asha has cancelled the game'],
     ['karthik', 'asha has cancelled the game'],
   ]);
-  const reasons = Object.values(backend.state.gamePayments)
-    .filter((payment) => payment.game === game._id && payment.amount < 0)
+  const reasons = backend.state.gamePayments[game._id]
+    .filter((payment) => payment.amount < 0)
     .map(({ by, amount, reason }) => [by, amount, reason]);
   expect(reasons).toEqual([
     ['user_karthik', -120, 'player_refund_host_kick'],
-    ['user_asha', -1200, 'payment_to_venue'],
+    ['user_asha', -1200, 'payment to venue2'],
   ]);
   await asha.post('v2/game/cancel_game/game_one');
   expect(walletBalance(backend.state, game)).toBe(0);

@@ -7,18 +7,19 @@ import {
   isOriginalHost,
   onLeaving,
 } from '@/domain/games';
-import { compareAmounts } from '@/domain/money';
+import { addAmounts, compareAmounts } from '@/domain/money';
 import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
 import { courtsOf } from './booking';
 import { found, isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
-import { enterPayment, giveBack, paidInto, paidToJoin, paymentsOf } from './gameMoney';
+import { billOf, enterPayment, paidInto, paidToJoin, paymentsOf } from './gameMoney';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
 import { areFree } from './holds';
 import { addNotice, tellPages } from './notices';
-import { push } from './outbox';
+import { pushGame } from './outbox';
+import { giveBack } from './payouts';
 import { playersOf } from './players';
 import { leaveSpot, tellWaiters } from './spots';
 import type { StoredGame } from './state';
@@ -135,11 +136,12 @@ const cancel = (call: Call, game: StoredGame) => {
     if (userId !== booked_by)
       giveBack(call, game, userId, paidInto(state, game, userId), 'player_refund_host_kick');
   if (booked_by) {
-    const paid = paidInto(state, game, booked_by);
+    // The booking's fee is kept.
+    const paid = addAmounts(paidInto(state, game, booked_by), -billOf(state, game).fee);
     if (onLeaving(withVenue(call, game), me._id, true, now) === 'refund')
       giveBack(call, game, booked_by, paid, 'host_refund_host_cancellation');
     else
-      enterPayment(call, game, { by: booked_by, for: booked_by, amount: -paid, reason: 'payment_to_venue' });
+      enterPayment(call, game, { by: booked_by, for: booked_by, amount: -paid, reason: 'payment to venue2' });
   }
   delete state.bookings[game.booking_id];
   callOff(game);
@@ -229,20 +231,7 @@ const tell = (call: Call, game: StoredGame, message_type: Told, message: string)
 /** Whether the game takes place also reaches players who have put the app away; whoever decided it knows. */
 const tellAll = (call: Call, game: StoredGame, message_type: Told, message: string, doer?: string) => {
   tell(call, game, message_type, message);
-  const { _id, name, channel, image } = game;
-  for (const userId of game.users)
-    if (userId !== doer)
-      push(call, userId, {
-        title: name,
-        message,
-        data: {
-          notif_type: 'game_chat',
-          route: 'game_info',
-          game: _id,
-          channel,
-          profile_picture: image ?? '',
-        },
-      });
+  for (const userId of game.users) if (userId !== doer) pushGame(call, userId, game, message);
 };
 
 /** Who left late has half of the share back once the game was played without a free spot. */

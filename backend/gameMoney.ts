@@ -1,15 +1,11 @@
-import { pricePerHead } from '@/domain/games';
+import { isBookedOut, isCalledOff, isNoShow, isOfOlderKind } from '@/domain/games';
 import { addAmounts, compareAmounts, newRoundOff } from '@/domain/money';
-import type { GameMoney, GamePaymentDetails, WalletReason } from '@/domain/records';
-import { found } from './checks';
-import { moveCoins } from './coins';
-import type { Call, Happening } from './endpoint';
+import type { GamePaymentDetails, WalletReason } from '@/domain/records';
+import type { Call } from './endpoint';
 import { newId } from './ids';
-import { sendBackOfGame } from './moneyBack';
-import { summary } from './players';
-import type { State, StoredGame, StoredGamePayment } from './state';
+import type { BookingBill, State, StoredGame, StoredGamePayment } from './state';
 
-type Entry = Pick<StoredGamePayment, 'by' | 'for' | 'amount' | 'reason' | 'fee'>;
+type Entry = Pick<StoredGamePayment, 'by' | 'for' | 'amount' | 'reason' | 'fee' | 'coins'>;
 
 /** Enters a movement of a game's money. Nothing else about money is stored with a game. */
 export const enterPayment = (
@@ -17,44 +13,15 @@ export const enterPayment = (
   game: StoredGame,
   entry: Entry,
 ): StoredGamePayment => {
-  const _id = newId('payment');
-  const payment = { _id, game: game._id, ...entry, created_at: now.toISOString() };
-  state.gamePayments[_id] = payment;
+  const payment = { _id: newId('payment'), ...entry, created_at: now.toISOString() };
+  state.gamePayments[game._id] = [...paymentsOf(state, game), payment];
   return payment;
 };
 
 export const paymentsOf = (state: State, { _id }: StoredGame): StoredGamePayment[] =>
-  Object.values(state.gamePayments).filter(({ game }) => game === _id);
+  state.gamePayments[_id] ?? [];
 
-/**
- * Gives a player money back, and the fee for joining, too, unless they have left themselves. What was paid with coins
- * comes back as coins, before anything else; so does what was paid in a way that is not known any more.
- */
-export const giveBack = (
-  happening: Happening,
-  game: StoredGame,
-  userId: string,
-  amount: number,
-  reason: WalletReason,
-) => {
-  if (compareAmounts(amount, 0) <= 0) return;
-  const joined = paymentsOf(happening.state, game).findLast(
-    (payment) => payment.by === userId && payment.reason === 'joining_advance',
-  );
-  const fee = isOthersDoing.includes(reason) ? joined?.fee : 0;
-  const total = addAmounts(amount, fee);
-  enterPayment(happening, game, { by: userId, for: userId, amount: -amount, reason });
-  const { booking_id } = game;
-  const entries = (happening.state.coins[userId] ?? []).filter((entry) => entry.booking_id === booking_id);
-  const spent = Math.max(0, -addAmounts(...entries.map((entry) => entry.amount)));
-  const coins = Math.min(spent, total);
-  const rest = sendBackOfGame(happening, game, userId, addAmounts(total, -coins));
-  moveCoins(happening, userId, { type: 'booking', amount: addAmounts(coins, rest), booking_id });
-};
-
-const isOthersDoing: WalletReason[] = ['player_refund_host_kick', 'player_refund_venue_cancellation'];
-
-const sum = (payments: StoredGamePayment[]) => addAmounts(...payments.map(({ amount }) => amount));
+export const sum = (payments: { amount: number }[]) => addAmounts(...payments.map(({ amount }) => amount));
 
 /** What a player has paid into a game, less what came back. */
 export const paidInto = (
@@ -76,37 +43,223 @@ export const paidInto = (
 export const paidToJoin = (state: State, game: StoredGame, userId: string): number =>
   addAmounts(paidInto(state, game, userId), -paidInto(state, game, userId, 'booking_advance'));
 
-/** What lies in the game's wallet. A fee stays there, although it isn't the player's any more. */
+/** Stand in a wallet's history, but are no movement of what lies in it. */
+const noMovement: WalletReason[] = ['player_reserve_player_leaving', 'venue_completing_game'];
+
+/**
+ * What lies in the game's wallet. What a player leaves behind as a fee stays there, although it isn't theirs any more,
+ * until the game is called off: what is left then is kept.
+ */
 export const walletBalance = (state: State, game: StoredGame): number =>
-  sum(paymentsOf(state, game).filter(({ reason }) => reason !== 'player_reserve_player_leaving'));
-
-export interface Due {
-  /** A player's or a guest's id. */
-  _id: string;
-  amount: number;
-  status: 'pending' | 'marked_by_host_as_paid' | 'paid';
-}
-
-/** The shares of a split bill; none before it is split. */
-export const duesOf = (state: State, game: StoredGame): Due[] => {
-  if (!game.split) return [];
-  const { share, among, marked } = game.split;
-  const payments = paymentsOf(state, game).filter(({ amount }) => amount > 0);
-  return among.map((_id) => {
-    const left = addAmounts(share, -sum(payments.filter((payment) => payment.for === _id)));
-    if (compareAmounts(left, 0) <= 0) return { _id, amount: share, status: 'paid' };
-    return { _id, amount: left, status: marked.includes(_id) ? 'marked_by_host_as_paid' : 'pending' };
-  });
-};
+  isCalledOff(game) ? 0 : sum(paymentsOf(state, game).filter(({ reason }) => !noMovement.includes(reason)));
 
 /** What the host has added to the bill, such as balls. */
 export const addedExpense = ({ added_expenses }: StoredGame): number =>
   addAmounts(...added_expenses.map(({ amount }) => amount));
 
+interface LeftBehind {
+  _id: string;
+  amount: number;
+}
+
+export interface GameBill extends BookingBill {
+  /** What the venue gets: the slot and the fee, less offer and coupon. */
+  venue: number;
+  expenses: number;
+  /** What players have left in the game who didn't come, or who left it late. */
+  noShows: LeftBehind[];
+  leavers: LeftBehind[];
+  /** What the others share. */
+  total: number;
+}
+
+/** What a game costs, and who shares no part of it any more. Until the slot is booked its price may still change. */
+export const billOf = (state: State, game: StoredGame): GameBill => {
+  const { cost_per_head = 0, service_fee = 0, no_shows, users } = game;
+  const booking = game.bill ?? { slot: cost_per_head, offer: 0, coupon: 0, fee: service_fee, coins: 0 };
+  const venue = addAmounts(booking.slot, -booking.offer, -booking.coupon, booking.fee);
+  const expenses = addedExpense(game);
+  const noShows = no_shows
+    .filter(({ user }) => users.includes(user))
+    .map(({ user }) => ({ _id: user, amount: paidToJoin(state, game, user) }))
+    .filter(isSomething);
+  const leavers = leftBehind(paymentsOf(state, game));
+  const total = addAmounts(venue, expenses, -sum(noShows), -sum(leavers));
+  return { ...booking, venue, expenses, noShows, leavers, total: Math.max(0, total) };
+};
+
+const isSomething = ({ amount }: { amount: number }) => compareAmounts(amount, 0) > 0;
+
+/** By player: the fee for leaving late, less what came back of it. */
+const leftBehind = (payments: StoredGamePayment[]): LeftBehind[] => {
+  const left = new Map<string, number>();
+  for (const { by, amount, reason } of payments) {
+    const before = left.get(by) ?? 0;
+    if (reason === 'player_reserve_player_leaving') left.set(by, addAmounts(before, -amount));
+    else if (reason === 'player_refund_left_spot_replaced') left.set(by, addAmounts(before, amount));
+  }
+  return [...left].map(([_id, amount]) => ({ _id, amount })).filter(isSomething);
+};
+
+/** The players and guests who share the bill, as far as the game knows them. */
+export const sharersOf = (game: StoredGame): string[] => [
+  ...game.users.filter((userId) => !isNoShow(game, userId)),
+  ...game.offline_users.map(({ _id = '' }) => _id),
+];
+
+/** Who paid the slot and the expenses, and so bears what the others' rounded shares leave of the bill. */
+export const payingHost = ({ booked_by, host }: StoredGame, among: string[]): string | undefined =>
+  [booked_by, ...host].find((userId) => userId && among.includes(userId)) ?? among[0];
+
+/** The share of each when so many share the bill; games of the older kind count in tenths of a rupee. */
+export const shareOf = (state: State, game: StoredGame, players: number): number => {
+  const parts = isOfOlderKind(game) ? 10 : 100;
+  // In whole paise first: a quotient such as 231.00000000000003 is one.
+  return Math.floor((Math.round(billOf(state, game).total * 100) / players / 100) * parts + 1e-6) / parts;
+};
+
+export interface Due {
+  /** A player's or a guest's id. */
+  _id: string;
+  /** Their part of the bill. */
+  share: number;
+  /** What they still have to pay, else their whole share. */
+  amount: number;
+  /** What was paid for it; whoever booked has paid the slot and the expenses. */
+  paid: number;
+  status: 'pending' | 'marked_by_host_as_paid' | 'paid';
+}
+
+/** The host's refunds after the split have their own sums. */
+const afterSplit: WalletReason[] = ['host_refund_after_split_auto', 'host_refund_after_split_manual'];
+/** Come out of what isn't the player's any more. */
+const nobodys: WalletReason[] = ['player_refund_left_spot_replaced', 'venue_completing_game'];
+
+/** What of a game's payments counts towards somebody's share. */
+const creditIn = (payments: StoredGamePayment[], game: StoredGame, id: string): number => {
+  const own = payments.filter(
+    (payment) => payment.for === id && ![...afterSplit, ...nobodys].includes(payment.reason),
+  );
+  return addAmounts(sum(own), game.booked_by === id ? addedExpense(game) : 0);
+};
+
+/** The shares of a split bill; none before it is split. */
+export const duesOf = (state: State, game: StoredGame): Due[] => {
+  if (!game.split) return [];
+  const { share, among, marked } = game.split;
+  const host = payingHost(game, among);
+  const total = billOf(state, game).total;
+  const payments = paymentsOf(state, game);
+  return among.map((_id) => {
+    const own = _id === host ? addAmounts(total, -share * (among.length - 1)) : share;
+    const paid = creditIn(payments, game, _id);
+    const left = addAmounts(own, -paid);
+    // Who completed the game has settled outside the app what was open.
+    if (compareAmounts(left, 0) <= 0 || game.completed_by)
+      return { _id, share: own, amount: own, paid, status: 'paid' };
+    const status = marked.includes(_id) ? 'marked_by_host_as_paid' : 'pending';
+    return { _id, share: own, amount: left, paid, status };
+  });
+};
+
+/** Where a split game's money is. All cards and receipts name these sums. */
+export interface GameSums {
+  bill: GameBill;
+  dues: Due[];
+  /** Shares that nobody has paid yet. */
+  pending: number;
+  /** Collected by hosts outside the app. */
+  held: number;
+  /** What the venue still gets. */
+  toVenue: number;
+  /** The host's refund as it was at the split, and what has been sent of it. */
+  refund: number;
+  sent: number;
+  /** What lies in the wallet for the host. */
+  available: number;
+  /** What is still to come; below 0 the host holds more than their refund. */
+  toCome: number;
+  /** What players had paid too much. */
+  refunded: number;
+}
+
+export const sumsOf = (state: State, game: StoredGame): GameSums => {
+  const bill = billOf(state, game);
+  const dues = duesOf(state, game);
+  const payments = paymentsOf(state, game);
+  const of = (...reasons: WalletReason[]) => sum(payments.filter(({ reason }) => reasons.includes(reason)));
+  const open = (status: Due['status']) => sum(dues.filter((due) => due.status === status));
+  const host = payingHost(game, game.split?.among ?? []);
+  const own = dues.find(({ _id }) => _id === host);
+  const booker = game.booked_by ?? '';
+  const hasShare = own?._id === booker;
+  const paidLater = sum(
+    payments.filter(({ reason, for: whose }) => reason === 'player_paying_after_split' && whose === booker),
+  );
+  const credit = creditIn(payments, game, booker);
+  const atLeast0 = (amount: number) => Math.max(0, amount);
+  const refund = game.split ? atLeast0(addAmounts(credit, -paidLater, hasShare ? -own.share : 0)) : 0;
+  const due = game.split ? atLeast0(addAmounts(credit, hasShare ? -own.share : 0)) : 0;
+  const sent = -of(...afterSplit);
+  const held = open('marked_by_host_as_paid');
+  const isDone = Boolean(game.completed_by);
+  const toVenue = isDone ? 0 : atLeast0(addAmounts(bill.venue, of('payment_to_venue')));
+  const left = addAmounts(due, -sent, -held);
+  const balance = walletBalance(state, game);
+  const available =
+    game.split && !isDone && compareAmounts(toVenue, 0) === 0 ? atLeast0(Math.min(balance, left)) : 0;
+  return {
+    bill,
+    dues,
+    pending: open('pending'),
+    held,
+    toVenue,
+    refund,
+    sent,
+    available,
+    toCome: isDone ? 0 : addAmounts(left, -available),
+    refunded: -of('player_refund_after_split'),
+  };
+};
+
+/** Whoever does must pay before joining another game. */
+export const owesShare = (state: State, userId: string): boolean =>
+  Object.values(state.games).some(
+    (game) =>
+      game.split?.among.includes(userId) &&
+      duesOf(state, game).some(({ _id, status }) => _id === userId && status === 'pending'),
+  );
+
+const leaving: WalletReason[] = [
+  'player_reserve_player_leaving',
+  'player_refund_player_leaving',
+  'player_refund_host_kick',
+  'player_refund_venue_cancellation',
+];
+
+/** The payments for somebody's share, without those from before they left the game and joined it again. */
+export const paymentsFor = (state: State, game: StoredGame, id: string): StoredGamePayment[] => {
+  let held: StoredGamePayment[] = [];
+  let hasLeft = false;
+  const forget = () => {
+    held = held.filter(({ reason }) => reason === 'booking_advance');
+    hasLeft = false;
+  };
+  for (const payment of paymentsOf(state, game).filter((entry) => entry.for === id)) {
+    if (leaving.includes(payment.reason)) hasLeft = true;
+    if (payment.amount <= 0 || nobodys.includes(payment.reason)) continue;
+    if (hasLeft) forget();
+    held.push(payment);
+  }
+  // Everybody had their money back from a game that doesn't take place, and yet nobody has left it.
+  if (hasLeft && game.users.includes(id) && !isCalledOff(game) && !isBookedOut(game)) forget();
+  return held;
+};
+
 /** What joining a game costs each player. Games on the feed bring a fee for having been found there. */
 export const joinBill = (state: State, game: StoredGame, feed: boolean): GamePaymentDetails => {
   const { cost_per_head = 0, limit, added_expenses } = game;
-  const rate = (state.documents['Service Fee'].joining_on_lumo_rate || 10) / 100;
+  const rate = joiningFeeRate(state);
   const your_share = newRoundOff(cost_per_head / limit);
   const added_exp = addedExpense(game);
   const added_exp_share = newRoundOff(added_exp / limit);
@@ -121,71 +274,9 @@ export const joinBill = (state: State, game: StoredGame, feed: boolean): GamePay
   };
 };
 
-/** Whoever does must pay before joining another game. */
-export const owesShare = (state: State, userId: string): boolean =>
-  Object.values(state.games).some((game) =>
-    duesOf(state, game).some(({ _id, status }) => _id === userId && status === 'pending'),
-  );
+export const joiningFeeRate = ({ documents }: State): number =>
+  (documents['Service Fee'].joining_on_lumo_rate || 10) / 100;
 
-/** A game's money as this player sees it. */
-export const moneyFor = (state: State, game: StoredGame, userId = '', feed = false): GameMoney => {
-  const { booked_by, split, split_status, cost_per_head, service_fee } = game;
-  const paid = paidInto(state, game, userId);
-  const dues = duesOf(state, game);
-  const due = dues.find(({ _id }) => _id === userId);
-  return {
-    cost_per_head,
-    service_fee,
-    booked_by: booked_by ? { _id: booked_by } : 'NA',
-    user_payment: paid || due?.amount || pricePerHead({ ...game, feed }, addedExpense(game)),
-    user_paid_amount: paid,
-    user_is_paid:
-      paidInto(state, game, userId, 'joining_advance') > 0 &&
-      compareAmounts(paidToJoin(state, game, userId), 0) > 0,
-    wallet_balace: walletBalance(state, game),
-    host_amt_available: 0,
-    host_credit_method: game.host_credit_method ?? 'NA',
-    rewards_player_count: rewardedPlayers,
-    ...(split &&
-      !split_status && {
-        split_up: 'open',
-        split_up_amount: split.share,
-        offline_players: game.offline_users.length,
-        payment_flag: true,
-        split_up_users: dues
-          .filter(({ _id }) => game.users.includes(_id))
-          .map(({ _id, amount, status }) => ({
-            user: summary(found(state.users[_id], 'player')),
-            amount,
-            joining_service_fee: 0,
-            paid: status !== 'pending',
-          })),
-      }),
-  };
-};
-
-/** Players that earn a reward, and those that earn all of it. */
-const rewardedPlayers: GameMoney['rewards_player_count'] = {
-  min: {
-    football: 8,
-    cricket: 8,
-    basketball: 6,
-    badminton: 4,
-    tennis: 2,
-    pickleball: 4,
-    padel: 4,
-    squash: 2,
-    swimming: 4,
-  },
-  max: {
-    football: 14,
-    cricket: 14,
-    basketball: 10,
-    badminton: 6,
-    tennis: 4,
-    pickleball: 6,
-    padel: 4,
-    squash: 4,
-    swimming: 8,
-  },
-};
+/** What comes with a share in a game of the older kind, for whoever found it on the feed. */
+export const feeOf = (state: State, { split }: StoredGame, { _id, amount }: Pick<Due, '_id' | 'amount'>) =>
+  split?.feed?.includes(_id) ? Math.round(amount * joiningFeeRate(state) * 100) / 100 : 0;

@@ -1,8 +1,9 @@
 import type { FeedPost, Game, GameBasics, GameVenue, ListedGame, Venue } from '@/domain/records';
 import { found } from './checks';
 import type { Call } from './endpoint';
-import { duesOf, moneyFor } from './gameMoney';
+import { duesOf } from './gameMoney';
 import { heldSpots } from './heldSpots';
+import { moneyFor } from './moneyRecord';
 import { gamePlayer, playerOf, playersOf, summary } from './players';
 import type { State, StoredGame } from './state';
 
@@ -83,7 +84,7 @@ export const postOf = (state: State, gameId: string): FeedPost | undefined => {
   return post && { _id: post._id, shoutouts: post.shoutouts, comments: 0 };
 };
 
-const gameVenue = (venue: Venue): GameVenue => ({
+export const gameVenue = (venue: Venue): GameVenue => ({
   _id: venue._id,
   type: venue.type,
   venue_city: venue.venue_city,

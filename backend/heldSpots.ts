@@ -17,3 +17,12 @@ export const heldSpots = ({ state, now }: Moment, { _id }: StoredGame, userId?: 
   Object.values(state.heldSpots).filter(
     ({ game, user, held_until }) => game === _id && user !== userId && Date.parse(held_until) > now.getTime(),
   );
+
+/** Others can pay these shares again. */
+export const letSharesGo = ({ state }: Moment, { _id }: StoredGame, userId: string, shares: string[]) => {
+  for (const held of Object.values(state.heldShares)) {
+    if (held.game !== _id || held.user !== userId) continue;
+    held.shares = held.shares.filter((id) => !shares.includes(id));
+    if (held.shares.length === 0) delete state.heldShares[held._id];
+  }
+};

@@ -1,14 +1,14 @@
 import { isCalledOff } from '@/domain/games';
 import { compareAmounts } from '@/domain/money';
-import type { AddedExpense, AddedExpenseSummary, Game, GameReceipt, GuestPlayer } from '@/domain/records';
+import type { AddedExpense, AddedExpenseSummary, Game, GuestPlayer } from '@/domain/records';
 import { levelsToPick } from '@/domain/skill';
 import { gameFormats } from '@/domain/sports';
 import { takenSpots } from '@/domain/spots';
-import { count, found, isRecord, keptFlag, keptText, text } from './checks';
+import { count, isRecord, keptFlag, keptText, text } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { takeOffLumo } from './feed';
-import { addedExpense, paidInto, paymentsOf } from './gameMoney';
-import { gameRecord, summaryOf } from './gameRecords';
+import { addedExpense } from './gameMoney';
+import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
 import { heldSpots } from './heldSpots';
 import { newId } from './ids';
@@ -66,13 +66,6 @@ export const hosting: Endpoints = {
       throw new Refusal(`Players have joined with expenses of ₹${cap}. They can't be increased now.`);
     game.expense_cap = cap;
     edit(call, game, { added_expenses }, 'the expenses');
-  },
-
-  'POST v3/wallet/viewRecipt': (call) => {
-    const game = found(call.state.games[text(call.body.game_id)], 'game');
-    const player = text(call.body.user_id) || call.me._id;
-    if (player !== call.me._id) hostedGame(call, game._id);
-    return new Success(null, { ...receiptOf(call, game, player) });
   },
 };
 
@@ -153,20 +146,3 @@ const readExpenses = (value: unknown): AddedExpense[] => {
     return { sno: index + 1, type: name, amount: Math.round(amount * 100) / 100 };
   });
 };
-
-/** What a game has cost so far, and who has paid for it. */
-const receiptOf = ({ state }: Call, game: StoredGame, userId: string): GameReceipt => ({
-  slot_cost: game.cost_per_head ?? 0,
-  service_fee: game.service_fee ?? 0,
-  booking_service_fee: game.service_fee ?? 0,
-  booking_service_fee_split: 0,
-  joining_service_fee: 0,
-  added_expense: addedExpense(game),
-  added_expense_details: game.added_expenses.map(({ type, amount }) => ({ type, amount })),
-  booking_advance_host: paidInto(state, game, game.host[0] ?? '', 'booking_advance'),
-  incoming_payments: paymentsOf(state, game)
-    .filter(({ by, amount }) => amount > 0 && (by === userId || game.host.includes(userId)))
-    .map(({ by, amount }) => ({ user_details: summaryOf(state, by), amount })),
-  individual_split: game.split?.share ?? 'NA',
-  number_of_players_split: game.split?.among.length ?? 'NA',
-});

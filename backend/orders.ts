@@ -5,13 +5,14 @@ import { billFor, bookHold, bookingConfig, canBeBooked, spend, unspend } from '.
 import { found } from './checks';
 import { coinBalance } from './coins';
 import { type Call, type Happening, inNameOf, Refusal } from './endpoint';
-import { duesOf, enterPayment, joinBill } from './gameMoney';
+import { enterPayment, joinBill } from './gameMoney';
 import { postOf } from './gameRecords';
-import { type Moment, sharesOfOthers } from './heldSpots';
+import type { Moment } from './heldSpots';
 import { gameOf, rowsOf } from './holds';
 import { newId } from './ids';
-import { sendBack } from './moneyBack';
+import { isSentBack, sendBack } from './payouts';
 import { isLive } from './slots';
+import { payShares, sharesPrice } from './splitting';
 import { noJoiningWords, takeSpot, tellWaiters, whyNotJoin } from './spots';
 import type { StoredBooking, StoredCharge, StoredGame, StoredOrder } from './state';
 
@@ -54,7 +55,7 @@ const wares: Record<PaymentTransactionType, Ware> = {
       const held = call.state.bookings[thing];
       if (!held?.held_until || held.user !== user || !canBeBooked(call, held)) return false;
       const bill = { total_amount_to_show: total, service_fee };
-      bookHold(call, held, { amount: addAmounts(amount, coins), bill, limit, format });
+      bookHold(call, held, { amount: addAmounts(amount, coins), coins, bill, limit, format });
       return true;
     },
   },
@@ -77,7 +78,7 @@ const wares: Record<PaymentTransactionType, Ware> = {
     handOver: (call, { thing, user, amount, coins, service_fee }) => {
       const game = call.state.games[thing];
       if (!game || game.users.includes(user) || whyNotJoin(call, game, user, { paying: true })) return false;
-      joinPaid(call, game, { paid: addAmounts(amount, coins), service_fee });
+      joinPaid(call, game, { paid: addAmounts(amount, coins), coins, service_fee });
       return true;
     },
   },
@@ -94,9 +95,9 @@ const wares: Record<PaymentTransactionType, Ware> = {
         about: aboutGame(game),
       };
     },
-    handOver: (call, { thing, shares = [] }) => {
+    handOver: (call, { thing, coins, shares = [] }) => {
       const game = call.state.games[thing];
-      return game !== undefined && payShares(call, game, shares);
+      return game !== undefined && payShares(call, game, shares, coins);
     },
   },
 };
@@ -116,7 +117,7 @@ export const joinPrice = ({ state }: Moment, game: StoredGame) =>
 export const joinPaid = (
   call: Call,
   game: StoredGame,
-  { paid, service_fee }: { paid: number; service_fee: number },
+  { paid, coins, service_fee }: { paid: number; coins: number; service_fee: number },
 ) => {
   const { _id } = call.me;
   const share = addAmounts(paid, -service_fee);
@@ -125,51 +126,11 @@ export const joinPaid = (
       by: _id,
       for: _id,
       amount: share,
+      coins: Math.min(coins, share),
       fee: service_fee,
       reason: 'joining_advance',
     });
   takeSpot(call, game);
-};
-
-/** Refuses shares that are paid, or that somebody else is paying. */
-export const sharesPrice = (call: Call, game: StoredGame, shares: string[]): number => {
-  if (!game.users.includes(call.me._id)) throw new Refusal('Only its players can pay for a game.', 403);
-  const dues = openShares(call, game, shares);
-  if (!dues) throw new Refusal('These shares are paid already.');
-  const taken = sharesOfOthers(call, game, call.me._id);
-  if (shares.some((id) => taken.includes(id)))
-    throw new Refusal('Somebody else is paying one of these shares.');
-  return addAmounts(...dues.map(({ amount }) => amount));
-};
-
-/** Enters shares as paid by the player, all or none. */
-export const payShares = (call: Call, game: StoredGame, shares: string[]): boolean => {
-  const { _id } = call.me;
-  const dues = openShares(call, game, shares);
-  for (const due of dues ?? [])
-    enterPayment(call, game, {
-      by: _id,
-      for: due._id,
-      amount: due.amount,
-      reason: 'player_paying_after_split',
-    });
-  if (dues) letSharesGo(call, game, shares);
-  return Boolean(dues);
-};
-
-/** Others can pay these shares again. */
-export const letSharesGo = ({ state, me }: Call, { _id }: StoredGame, shares: string[]) => {
-  for (const held of Object.values(state.heldShares)) {
-    if (held.game !== _id || held.user !== me._id) continue;
-    held.shares = held.shares.filter((id) => !shares.includes(id));
-    if (held.shares.length === 0) delete state.heldShares[held._id];
-  }
-};
-
-/** All of these shares, as long as none of them is paid. */
-const openShares = ({ state }: Moment, game: StoredGame, shares: string[]) => {
-  const dues = duesOf(state, game).filter(({ _id, status }) => shares.includes(_id) && status === 'pending');
-  return dues.length > 0 && dues.length === new Set(shares).size ? dues : undefined;
 };
 
 const aboutGame = ({ venue, start_time, end_time }: StoredGame) => ({
@@ -233,10 +194,11 @@ export const cancelOrders = (moment: Moment, userId: string, thing: string, shar
 
 /** Money buys what its order is for as soon as it arrives: whoever comes back with it is told what became of it. */
 export const refuseUnlessBought = ({ state, me }: Call, { _id }: StoredGame, paymentId: string): string => {
-  const { order = '', refunded_at } = state.charges[paymentId] ?? {};
+  const { order = '' } = state.charges[paymentId] ?? {};
   const { user, thing } = state.orders[order] ?? {};
   if (user !== me._id || thing !== _id) throw new Refusal('This payment is not known.');
-  if (refunded_at) throw new Refusal('This payment came too late. It is on its way back to you.');
+  if (isSentBack(state, { order }))
+    throw new Refusal('This payment came too late. It is on its way back to you.');
   return order;
 };
 
@@ -261,7 +223,7 @@ export const takeCharge = (happening: Happening, order: StoredOrder, paymentId: 
   const { state, now } = happening;
   const known = state.charges[paymentId];
   if (known && known.order !== order._id) throw new Refusal('This payment belongs to another order.');
-  if (known) return !known.refunded_at;
+  if (known) return !isSentBack(state, known);
   const { _id, amount, user } = order;
   const charge: StoredCharge = { _id: paymentId, order: _id, amount, created_at: now.toISOString() };
   state.charges[paymentId] = charge;
@@ -281,7 +243,7 @@ export const chargesOf = ({ state }: Moment, { _id }: StoredOrder): StoredCharge
 /** How an order ended. Whoever reads that it has failed may rely on it: no money buys it any more. */
 export const endOf = (moment: Moment, order: StoredOrder): StoredOrder['status'] | 'refunded' => {
   if (order.status === 'open' && order.until <= moment.now.toISOString()) failOrder(moment, order, 'timeout');
-  const isRefunded = chargesOf(moment, order).some(({ refunded_at }) => refunded_at);
+  const isRefunded = isSentBack(moment.state, { order: order._id });
   return order.status !== 'done' && isRefunded ? 'refunded' : order.status;
 };
 

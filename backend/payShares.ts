@@ -5,9 +5,10 @@ import { found, text, texts } from './checks';
 import { coinBalance, moveCoins } from './coins';
 import { type Call, type Endpoints, Refusal } from './endpoint';
 import { paymentsOf } from './gameMoney';
-import { sharesOfOthers } from './heldSpots';
+import { letSharesGo, sharesOfOthers } from './heldSpots';
 import { newId } from './ids';
-import { cancelOrders, letSharesGo, payShares, refuseUnlessBought, sharesPrice } from './orders';
+import { cancelOrders, refuseUnlessBought } from './orders';
+import { payShares, sharesPrice } from './splitting';
 import type { StoredGame } from './state';
 
 /** Shares of split bills: kept for whoever pays them, then paid or let go. Each is known by its player or guest. */
@@ -30,7 +31,7 @@ export const sharePayments: Endpoints = {
   },
   'POST v2/game/payment/unblock': (call) => {
     const { game, shares } = asked(call);
-    letSharesGo(call, game, shares);
+    letSharesGo(call, game, call.me._id, shares);
     cancelOrders(call, call.me._id, game._id, shares);
   },
 
@@ -69,5 +70,5 @@ const payWithCoins = (call: Call, game: StoredGame, shares: string[]) => {
   if (compareAmounts(coinBalance(state, me._id), total) < 0)
     throw new Refusal('You do not have so many coins.');
   moveCoins(call, me._id, { type: 'split_payment', amount: -total, booking_id: game.booking_id });
-  payShares(call, game, shares);
+  payShares(call, game, shares, total);
 };

@@ -75,6 +75,6 @@ const joinWithCoins = (call: Call, game: StoredGame): Success | GamePayment => {
   if (compareAmounts(coinBalance(state, me._id), total) < 0)
     throw new Refusal('You do not have so many coins.');
   moveCoins(call, me._id, { type: 'booking', amount: -total, booking_id: game.booking_id });
-  joinPaid(call, game, { paid: total, service_fee });
+  joinPaid(call, game, { paid: total, coins: total, service_fee });
   return joined();
 };

@@ -7,6 +7,7 @@ import { createBackend } from './backend';
 import { hearOfPayment } from './charges';
 import { coinBalance } from './coins';
 import { duesOf } from './gameMoney';
+import { refundedOf } from './payouts';
 
 const venueId = 'sixer_box_cricket';
 
@@ -19,6 +20,7 @@ const openBackend = () => {
   const venue = state.venues[venueId];
   Object.assign(venue, { offers: [], coupons: [] });
   venue.venue.full_payment = false;
+  Object.assign(state, { payouts: {}, charges: {} });
   const [asha, vikram, karthik] = ['asha', 'vikram', 'karthik'].map((handle) => player(backend, handle));
   const game = addGame(backend, ['meera', 'divya'], { limit: 3, pay_to_join: true, cost_per_head: 600 });
 
@@ -163,7 +165,7 @@ test.each<[string, 'booked' | 'refunded', (place: Place) => unknown]>([
   expect(Object.values(state.charges)).toHaveLength(1);
   const { data } = await asha.post('v2/bookings/get_razorpay_order_status', order ?? {});
   expect((data as LegacyRefundStatus).payment).toMatchObject([
-    { status: isBooked ? 'captured' : 'refunded' },
+    { status: isBooked ? 'captured' : 'processing' },
   ]);
 });
 
@@ -203,7 +205,7 @@ test('who leaves a game in time has the share back the way it was paid, and the 
   expect(await refunds(vikram)).toEqual([]);
   await vikram.post(`v2/game/leave/${game._id}`);
   expect(await refunds(vikram)).toEqual(['pay_one']);
-  expect(state.charges.pay_one).toMatchObject({ amount: 220, refunded: 200 });
+  expect(refundedOf(state, { _id: 'pay_one' })).toBe(200);
 });
 
 test.each<[string, (place: ReturnType<typeof openBackend>) => unknown]>([
@@ -229,7 +231,7 @@ test.each<[string, (place: ReturnType<typeof openBackend>) => unknown]>([
   await happens(place);
   for (const _ of [1, 2]) await vikram.post('v2/user/user_paid_status');
   expect(await refunds(vikram)).toEqual(['pay_one']);
-  expect(state.charges.pay_one).toMatchObject({ amount: 220, refunded: 220 });
+  expect(refundedOf(state, { _id: 'pay_one' })).toBe(220);
 });
 
 test('a game that has become free takes no money', async () => {

@@ -55,12 +55,17 @@ export interface State {
   /** By booking id: what is held and what is booked. */
   bookings: Record<string, StoredBooking>;
   games: Record<string, StoredGame>;
-  gamePayments: Record<string, StoredGamePayment>;
+  /** By game id, the oldest first. */
+  gamePayments: Record<string, StoredGamePayment[]>;
   heldSpots: Record<string, StoredHeldSpot>;
   heldShares: Record<string, StoredHeldShares>;
   orders: Record<string, StoredOrder>;
   /** By payment id: all money that was ever taken. */
   charges: Record<string, StoredCharge>;
+  /** All that ever went to players. */
+  payouts: Record<string, StoredPayout>;
+  /** By user id. */
+  creditMethods: Record<string, StoredCreditMethods>;
   /** By user id. */
   payers: Record<string, StoredPayer>;
   posts: Record<string, StoredPost>;
@@ -198,29 +203,49 @@ export type StoredGame = Pick<
   added_expenses: AddedExpense[];
   /** Their sum when the first player joined: it may only fall while anybody who joined is there. */
   expense_cap?: number;
+  /** What booking the slot cost, once it is booked. */
+  bill?: BookingBill;
   split?: StoredSplit;
+  /** Who has settled outside the app what was open, and so completed the game. */
+  completed_by?: 'venue' | 'auto_complete';
 };
+
+/** Rupees. */
+export interface BookingBill {
+  /** The price before the venue's offer and the coupon, and what these took off. */
+  slot: number;
+  offer: number;
+  coupon: number;
+  fee: number;
+  /** What was paid of it in coins. */
+  coins: number;
+}
 
 /** How the bill was split. Who still owes follows from the payments. */
 export interface StoredSplit {
-  /** Rupees each. */
+  /** Rupees each; whoever paid the slot has the rest of the bill. */
   share: number;
   /** Players and guests. */
   among: string[];
   /** Whom a host marked as paid. */
   marked: string[];
+  /** Of the older kind: who owes the fee for having found the game on the feed with their share. */
+  feed?: string[];
+  /** Of the older kind: nothing can be paid any more. */
+  isClosed?: boolean;
 }
 
 /** One movement of a game's money. What players owe and what its wallet holds follows from these. */
 export interface StoredGamePayment {
   _id: string;
-  game: string;
-  /** The player who paid, or who got it back. */
+  /** The player who paid, or who got it back; nobody where the wallet pays the venue. */
   by: string;
   /** Whose share it is: a player or a guest. */
   for: string;
   /** Rupees, coins included; below 0 when it left the game. */
   amount: number;
+  /** What was paid of it in coins. */
+  coins?: number;
   /** Paid beside it for having found the game. It doesn't go into the game. */
   fee?: number;
   reason: WalletReason;
@@ -282,9 +307,34 @@ export interface StoredCharge {
   /** Rupees. */
   amount: number;
   created_at: string;
-  /** What has gone back of it, and when the last of that did. */
-  refunded?: number;
-  refunded_at?: string;
+}
+
+/** Money on its way to a player. How far it is follows from the clock. */
+export interface StoredPayout {
+  _id: string;
+  user: string;
+  /** None where a booking came to nothing. */
+  game?: string;
+  /** What was paid for when the payment bought nothing. */
+  order?: string;
+  /** Why it left the game. */
+  reason?: WalletReason;
+  /** Rupees each: what comes as coins, and the rest. */
+  coins: number;
+  cash: number;
+  /** Where the rest goes: "Coins", "source" or a UPI address. */
+  method: string;
+  /** The payments that it goes back to, if it goes to its source. */
+  charges: { _id: string; amount: number }[];
+  created_at: string;
+  /** No bank took it: it has come as coins after all. */
+  isCoins?: boolean;
+}
+
+/** Where a player wants refunds: their UPI ids, and "Coins", "Source" or the id of one of these. */
+export interface StoredCreditMethods {
+  upi: { id: string; address: string }[];
+  default: string;
 }
 
 /** What the orchestrator knows of a player. */
@@ -392,6 +442,8 @@ export const emptyState = (): State => ({
   heldShares: table(),
   orders: table(),
   charges: table(),
+  payouts: table(),
+  creditMethods: table(),
   payers: table(),
   posts: table(),
   invites: table(),

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { setImmediate as nextTurn } from 'node:timers/promises';
-import { gameDefaults } from './newGame';
+import { bringUpToDate } from './olderState';
 import { seed } from './seed';
 import { renewGames } from './seed/games';
 import { emptyState, type State } from './state';
@@ -15,7 +15,7 @@ export const openStateFile = (
   { fresh = false, now = new Date(), ...amounts }: { fresh?: boolean; now?: Date } & Amounts = {},
 ) => {
   let written = !fresh && existsSync(path) ? readFileSync(path, 'utf8') : '';
-  const state = written ? parse(written, path) : seed(now, amounts);
+  const state = written ? parse(written, path, now) : seed(now, amounts);
   renewGames(state, now);
 
   const write = () => {
@@ -40,13 +40,12 @@ export const openStateFile = (
   return { state, save };
 };
 
-/** A file written before a table or a field of games existed gets it, too. */
-const parse = (text: string, path: string): State => {
+const parse = (text: string, path: string, now: Date): State => {
   const state = emptyState();
   try {
     const held: Partial<State> = JSON.parse(text);
     for (const name of Object.keys(state) as (keyof State)[]) Object.assign(state[name], held[name]);
-    for (const game of Object.values(state.games)) Object.assign(game, { ...gameDefaults(), ...game });
+    bringUpToDate(state, held, now);
     return state;
   } catch {
     throw new Error(`${path} is not a state file. Start with --fresh to replace it.`);

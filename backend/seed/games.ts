@@ -1,12 +1,14 @@
 import type { Dayjs } from 'dayjs';
-import { addAmounts } from '@/domain/money';
-import type { GameSkillLevel, Venue, WalletReason } from '@/domain/records';
+import { addAmounts, roundOff } from '@/domain/money';
+import type { GameSkillLevel, Venue } from '@/domain/records';
 import { setbaseFormat, setNoOfPlayers1 } from '@/domain/sports';
 import { dayKey, india } from '@/domain/time';
+import { bookingConfig } from '../bookHold';
+import { enterPayment } from '../gameMoney';
 import { newGame } from '../newGame';
 import { openGames } from '../openGames';
 import { freeCourts, slotPrice } from '../slots';
-import type { State, StoredGame } from '../state';
+import type { State, StoredGame, StoredOrder } from '../state';
 import { ago } from './ago';
 import { seededPlayers } from './players';
 import { chance, slug } from './random';
@@ -120,18 +122,22 @@ const slotsFrom = (start: Dayjs) =>
       `${start.add(minutes, 'minute').format('HHmm')}-${start.add(minutes + 30, 'minute').format('HHmm')}`,
   );
 
-/** A game of one hour, on a court that it has booked unless `change` says otherwise; the first player hosts it. */
+/**
+ * A game of one hour, on a court that it has booked unless `change` says otherwise; the first player hosts it. `advance` is
+ * the part of the slot that was paid at once.
+ */
 export const addSeededGame = (
   state: State,
   name: string,
   venue: Venue,
   start: Dayjs,
-  { users, ...change }: Partial<StoredGame> & { users: string[] },
+  { users, advance = 1, ...change }: Partial<StoredGame> & { users: string[]; advance?: number },
 ): StoredGame => {
   const slots = slotsFrom(start);
   const isWeekend = [0, 6].includes(start.day());
   const prices = slots.map((slot) => slotPrice(venue, slot.slice(0, 4), isWeekend));
   const key = slug(name);
+  const slot = addAmounts(...prices);
   const [venue_type] = venue.configuration.types;
   const game = newGame(state, {
     _id: `game_${key}`,
@@ -149,7 +155,7 @@ export const addSeededGame = (
     booking_status: 'booked',
     split_status: 'booked',
     booked_by: users[0],
-    cost_per_head: addAmounts(...prices),
+    cost_per_head: slot,
     host: users.slice(0, 1),
     users,
     ...change,
@@ -163,7 +169,9 @@ export const addSeededGame = (
       day: dayKey(start),
       slots,
     };
-    pay(state, game, game.booked_by, game.cost_per_head ?? 0, 'booking_advance');
+    const fee = roundOff(slot * (bookingConfig.service_fee ?? 0));
+    Object.assign(game, { service_fee: fee, bill: { slot, offer: 0, coupon: 0, fee, coins: 0 } });
+    pay(state, game, game.booked_by, addAmounts(slot * advance, fee), 'booking_advance');
   }
   return game;
 };
@@ -173,12 +181,39 @@ export const postGame = (state: State, game: StoredGame, created_at: string, sho
   state.posts[_id] = { _id, game: game._id, shoutouts, created_at };
 };
 
-/** A player's payment for their own share, on the day of the game. */
-export const pay = (state: State, game: StoredGame, by: string, amount: number, reason: WalletReason) => {
-  const _id = `payment_${game._id}_${by}_${reason}`;
-  const created_at = new Date(game.booking_date).toISOString();
-  state.gamePayments[_id] = { _id, game: game._id, by, for: by, amount, reason, created_at };
+/** A player's payment, with money, on the day of the game. */
+export const pay = (
+  state: State,
+  game: StoredGame,
+  by: string,
+  amount: number,
+  reason: 'booking_advance' | 'joining_advance',
+) => {
+  const key = `${game._id}_${by}_${reason}`;
+  const { _id: thing, venue, booking_date, start_time, end_time } = game;
+  const created_at = new Date(booking_date).toISOString();
+  const order: StoredOrder = {
+    _id: `order_${key}`,
+    user: by,
+    kind: reason === 'booking_advance' ? 'booking_a_slot' : 'pay_and_join_game',
+    thing,
+    amount,
+    coins: 0,
+    coupon_code: '',
+    total: amount,
+    service_fee: 0,
+    isSaved: false,
+    status: 'done',
+    until: created_at,
+    created_at,
+    about: { venue, start_time: isoOf(start_time), end_time: isoOf(end_time) },
+  };
+  state.orders[order._id] = order;
+  state.charges[`pay_${key}`] = { _id: `pay_${key}`, order: order._id, amount, created_at };
+  enterPayment({ state, now: new Date(booking_date) }, game, { by, for: by, amount, reason });
 };
+
+const isoOf = (time: string) => new Date(time).toISOString();
 
 const usualFormat = ({ configuration }: Venue) => setbaseFormat(configuration.types[0]) ?? 'doubles';
 

@@ -11,6 +11,7 @@ import { seedOwnGames } from './ownGames';
 import { seedPastGames } from './pastGames';
 import { seedPlaces } from './places';
 import { seedPlayers } from './players';
+import { seedRefunds } from './refunds';
 import { seedReviews } from './reviews';
 import { fillWithVenues, seedVenues } from './venues';
 
@@ -32,6 +33,16 @@ export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages 
   seedPastGames(state, now);
   seedChats(state, now, messages);
   seedHistory(state, now);
+  seedRefunds(state, now);
   seedAlerts(state, now);
+  // What was made as the app makes it has ids by chance, and was told of by text message.
+  for (const [game, payments] of Object.entries(state.gamePayments))
+    payments.forEach((payment, at) => {
+      payment._id = `payment_${game}_${at}`;
+    });
+  state.payouts = Object.fromEntries(
+    Object.values(state.payouts).map((payout, at) => [`refund_${at}`, { ...payout, _id: `refund_${at}` }]),
+  );
+  state.outbox = [];
   return state;
 };

@@ -1,5 +1,7 @@
 import { pricePerHead } from '@/domain/games';
 import { india } from '@/domain/time';
+import { duesOf, enterPayment, sharersOf } from '../gameMoney';
+import { settleWallet, splitBill } from '../splitting';
 import type { State, StoredGame } from '../state';
 import { ago, day } from './ago';
 import { addSeededGame, pay, postGame } from './games';
@@ -16,7 +18,7 @@ interface Plan {
   /** And so many others. */
   others?: number;
   posted?: boolean;
-  change?: Partial<StoredGame>;
+  change?: Partial<StoredGame> & { advance?: number };
   /** What was paid beside the booking. */
   money?: (state: State, game: StoredGame) => void;
 }
@@ -32,14 +34,22 @@ const guests = (...names: string[]) => ({
   })),
 });
 
-/** Once the game is over: everybody pays the same, and these have not yet. */
+/** An hour after the game its bill is split, and everybody pays their share but these. */
 export const split =
   (...owing: string[]) =>
   (state: State, game: StoredGame) => {
-    const share = pricePerHead({ ...game, feed: false, limit: game.users.length });
-    game.split = { share, among: game.users, marked: [] };
-    for (const user of game.users)
-      if (!owing.map(id).includes(user)) pay(state, game, user, share, 'player_paying_after_split');
+    const now = new Date(Date.parse(game.end_time) + 3_600_000);
+    const happening = { state, now, emit: () => {} };
+    splitBill(happening, game, sharersOf(game).length);
+    for (const { _id, amount, status } of duesOf(state, game))
+      if (status === 'pending' && !owing.map(id).includes(_id))
+        enterPayment(happening, game, {
+          by: state.users[_id] ? _id : game.host[0],
+          for: _id,
+          amount,
+          reason: 'player_paying_after_split',
+        });
+    settleWallet(happening, game);
   };
 
 const payToJoin = (state: State, game: StoredGame) => {
@@ -176,6 +186,28 @@ const plans: Plan[] = [
     },
   },
   {
+    name: 'Only the advance is paid',
+    venue: 'floodlight_five_football',
+    daysLater: -1,
+    hour: 7,
+    of: ['asha', 'meera', 'vikram'],
+    others: 3,
+    change: {
+      advance: 0.2,
+      added_expenses: [{ sno: 1, type: 'Bibs and balls', amount: 150 }],
+      voting: 'no_mvp',
+    },
+  },
+  {
+    name: 'Split it the old way',
+    venue: 'riverside_turf_football',
+    daysLater: -2,
+    hour: 7,
+    of: ['asha', 'vikram'],
+    others: 6,
+    change: { ...olderKind, voting: 'no_mvp' },
+  },
+  {
     name: 'Somebody still owes',
     venue: 'floodlight_five_football',
     daysLater: -2,
@@ -223,10 +255,10 @@ const plans: Plan[] = [
     venue: 'riverside_turf_football',
     daysLater: -6,
     hour: 18,
-    of: ['asha', 'vikram'],
-    others: 6,
+    of: ['asha', 'vikram', 'meera'],
+    others: 5,
     change: { ...olderKind, ...guests('Guest 1'), voting: 'no_mvp' },
-    money: split(),
+    money: split('meera'),
   },
   {
     name: 'The old times',

@@ -1,0 +1,100 @@
+import { isOfOlderKind, pricePerHead } from '@/domain/games';
+import { addAmounts, compareAmounts } from '@/domain/money';
+import type { GameMoney, LegacySplitShare } from '@/domain/records';
+import { found } from './checks';
+import {
+  addedExpense,
+  duesOf,
+  feeOf,
+  joinBill,
+  paidInto,
+  paidToJoin,
+  paymentsFor,
+  paymentsOf,
+  sumsOf,
+  walletBalance,
+} from './gameMoney';
+import { summary } from './players';
+import type { State, StoredGame } from './state';
+
+/** A game's money as this player sees it. */
+export const moneyFor = (state: State, game: StoredGame, userId = '', feed = false): GameMoney => {
+  const { booked_by, split, cost_per_head, limit } = game;
+  const paid = paidInto(state, game, userId);
+  const due = duesOf(state, game).find(({ _id }) => _id === userId);
+  // While everybody can join, the fee is that for joining, of all spots; the booking's own is on the receipt.
+  const service_fee = feed
+    ? Math.round(joinBill(state, game, true).service_fee * limit * 100) / 100
+    : game.service_fee;
+  return {
+    cost_per_head,
+    service_fee,
+    booked_by: booked_by ? { _id: booked_by } : 'NA',
+    user_payment: paid || due?.amount || pricePerHead({ ...game, service_fee, feed }, addedExpense(game)),
+    user_paid_amount: paid,
+    user_is_paid:
+      paidInto(state, game, userId, 'joining_advance') > 0 &&
+      compareAmounts(paidToJoin(state, game, userId), 0) > 0,
+    wallet_balace: walletBalance(state, game),
+    host_amt_available: split && game.host.includes(userId) ? sumsOf(state, game).available : 0,
+    host_credit_method: game.host_credit_method ?? 'NA',
+    rewards_player_count: rewardedPlayers,
+    ...(split &&
+      isOfOlderKind(game) && {
+        split_up: split.isClosed ? 'closed' : 'open',
+        split_up_amount: split.share,
+        // Each is among the guests by name.
+        offline_players: 0,
+        payment_flag: true,
+        split_up_users: splitShares(state, game),
+      }),
+  };
+};
+
+/** The shares of players with an account, as games of the older kind carry them. */
+export const splitShares = (state: State, game: StoredGame): LegacySplitShare[] =>
+  duesOf(state, game)
+    .filter(({ _id }) => game.users.includes(_id))
+    .map(({ _id, amount, status, paid, share }) => {
+      const payments = paymentsFor(state, game, _id);
+      const refunds = paymentsOf(state, game).filter(
+        ({ by, reason }) => by === _id && /refund_after_split/.test(reason),
+      );
+      const refunded = -addAmounts(...refunds.map((refund) => refund.amount));
+      const fees = payments.map(({ fee, reason }) => (reason === 'booking_advance' ? 0 : fee));
+      return {
+        user: summary(found(state.users[_id], 'player')),
+        amount,
+        paid: status !== 'pending',
+        paid_amount: Math.min(paid, share),
+        refund_amount: refunded,
+        joining_service_fee: addAmounts(...fees) || feeOf(state, game, { _id, amount }),
+        coin: addAmounts(...payments.map(({ coins }) => coins)),
+      };
+    });
+
+/** Players that earn a reward, and those that earn all of it. */
+const rewardedPlayers: GameMoney['rewards_player_count'] = {
+  min: {
+    football: 8,
+    cricket: 8,
+    basketball: 6,
+    badminton: 4,
+    tennis: 2,
+    pickleball: 4,
+    padel: 4,
+    squash: 2,
+    swimming: 4,
+  },
+  max: {
+    football: 14,
+    cricket: 14,
+    basketball: 10,
+    badminton: 6,
+    tennis: 4,
+    pickleball: 6,
+    padel: 4,
+    squash: 4,
+    swimming: 8,
+  },
+};

@@ -1,0 +1,49 @@
+import { addAmounts } from '@/domain/money';
+import { gameDefaults } from './newGame';
+import { settleWallet } from './splitting';
+import type { State, StoredCharge, StoredGamePayment } from './state';
+
+/** What payments of older state files held themselves. */
+type OlderCharge = StoredCharge & { refunded?: number; refunded_at?: string };
+
+/** They all lay in one table. */
+type OlderPayment = StoredGamePayment & { game: string };
+
+/** Gives the records of an older state file what they have today, so that nothing else has to know of then. */
+export const bringUpToDate = (state: State, held: Partial<State>, now: Date) => {
+  for (const game of Object.values(state.games)) Object.assign(game, { ...gameDefaults(), ...game });
+  if (held.payouts) return;
+  state.gamePayments = {};
+  for (const { game, ...payment } of Object.values(held.gamePayments ?? {}) as unknown as OlderPayment[])
+    state.gamePayments[game] = [...(state.gamePayments[game] ?? []), payment];
+  for (const charge of Object.values(state.charges) as OlderCharge[]) listRefund(state, charge);
+  for (const game of Object.values(state.games)) {
+    const { booked_by, cost_per_head: slot = 0, service_fee: fee = 0, _id } = game;
+    if (!booked_by) continue;
+    game.bill = { slot, offer: 0, coupon: 0, fee, coins: 0 };
+    // The booking's fee lay beside the game.
+    const advance = state.gamePayments[_id]?.find(({ reason }) => reason === 'booking_advance');
+    if (advance) advance.amount = addAmounts(advance.amount, fee);
+    settleWallet({ state, now, emit: () => {} }, game);
+  }
+};
+
+const listRefund = (state: State, charge: OlderCharge) => {
+  const { _id, order: orderId, refunded, refunded_at } = charge;
+  const order = state.orders[orderId];
+  if (!refunded || !refunded_at || !order) return;
+  const game = Object.values(state.games).find((one) => [one._id, one.booking_id].includes(order.thing));
+  state.payouts[`refund_${_id}`] = {
+    _id: `refund_${_id}`,
+    user: order.user,
+    game: game?._id,
+    ...(order.status !== 'done' && { order: orderId }),
+    coins: 0,
+    cash: refunded,
+    method: 'source',
+    charges: [{ _id, amount: refunded }],
+    created_at: refunded_at,
+  };
+  delete charge.refunded;
+  delete charge.refunded_at;
+};
