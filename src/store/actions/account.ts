@@ -1,5 +1,6 @@
 import { pathId } from '@/domain/ids';
-import type { HandleSuggestion, UserRecord } from '@/domain/records';
+import { withPosition } from '@/domain/positions';
+import type { HandleSuggestion, SportInterest, SportKey, UserRecord } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
 import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
@@ -52,6 +53,24 @@ export const modifyUser1 =
   };
 
 export const alterUser = modifyUser1;
+
+/** How the player plays a sport. It counts at once, so that nobody waits, or is asked again meanwhile. */
+export const savePosition =
+  (sport: SportKey, position: string): Save =>
+  async (dispatch, getState) => {
+    const know = (sports_interest: SportInterest[]) =>
+      dispatch({
+        type: loginConstants.CREATE_USER_SUCCESS,
+        payload: { ...getState().loginReducer.user, sports_interest },
+      });
+    const { _id, sports_interest } = getState().loginReducer.user;
+    const answered = withPosition(sports_interest, sport, position);
+    know(answered);
+    const answer = await dispatch(alterUser(_id, { sports_interest: answered }));
+    // The next game asks again.
+    if (!answer.ok) know(getState().loginReducer.user.sports_interest.filter((one) => one.sport !== sport));
+    return answer;
+  };
 
 const saveAccount = (userId: string, fields: Fields) =>
   ask('post', `v2/user/modify_user/${pathId(userId)}`, fields, { needs: record<UserRecord>() });
