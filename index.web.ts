@@ -1,5 +1,14 @@
 import { AppRegistry } from 'react-native';
 import { App } from '@/shell/App';
+import { atFirstStep } from '@/shell/browserHistory';
+import { findStart } from '@/shell/start';
 
 AppRegistry.registerComponent('Zendaro', () => App);
-AppRegistry.runApplication('Zendaro', { rootTag: document.getElementById('root') });
+
+// Until then the page itself shows the splash.
+Promise.all([findStart(), atFirstStep()]).then(([found]) =>
+  AppRegistry.runApplication('Zendaro', {
+    rootTag: document.getElementById('root'),
+    initialProps: { found },
+  }),
+);

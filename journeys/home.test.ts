@@ -22,7 +22,7 @@ test('a player outside the served area finds the way back into it', async () => 
   await phone.sees(', Anna Nagar');
 });
 
-test('another area changes Home and Venues, and is still there the next day', async () => {
+test('another area changes Home and Venues, and is still there after a reload, from where back leaves the app', async () => {
   const phone = await openPhone('/', at(13.085, 80.2101));
   await phone.press('start-playing-button');
   await phone.signIn('9000000001');
@@ -38,4 +38,6 @@ test('another area changes Home and Venues, and is still there the next day', as
   await phone.page.reload();
   await phone.sees('Book a nearby venue');
   await phone.sees(', Velachery');
+  await phone.page.goBack();
+  await phone.page.waitForURL('about:blank');
 });

@@ -80,8 +80,10 @@ const useKeptFocus = (isShown: boolean) => {
   }, [isShown]);
 
   const follow = ({ target }: { target: unknown }) => {
-    // A field would open the phone's keyboard, and what a finger pressed would come back with a frame around it.
-    const isReached = target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea)');
+    // A field would open the phone's keyboard, and what a finger pressed would come back with a frame around it. A
+    // screen gets the focus by itself.
+    const isReached =
+      target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea, [tabindex="-1"])');
     last.current = isReached ? target : null;
     if (isReached) showWhole(target);
   };

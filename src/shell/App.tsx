@@ -1,38 +1,34 @@
-import {
-  DarkTheme,
-  type InitialState,
-  type NavigationAction,
-  NavigationContainer,
-} from '@react-navigation/native';
+import { DarkTheme, type InitialState, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppState, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { JuspayProvider } from '@/features/payments/JuspayProvider';
 import { dragByMouse } from '@/platform/mouseDrag';
-import { go, navigation } from '@/platform/navigation';
+import { navigation } from '@/platform/navigation';
 import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
-import { storedToken } from '@/platform/storage';
-import { persistor } from '@/store/persist';
 import { store } from '@/store/store';
-import { loadFonts } from '@/ui/fonts';
 import { ShortMessage } from '@/ui/ShortMessage';
 import { Colors, Device } from '@/ui/UiKit';
 import { linking } from './browserHistory';
 import { ErrorBoundary } from './ErrorBoundary';
+import { leadToSignIn } from './leadToSignIn';
 import { useLinks } from './links';
 import { OfflineScreen } from './OfflineScreen';
 import { RootNavigator } from './RootNavigator';
 import { Splash } from './Splash';
+import { findStart, type Start } from './start';
 
 interface Props {
   /** Opens the app at other screens than the splash. */
   initialState?: InitialState;
+  /** Where it is known already, the first screen is the first thing drawn. */
+  found?: Start;
 }
 
-export const App = ({ initialState }: Props) => {
+export const App = ({ initialState, found }: Props) => {
   const reachability = useReachability();
-  const start = useStart(initialState);
+  const start = useStart(found);
   useLinks();
   useEffect(dragByMouse, []);
   return (
@@ -46,7 +42,7 @@ export const App = ({ initialState }: Props) => {
                 theme={theme}
                 linking={linking}
                 documentTitle={{ enabled: false }}
-                initialState={start.state}
+                initialState={initialState ?? start.state}
                 fallback={<Splash />}
                 navigationInChildEnabled
                 onUnhandledAction={leadToSignIn}
@@ -75,29 +71,13 @@ const withoutBars = {
 
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.BLACK_BG_BLACK } };
 
-/** Most screens are there for signed-in players only; what guests see may lead to any of them. */
-const leadToSignIn = ({ type, payload }: NavigationAction) => {
-  const name = payload && 'name' in payload ? payload.name : undefined;
-  const isGuest = !store.getState().loginReducer.token;
-  if (isGuest && name && name !== 'MobileNumber') go('MobileNumber');
-  else if (__DEV__) console.error(`No screen here handles ${type} ${name ?? ''}`);
-};
-
-/**
- * No screen is drawn before the stored session is back in the store and the phone knows the typeface. Who has no
- * session needs no splash.
- */
-const useStart = (state?: InitialState) => {
-  const [start, setStart] = useState<{ state?: InitialState }>();
+const useStart = (found?: Start) => {
+  const [start, setStart] = useState(found);
   useEffect(() => {
-    Promise.all([storedToken(), persistor.restored, loadFonts()]).then(([token]) =>
-      setStart({ state: state ?? (token === null ? welcome : undefined) }),
-    );
+    if (!found) findStart().then(setStart);
   }, []);
   return start;
 };
-
-const welcome: InitialState = { routes: [{ name: 'auth_stack' }] };
 
 const useReachability = () => {
   // Not known yet is no reason to cover the app.
