@@ -33,8 +33,8 @@ const main = async () => {
       ratios.push(app.time / empty.time);
       size = app.size;
     }
-    console.log(`Start to first control: ${median(ratios).toFixed(2)} times an empty app (at most 1.7)`);
-    console.log(`Scripts of the first load: ${Math.round(size / 1000)} kB compressed (at most 350)`);
+    console.log(`Start to first control: ${median(ratios).toFixed(2)} times an empty app (at most 1.5)`);
+    console.log(`Scripts of the first load: ${Math.round(size / 1000)} kB compressed (at most 260)`);
 
     const few = [];
     const many = [];
@@ -50,7 +50,7 @@ const main = async () => {
       ['messages', await measureMessages(browser, 'http://localhost:8194', 2000)],
       ['days of games', await measureGames(browser, 'http://localhost:8195')],
     ]) {
-      console.log(`Late frames over ${seen} ${what}: ${(100 * late).toFixed(1)} % (under 5)`);
+      console.log(`Late frames over ${seen} ${what}: ${(100 * late).toFixed(1)} % (under 2)`);
       console.log(
         `Rows held at their end: ${rowsAtEnd} (at most ${rowsAtStart}, as after the first screens)`,
       );
@@ -107,13 +107,15 @@ const measureStart = async (browser, address) => {
   await page.addInitScript(() => {
     const look = () => {
       const control = document.querySelector('[role="button"], button');
-      if (control?.getBoundingClientRect().width) globalThis.firstControl = performance.now();
+      if (control?.getBoundingClientRect().width) console.info(`First control: ${performance.now()}`);
       else requestAnimationFrame(look);
     };
     requestAnimationFrame(look);
   });
+  // The page reports by itself: whoever asks it brings scripts of their own, and slows down what isn't ready by then.
+  const report = page.waitForEvent('console', (message) => message.text().startsWith('First control'));
   await page.goto(address);
-  const time = await (await page.waitForFunction(() => globalThis.firstControl)).jsonValue();
+  const time = Number((await report).text().split(': ')[1]);
   await context.close();
   return { time, size };
 };
