@@ -32,25 +32,38 @@ export const collect = async (
   paidWith: string,
   method?: object,
 ): Promise<Pick<ToldPayment, 'status' | 'payment_id'>> => {
+  const before = givenUp;
   const { amount } = await line.read(orderId);
   // Told twice, it is one payment.
   const payment_id = `pay_${Math.random().toString(36).slice(2)}${Date.now().toString(36)}`;
   return new Promise((resolve) => {
-    show({
+    const mine: PaymentSheet = {
       amount,
       paidWith,
       choose: async (status) => {
         const told = line.tell(orderId, { status, payment_id, method });
-        // Whoever gives up without a connection isn't kept here: an order that nobody pays ends by itself.
-        await (status === 'charged' ? told : told.catch(() => {}));
-        show(undefined);
+        const hide = () => sheet === mine && show(undefined);
+        if (status === 'charged') await told;
+        hide();
+        // Whoever gives up isn't kept waiting: an order that nobody pays ends by itself.
+        await told.catch(() => {});
         resolve({ status, payment_id });
       },
-    });
+    };
+    if (givenUp === before) show(mine);
+    else mine.choose('cancelled');
   });
 };
 
 export const openSheet = () => sheet;
+
+/** Gives the payment up on the player's behalf, also one whose sheet is still to open. */
+export const closeSheet = () => {
+  givenUp += 1;
+  sheet?.choose('cancelled');
+};
+
+let givenUp = 0;
 
 /** Whoever draws the sheet. The result ends the listening. */
 export const onSheet = (listener: () => void) => {

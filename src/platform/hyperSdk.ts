@@ -5,7 +5,7 @@ import type {
   JuspayPaymentMethod,
   UpiApp,
 } from '@/domain/records';
-import { collect, openSheet, type PaymentEnd } from './collecting';
+import { closeSheet, collect, type PaymentEnd } from './collecting';
 
 type Payload = HyperSdkRequest['payload'];
 
@@ -24,14 +24,9 @@ export const hyperSdk = {
     if (read) answer(payload, read);
     else charge(payload);
   },
-  /** Gives up the payment on the player's behalf. */
-  onBackPressed: () => {
-    openSheet()
-      ?.choose('cancelled')
-      .catch(() => {});
-  },
+  onBackPressed: closeSheet,
   terminate: () => {
-    hyperSdk.onBackPressed();
+    closeSheet();
     isInitialised = false;
   },
   /** Hears every event as JSON text. The result ends the listening. */

@@ -5,8 +5,6 @@ import type { PaymentOrderDetails, PaymentSdkData, UserRecord } from '@/domain/r
 /** What every screen can read of the payment session. The payments area fills it; before that it is empty. */
 export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_data' | 'startTime'> &
   Partial<PaymentSdkData> & {
-    /** Rupees to collect. */
-    price?: number;
     order_id?: string;
     /** Name of the popup on show, "" for none. */
     modal?: string;

@@ -1,15 +1,15 @@
-import { use, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { CapsuleButton } from '@/ui/CapsuleButton';
 import { Divider } from '@/ui/Divider';
-import { JuspayContext } from '@/ui/JuspayContext';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { brandOf, type CardForm, cardNumberText, cardProblem, expiryText } from './cards';
 import { cardPayment } from './sdk';
 import { pay } from './session';
+import { useOwnPurchase } from './useOwnPurchase';
 import { PaymentField } from './widgets/PaymentField';
 import { PaymentFoot } from './widgets/PaymentFoot';
 import { PaymentFrame } from './widgets/PaymentFrame';
@@ -19,7 +19,7 @@ import { SaveChoice } from './widgets/SaveChoice';
 /** Pays with a card that wasn't used before. Its number goes to the payment SDK and nowhere else. */
 const AddCard = () => {
   const dispatch = useAppDispatch();
-  const { price } = use(JuspayContext);
+  const own = useOwnPurchase();
   const [card, setCard] = useState<CardForm>({ number: '', name: '', expiry: '', code: '' });
   const [problem, setProblem] = useState('');
   const [isSaved, setSaved] = useState(true);
@@ -55,7 +55,7 @@ const AddCard = () => {
   };
 
   return (
-    <PaymentFrame heading="Add New card" price={price}>
+    <PaymentFrame heading="Add New card" price={own?.order.price}>
       <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 36, paddingBottom: 24 }}>
         <View br={14} bg={Colors.BLACK_CARD_BLACK}>
           <View row ai="center" pr={14}>

@@ -19,11 +19,12 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
   if (sheet && !hadSheet) setHadSheet(true);
   useEmptiedAtSignOut();
 
-  const { order, ...open } = session;
+  const { purchase, told: _, ...open } = session;
+  const order = purchase?.order;
   const value: JuspayContextValue = {
     ...open,
+    startTime: purchase?.startTime,
     transactionType: order?.transactionType,
-    price: order?.price,
     game_data: order?.transactionType === 'pay_and_join_game' ? order.game_data : undefined,
     actions: {
       setModalStatus,

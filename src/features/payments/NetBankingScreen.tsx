@@ -1,14 +1,13 @@
-import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import type { JuspayPaymentMethod } from '@/domain/records';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
-import { JuspayContext } from '@/ui/JuspayContext';
 import { List } from '@/ui/List';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { netBankingPayment } from './sdk';
 import { pay } from './session';
+import { useOwnPurchase } from './useOwnPurchase';
 import { PaymentFrame } from './widgets/PaymentFrame';
 import { PaymentLogo } from './widgets/PaymentLogo';
 
@@ -21,12 +20,12 @@ const popular: [name: string, label: string][] = [
 
 const NetBankingScreen = () => {
   const dispatch = useAppDispatch();
-  const { price } = use(JuspayContext);
+  const own = useOwnPurchase();
   const { netBanking } = useParams('NetBanking');
   const payBy = ({ paymentMethod }: JuspayPaymentMethod) => dispatch(pay(netBankingPayment(paymentMethod)));
   const offered = popular.filter(([name]) => netBanking[name]);
   return (
-    <PaymentFrame heading="Select a bank" price={price}>
+    <PaymentFrame heading="Select a bank" price={own?.order.price}>
       <List
         data={Object.entries(netBanking)}
         keyExtractor={([name]) => name}

@@ -1,6 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import type { PreferredPaymentMethod, SavedCard } from '@/domain/records';
-import { back, push } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -9,6 +9,7 @@ import { type PaymentOption, paymentOptions } from './options';
 import { getCardList, getSavedPrefferedMethods } from './requests';
 import { initJuspay, leaveOptions, timeOut } from './session';
 import { readSession } from './sessionState';
+import { useOwnPurchase } from './useOwnPurchase';
 import { OptionLink, OptionPanel } from './widgets/OptionPanel';
 import { PaymentFrame } from './widgets/PaymentFrame';
 import { PaymentLogo } from './widgets/PaymentLogo';
@@ -19,10 +20,16 @@ const mostPreferred = 4;
 
 /** Where the player picks how to pay what a cart has handed over. */
 const PaymentScreen = () => {
-  const { price, paymentMethods, availableApps } = use(JuspayContext);
+  const { paymentMethods, availableApps } = use(JuspayContext);
+  const dispatch = useAppDispatch();
+  const own = useOwnPurchase();
+  const price = own?.order.price;
   const { methods, cards, failure, load } = useWaysToPay();
   const [open, setOpen] = useState('');
-  useOwnOrder();
+  useEffect(() => {
+    // Whoever leaves without paying gives back what was kept for them.
+    if (own) return () => dispatch(leaveOptions(own));
+  }, []);
 
   if (!methods || !paymentMethods)
     return (
@@ -111,17 +118,4 @@ const useWaysToPay = () => {
     load();
   }, []);
   return { methods, cards, failure, load };
-};
-
-/** Whoever leaves without paying gives back what was kept for them. */
-const useOwnOrder = () => {
-  const dispatch = useAppDispatch();
-  const [order] = useState(() => readSession().order);
-  useEffect(() => {
-    // The browser's "forward" leads to payments that are over.
-    if (!order) back();
-    return () => {
-      dispatch(leaveOptions(order));
-    };
-  }, []);
 };

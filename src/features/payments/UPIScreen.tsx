@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { cartLoading } from '@/features/booking/actions';
+import { thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
@@ -9,6 +10,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 import { verifyVpa } from './requests';
 import { upiCollect } from './sdk';
 import { pay } from './session';
+import { useOwnPurchase } from './useOwnPurchase';
 import { PaymentField } from './widgets/PaymentField';
 import { PaymentFoot } from './widgets/PaymentFoot';
 import { PaymentFrame } from './widgets/PaymentFrame';
@@ -20,7 +22,8 @@ const upiId = /[a-z0-9.-]+@[a-z]+/;
 /** Pays by asking the owner of a UPI id for the money. */
 const UPIScreen = () => {
   const dispatch = useAppDispatch();
-  const { price, jusPayUser } = use(JuspayContext);
+  const { jusPayUser } = use(JuspayContext);
+  const own = useOwnPurchase();
   const [vpa, setVpa] = useState('');
   const [isSaved, setSaved] = useState(true);
   const [isWrong, setWrong] = useState(false);
@@ -28,16 +31,18 @@ const UPIScreen = () => {
   const verifyAndPay = async () => {
     Keyboard.dismiss();
     if (!jusPayUser) return;
+    const isStillOpen = thisScreen();
     dispatch(cartLoading(true));
     const answer = await verifyVpa(vpa, jusPayUser);
-    if (answer.ok && answer.data) return dispatch(pay(upiCollect(vpa), isSaved));
     dispatch(cartLoading(false));
+    if (!isStillOpen()) return;
+    if (answer.ok && answer.data) return dispatch(pay(upiCollect(vpa), isSaved));
     if (answer.ok) setWrong(true);
     else say(answer.message);
   };
 
   return (
-    <PaymentFrame heading="Add new UPI ID" price={price}>
+    <PaymentFrame heading="Add new UPI ID" price={own?.order.price}>
       <View f={1} ph={16} pt={36}>
         <View row br={14} bg={Colors.BLACK_CARD_BLACK}>
           <PaymentField

@@ -1,20 +1,19 @@
-import { use } from 'react';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
-import { JuspayContext } from '@/ui/JuspayContext';
 import { View } from '@/ui/UiKit';
 import { walletRedirectPayment } from './sdk';
 import { pay } from './session';
+import { useOwnPurchase } from './useOwnPurchase';
 import { OptionLink, OptionPanel } from './widgets/OptionPanel';
 import { PaymentFrame } from './widgets/PaymentFrame';
 import { PaymentLogo } from './widgets/PaymentLogo';
 
 const WalletScreen = () => {
   const dispatch = useAppDispatch();
-  const { price } = use(JuspayContext);
+  const own = useOwnPurchase();
   const { wallets } = useParams('WalletScreen');
   return (
-    <PaymentFrame heading="Wallet" price={price}>
+    <PaymentFrame heading="Wallet" price={own?.order.price}>
       <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 32, paddingBottom: 48 }}>
         <OptionPanel heading="Select a Wallet">
           {Object.entries(wallets).map(([name, { description, juspayBankCode = '' }]) => (

@@ -1,50 +1,69 @@
-import type { PaymentOrderDetails } from '@/domain/records';
 import { cartLoading } from '@/features/booking/actions';
 import { requestToJoinWaitlist } from '@/features/joining/requests';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
-import { isHoldExpired } from './order';
-import { leaveBooking, returnToCart } from './outcome';
+import { gameOf, isHoldExpired, thingOf } from './order';
+import { paymentFailed } from './outcome';
 import type { PopupAction } from './popups';
-import { clearUp, unBlock } from './session';
-import { changeSession, readSession, setModalStatus } from './sessionState';
+import { leaveCheckout, returnToCart } from './screens';
+import { clearUp, reloadShares, unBlock } from './session';
+import { changeSession, type Purchase, readSession, setModalStatus, showPopup } from './sessionState';
 
-/** What the player answers to a popup of the payment session. */
+/** What the player answers to a popup, whichever payment it tells of. */
 export const answerPopup =
-  (action: PopupAction): Deferred<Promise<void>> =>
-  async (dispatch) => {
-    const { order, startTime, failed } = readSession();
-    if (action === 'check' && order) return dispatch(checkAgain(order));
-    const goesOn = action === 'retry' && !isHoldExpired(order, startTime, Date.now());
-    // With its popup a failed payment leaves the session, unless it is tried once more.
-    changeSession({ modal: '', failed: undefined, ...(failed && !goesOn && { order: undefined }) });
-    if (action === 'close' || !order) return;
-    if (goesOn) {
-      dispatch(cartLoading(false));
-      push('Payment');
-    } else if (action === 'joinWaitlist') {
-      if (order.transactionType === 'booking_a_slot') return;
-      const game = order.transactionType === 'pay_and_join_game' ? order.game : order.gameData;
-      const answer = await requestToJoinWaitlist(game._id);
-      say(answer.ok ? "We'll notify you if a spot opens up." : answer.message);
-    } else if (order.transactionType === 'booking_a_slot') leaveBooking();
-    else {
-      returnToCart();
-      await dispatch(unBlock(order));
-    }
+  (action: PopupAction): Deferred =>
+  (dispatch) => {
+    const { told, purchase } = readSession();
+    const about = told?.purchase ?? purchase;
+    setModalStatus('');
+    if (told?.answer) told.answer(action);
+    else if (about) dispatch(answers[action](about, told?.failed?.order_id));
   };
 
-/** Until the backend tells, nothing else is offered. */
+const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => Deferred<unknown>> = {
+  close: () => () => {},
+  retry: (purchase) => () => {
+    if (isHoldExpired(purchase, Date.now())) return leaveCheckout(thingOf(purchase.order));
+    changeSession({ purchase });
+    push('Payment');
+  },
+  check: (purchase, order_id = '') => checkAgain(purchase, order_id),
+  leaveBooking:
+    ({ order }) =>
+    () =>
+      order.transactionType === 'booking_a_slot' && leaveCheckout(thingOf(order)),
+  // What was kept is let go with the payment options.
+  toCart:
+    ({ order }) =>
+    () =>
+      returnToCart(order),
+  payAgain:
+    ({ payAgain }) =>
+    () =>
+      payAgain?.(),
+  joinWaitlist:
+    ({ order }) =>
+    async () => {
+      if (order.transactionType === 'booking_a_slot') return;
+      const answer = await requestToJoinWaitlist(gameOf(order)._id);
+      say(answer.ok ? "We'll notify you if a spot opens up." : answer.message);
+    },
+  reloadShares:
+    ({ order }) =>
+    (dispatch) =>
+      order.transactionType === 'split_bill_payment' && dispatch(reloadShares(order)),
+};
+
 const checkAgain =
-  (order: PaymentOrderDetails): Deferred<Promise<void>> =>
+  (purchase: Purchase, order_id: string): Deferred<Promise<void>> =>
   async (dispatch) => {
-    setModalStatus('');
     dispatch(cartLoading(true));
-    const end = await dispatch(clearUp(order));
+    const end = await dispatch(clearUp(purchase));
     dispatch(cartLoading(false));
-    if (end === 'unknown') setModalStatus('unclear');
-    if (end !== 'free') return;
-    setModalStatus(order.transactionType === 'booking_a_slot' ? 'retry' : 'transactionFailed');
-    await dispatch(unBlock(order));
+    if (end === 'done') return;
+    if (end === 'unknown')
+      return showPopup('confirming', { purchase, failed: { order_id, isRefunded: false } });
+    dispatch(paymentFailed(purchase, order_id, end === 'free' ? 'failed' : end));
+    await dispatch(unBlock(purchase));
   };

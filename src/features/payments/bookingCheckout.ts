@@ -1,7 +1,8 @@
 import { addAmounts } from '@/domain/money';
 import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
-import { cartLoading, fetchBookingConfigWithUserCoins, slotBooked } from '@/features/booking/actions';
+import { cartLoading, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
+import { slotBooked } from '@/features/booking/booked';
 import { bookingRequest, type Cart, isHoldOver, orderOf } from '@/features/booking/cart';
 import { holdRanOut, orderHandedOver } from '@/features/booking/events';
 import { reportPurchase } from '@/features/booking/gameEvents';
@@ -48,6 +49,11 @@ export const payForSlots =
       return { popup: failed.isRefunded ? 'timeOut' : 'fullTimeout', failed };
     };
 
+    // Whoever tries again may have run out of time since.
+    if (isOver()) {
+      dispatch(holdRanOut(cart));
+      return { popup: 'fullTimeout' };
+    }
     dispatch(cartLoading(true));
     return end(
       await payByGateway<Game>({

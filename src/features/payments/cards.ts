@@ -49,9 +49,11 @@ export const cardNumberText = (typed: string): string =>
       .match(/.{1,4}/g) ?? []
   ).join('-');
 
-/** Month and year, "MM/YY". */
+/** Month and year, "MM/YY", also of a year that came with all its digits. */
 export const expiryText = (typed: string): string => {
-  const digits = digitsOf(typed).slice(0, 4);
+  const digits = digitsOf(typed)
+    .replace(/^(\d\d)20(\d\d)$/, '$1$2')
+    .slice(0, 4);
   return digits.length > 2 ? `${digits.slice(0, 2)}/${digits.slice(2)}` : digits;
 };
 

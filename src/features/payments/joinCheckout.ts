@@ -6,7 +6,7 @@ import { isFull } from '@/domain/spots';
 import { cartLoading } from '@/features/booking/actions';
 import { isRefused } from '@/features/booking/requests';
 import { fetchGame, fetchGameDetails } from '@/features/joining/requests';
-import { go, isOpen, push, thisScreen } from '@/platform/navigation';
+import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Answer } from '@/server/ask';
 import { fetchUserPaidState } from '@/store/actions/refunds';
@@ -14,8 +14,15 @@ import type { Deferred } from '@/store/store';
 import { type CheckoutEnd, inPaise } from './bookingCheckout';
 import { type GatewayEnd, payByGateway } from './gateway';
 import { type JoinCart, spotRequest } from './joinCart';
-import { joinCheckoutBegun, joinOrdered, joinSold, joinStep } from './joinEvents';
-import { closeJoinCart, showPaidGame } from './outcome';
+import {
+  joinCheckoutBegun,
+  joinOrdered,
+  joinPaymentBegun,
+  joinSold,
+  joinSoldByGateway,
+  joinStep,
+} from './joinEvents';
+import { showPaidGame } from './outcome';
 import {
   blockSpotNewAPI,
   checkAndJoinTheGame,
@@ -23,16 +30,21 @@ import {
   payToJoinTheGame,
   updateGame,
 } from './requests';
+import { leaveCheckout } from './screens';
 import { setModalStatus, setOrderDetails } from './sessionState';
 
 /** Collects what coins don't cover. */
-export type CollectForSpot = (cart: JoinCart) => Deferred<Promise<CheckoutEnd>>;
+export type CollectForSpot = (cart: JoinCart, payAgain?: () => void) => Deferred<Promise<CheckoutEnd>>;
 
 const told: CheckoutEnd = {};
 
 /** From the press of "Pay" on. Whoever tries again is not asked for their dues again. */
 export const checkOut =
-  (cart: JoinCart, collect: CollectForSpot, isAgain = false): Deferred<Promise<CheckoutEnd>> =>
+  (
+    cart: JoinCart,
+    collect: CollectForSpot,
+    { isAgain = false, payAgain }: { isAgain?: boolean; payAgain?: () => void } = {},
+  ): Deferred<Promise<CheckoutEnd>> =>
   async (dispatch, getState) => {
     const isStillOpen = thisScreen();
     const { game, user, price } = cart;
@@ -42,6 +54,7 @@ export const checkOut =
     };
     if (!isAgain) {
       const paidUp = await dispatch(fetchUserPaidState());
+      if (!isStillOpen()) return told;
       if (!paidUp.ok) return tell(paidUp);
       if (!paidUp.data) {
         setModalStatus('ClearPending');
@@ -55,30 +68,32 @@ export const checkOut =
     if (isAmong(now.data.users, user._id)) {
       const channel = { _id: game.channel };
       push('GameInfoScreen', { screen: 'GameInfo', params: { channel, from: 'pay_to_join' } });
-      closeJoinCart();
+      leaveCheckout(game._id);
     } else if (now.data.users.length === 0) go('GameDetails', { gameId: game._id, game_full: false });
     else if (now.data.game_full)
       // Only a spot that somebody is paying for may come free in a moment.
       setModalStatus(isFull({ ...game, users: now.data.users }) ? 'gameTaken' : 'gameFull');
-    else return dispatch(compareAmounts(price, 0) > 0 ? collect(cart) : joinWithCoins(cart));
+    else
+      return dispatch(compareAmounts(price, 0) > 0 ? collect(cart, payAgain) : joinWithCoins(cart, collect));
     return told;
   };
 
 const joinWithCoins =
-  (cart: JoinCart): Deferred<Promise<CheckoutEnd>> =>
+  (cart: JoinCart, collect: CollectForSpot): Deferred<Promise<CheckoutEnd>> =>
   async (dispatch) => {
-    const isStillOpen = thisScreen();
     const coins = {
       payment_status: 'paid',
       payment_id: 'vesk_coin',
       razorpay_amount: 0,
       order_id: '',
     } as const;
+    dispatch(cartLoading(true));
     const answer = await payToJoinTheGame(spotRequest(cart, coins));
     const isIn = answer.ok ? answer.data !== null : !isRefused(answer) && (await hasJoined(cart));
+    dispatch(cartLoading(false));
     if (isIn) {
-      dispatch(joinSold(cart));
-      showPaidGame(cart.game, isStillOpen());
+      dispatch(collect === payForSpot ? joinSoldByGateway(cart) : joinSold(cart));
+      showPaidGame(cart.game);
     } else if (answer.ok) setModalStatus('gameFull');
     else say(answer.message);
     return told;
@@ -96,7 +111,7 @@ const hasJoined = async (cart: JoinCart) => {
 };
 
 /** Keeps a spot and hands the order over: the player chooses how to pay for it. */
-export const orderSpot: CollectForSpot = (cart) => async (dispatch) => {
+export const orderSpot: CollectForSpot = (cart, payAgain) => async (dispatch) => {
   const isStillOpen = thisScreen();
   const { game, price, coins, joining_service_fee, total } = cart;
   const createdOrderId = uuid();
@@ -110,18 +125,21 @@ export const orderSpot: CollectForSpot = (cart) => async (dispatch) => {
     const { game_payment } = held.data.data;
     // The countdown runs by this phone's clock.
     const modified_at = new Date().toISOString();
-    setOrderDetails({
-      transactionType: 'pay_and_join_game',
-      price,
-      game,
-      game_data: { ...held.data, data: { game_payment: { ...game_payment, modified_at } } },
-      createdOrderId,
-      final_amount: price,
-      coins,
-      joining_service_fee,
-      total_share: total,
-      slot_time: 180,
-    });
+    setOrderDetails(
+      {
+        transactionType: 'pay_and_join_game',
+        price,
+        game,
+        game_data: { ...held.data, data: { game_payment: { ...game_payment, modified_at } } },
+        createdOrderId,
+        final_amount: price,
+        coins,
+        joining_service_fee,
+        total_share: total,
+        slot_time: 180,
+      },
+      payAgain,
+    );
     push('Payment');
     dispatch(joinOrdered(cart));
   }
@@ -142,8 +160,8 @@ export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) =
     dispatch(cartLoading(false));
     if (ended.end === 'refused') say(ended.message);
     if (ended.end === 'done') {
-      dispatch(joinSold(cart, ended.order_id));
-      showPaidGame(game, isOpen(['RazorPayJoinGame']));
+      dispatch(joinSoldByGateway(cart, ended.order_id));
+      showPaidGame(game);
     }
     if (ended.end !== 'unpaid' && ended.end !== 'refunded') return told;
     await release();
@@ -156,6 +174,7 @@ export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) =
   };
 
   dispatch(cartLoading(true));
+  dispatch(joinPaymentBegun(cart));
   return end(
     await payByGateway<AnyGame>({
       request: {

@@ -86,12 +86,19 @@ export const joinCheckoutBegun =
     );
   };
 
-/** A spot is kept, and the player chooses how to pay for it. */
-export const joinOrdered =
+/** Money is about to be collected for it. */
+export const joinPaymentBegun =
   (sale: Sale): Deferred =>
   (dispatch) => {
     dispatch(commonFaceBookevent('AddPaymentInfo', facebookSale(sale)));
     dispatch(spotForGoogle('add_payment_info', sale.game, sale.total));
+  };
+
+/** A spot is kept, and the player chooses how to pay for it. */
+export const joinOrdered =
+  (sale: Sale): Deferred =>
+  (dispatch) => {
+    dispatch(joinPaymentBegun(sale));
     customCleverTapEvent('Proceed to Payment Methods - Joining', {
       ...payment(sale),
       'Payment Method': 'Others',
@@ -102,8 +109,7 @@ export const joinOrdered =
 export const joinSold =
   (sale: Sale, order_id = ''): Deferred =>
   (dispatch) => {
-    const { game, total, price } = sale;
-    const { _id: game_id, booking_id, users, offline_users = [], limit } = game;
+    const { game, total } = sale;
     const whole = Math.round(total);
     const sport = capitalizeFirstLetter(game.sport_name);
     if (game.feed) {
@@ -111,32 +117,48 @@ export const joinSold =
       dispatch(commonFaceBookevent(`Purchase - Joining - ${sport}`, facebook));
       facebookPurchase(whole, 'INR', { ...facebook, Sport: sport });
       dispatch(spotForGoogle('purchase', game, total, { transaction_id: order_id }));
-      customAppsFlyerEvent('af_purchase', { ...appsFlyerSale(sale), af_order_id: booking_id });
+      customAppsFlyerEvent('af_purchase', { ...appsFlyerSale(sale), af_order_id: game.booking_id });
     }
-    cleverTapCharged({ totalValue: total, category: 'game_joining', purchase_date: new Date() }, [
-      {
-        ...placeOf(game),
-        game_id,
-        game_time: hours(game).join(' - '),
-        game_date: day(game),
-        booking_id,
-        game: game.name,
-      },
-    ]);
-    const taken = takenSpots(game) + 1;
-    customCleverTapEvent('Game Joined', {
-      ...payment(sale),
-      'No of Slots Left': limit - taken,
-      'No of Slots Filled': taken,
-      'Fill %': Math.round((100 * (users.length + offline_users.length)) / limit),
-      'Payment Method': compareAmounts(price, 0) === 0 ? 'Vesk Coins' : '',
-    });
+    placeTaken(sale);
   };
+
+/** The same through the gateway's cart, which tells the shops of every game. */
+export const joinSoldByGateway =
+  (sale: Sale, order_id = ''): Deferred =>
+  (dispatch) => {
+    const { game, total, price } = sale;
+    dispatch(commonFaceBookevent('Purchase', { ...facebookSale(sale), value: price.toFixed(2) }));
+    dispatch(spotForGoogle('purchase', game, order_id ? total : price, { transaction_id: order_id }));
+    placeTaken(sale);
+  };
+
+const placeTaken = (sale: Sale) => {
+  const { game, total, price } = sale;
+  const { _id: game_id, booking_id, users, offline_users = [], limit } = game;
+  cleverTapCharged({ totalValue: total, category: 'game_joining', purchase_date: new Date() }, [
+    {
+      ...placeOf(game),
+      game_id,
+      game_time: hours(game).join(' - '),
+      game_date: day(game),
+      booking_id,
+      game: game.name,
+    },
+  ]);
+  const taken = takenSpots(game) + 1;
+  customCleverTapEvent('Game Joined', {
+    ...payment(sale),
+    'No of Slots Left': limit - taken,
+    'No of Slots Filled': taken,
+    'Fill %': Math.round((100 * (users.length + offline_users.length)) / limit),
+    'Payment Method': compareAmounts(price, 0) === 0 ? 'Vesk Coins' : '',
+  });
+};
 
 /** Steps of a payment for a place in a game. */
 export const joinStep = (step: string, { _id, name }: AnyGame, order_id = '') =>
   storeMixPanelEvent(`Game Joining - ${step}`, {
     'Game name': name,
     'Game ID': _id,
-    'Razorpay Order ID': order_id,
+    [step === 'Juspay Order ID Created' ? 'Juspay Order ID' : 'Razorpay Order ID']: order_id,
   });

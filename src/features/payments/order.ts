@@ -1,19 +1,38 @@
 import { uuid } from '@/domain/ids';
-import type { JuspayCustomer, JuspayOrderRequest, PaymentOrderDetails, UserRecord } from '@/domain/records';
+import type {
+  BookingOrderDetails,
+  JuspayCustomer,
+  JuspayOrderRequest,
+  PaymentOrderDetails,
+  SplitOrderDetails,
+  UserRecord,
+} from '@/domain/records';
 import { settings } from '@/domain/settings';
+import type { Purchase } from './sessionState';
 
 /** What is paid for: two orders for one thing are never both paid. */
 export const thingOf = (order: PaymentOrderDetails): string => {
   if (order.transactionType === 'booking_a_slot') return order.booking_data[0].booking_id ?? '';
-  return order.transactionType === 'pay_and_join_game' ? order.game._id : order.users.join();
+  if (order.transactionType === 'pay_and_join_game') return order.game._id;
+  return [order.game_id, ...sharesOf(order).sort()].join();
 };
 
+/** Whose shares are paid, the guests' included: these were held. */
+export const sharesOf = ({ online_users, guestUsers }: SplitOrderDetails): string[] => [
+  ...online_users,
+  ...guestUsers.map(({ _id }) => _id),
+];
+
+export const gameOf = (order: Exclude<PaymentOrderDetails, BookingOrderDetails>) =>
+  order.transactionType === 'pay_and_join_game' ? order.game : order.gameData;
+
+/** The id of the held slots, or of the game in which something is paid. */
+export const placeOf = (order: PaymentOrderDetails): string =>
+  order.transactionType === 'booking_a_slot' ? thingOf(order) : gameOf(order)._id;
+
 /** Whole seconds count: a hold of 120 still runs at 119. */
-export const isHoldExpired = (
-  order: PaymentOrderDetails | undefined,
-  startTime: number | undefined,
-  now: number,
-): boolean => !order || Math.floor((now - (startTime ?? now)) / 1000) >= order.slot_time;
+export const isHoldExpired = ({ order, startTime }: Purchase, now: number): boolean =>
+  Math.floor((now - startTime) / 1000) >= order.slot_time;
 
 /** What the backend needs to have the money collected. */
 export const orderRequest = (

@@ -3,101 +3,96 @@ import type {
   BookingOrderDetails,
   Game,
   JoinOrderDetails,
-  PaymentOrderDetails,
   SplitOrderDetails,
 } from '@/domain/records';
-import { paymentScreens, slotBooked } from '@/features/booking/actions';
+import { slotBooked } from '@/features/booking/booked';
 import { reportPurchase } from '@/features/booking/gameEvents';
-import { close, isOpen, push } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { keepGame } from '@/store/actions/ownGame';
 import type { Deferred } from '@/store/store';
 import type { End } from './attempt';
 import { hostingStep, shareStep } from './events';
 import { joinSold, joinStep } from './joinEvents';
-import { isHoldExpired } from './order';
-import { readSession, setModalStatus } from './sessionState';
+import { gameOf, isHoldExpired, thingOf } from './order';
+import { isAtCheckout, leaveCheckout, returnToCart } from './screens';
+import { type Purchase, showPopup } from './sessionState';
 
 /** It is paid: the booked or joined game opens, and no way back leads to the checkout. */
 export const paymentDone =
-  (order: PaymentOrderDetails, order_id: string, game: Game | null): Deferred =>
+  ({ order }: Purchase, order_id: string, game: Game | null): Deferred =>
   (dispatch) => {
-    const isAwaited = isOpen([...paymentScreens, ...joinCarts, 'Confirm']);
     if (order.transactionType === 'booking_a_slot') {
       if (!game) return say('Your slot is booked.');
       const { venue, coupon_discount, total_amount, coins1, price, from } = order;
       const cart = { venue, coupon_discount, totals: { total_amount, coins1 } };
       dispatch(reportPurchase(game, cart, { amount: price, order_id }));
-      return dispatch(slotBooked(game, from, isAwaited));
+      return dispatch(slotBooked(game, from, isAtCheckout(thingOf(order))));
     }
     if (order.transactionType === 'pay_and_join_game') {
       dispatch(joinStep('Joined', order.game, order_id));
       dispatch(joinSold({ ...order, total: order.total_share }, order_id));
     } else dispatch(shareStep('Payment paid', order, order_id));
-    const paid = order.transactionType === 'pay_and_join_game' ? order.game : order.gameData;
-    showPaidGame(game ?? paid, isAwaited);
+    showPaidGame(game ?? gameOf(order));
     if (game) dispatch(keepGame(game));
   };
 
-const joinCarts = ['GamePayJoinCart', 'RazorPayJoinGame', 'SplitupCart', 'NewSplitupCart'];
-
-/** The player has paid for their place in a game. */
-export const showPaidGame = (game: AnyGame, isAwaited = true) => {
-  if (isAwaited) push('PaymentSucess', { game, channel: { _id: game.channel } });
+/** The player has paid for something in a game. */
+export const showPaidGame = (game: AnyGame) => {
+  if (isAtCheckout(game._id)) push('PaymentSucess', { game, channel: { _id: game.channel } });
   else say(`Your payment for ${game.name} went through.`);
-  closeAll([...joinCarts, ...paymentScreens]);
-};
-
-const closeAll = (names: string[]) => close((screens) => screens.filter(({ name }) => names.includes(name)));
-
-export const closeJoinCart = () => closeAll(joinCarts);
-
-/** The cart lies below the screens on which one pays. */
-export const returnToCart = () => closeAll(paymentScreens);
-
-/** With the cart its slots are let go. */
-export const leaveBooking = () => {
-  returnToCart();
-  close((screens) => screens.filter(({ name }) => name === 'Confirm').slice(-1));
+  leaveCheckout(game._id);
 };
 
 /** Back at the cart, a popup tells what has happened. */
 export const paymentFailed =
-  (order: PaymentOrderDetails, order_id: string, end: End): Deferred =>
+  (purchase: Purchase, order_id: string, end: End): Deferred =>
   (dispatch) => {
-    returnToCart();
-    if (order.transactionType === 'booking_a_slot') dispatch(bookingFailed(order, end));
-    else if (order.transactionType === 'pay_and_join_game') dispatch(joinFailed(order, order_id, end));
-    else dispatch(splitFailed(order, order_id, end));
+    const { order } = purchase;
+    returnToCart(order);
+    const failed = { order_id, isRefunded: end === 'refunded' };
+    const popup =
+      order.transactionType === 'booking_a_slot'
+        ? dispatch(bookingFailed(order, end, isHoldExpired(purchase, Date.now())))
+        : dispatch(
+            order.transactionType === 'pay_and_join_game'
+              ? joinFailed(order, order_id, end)
+              : splitFailed(order, order_id, end),
+          );
+    showPopup(popup, { purchase, failed });
   };
 
 const bookingFailed =
-  (order: BookingOrderDetails, end: End): Deferred =>
+  (order: BookingOrderDetails, end: End, isLate: boolean): Deferred<string> =>
   (dispatch) => {
-    const { startTime } = readSession();
     if (end === 'refunded') {
       dispatch(hostingStep('slot got refunded, Retry', order));
-      if (order.from === 'game_info') return setModalStatus('retry');
-      leaveBooking();
-      return setModalStatus('slotRefunded');
+      if (order.from === 'game_info') return 'retry';
+      leaveCheckout(thingOf(order));
+      return 'slotRefunded';
     }
-    const isOver = end === 'timeout' || (end === 'failed' && isHoldExpired(order, startTime, Date.now()));
+    const isOver = end === 'timeout' || (end === 'failed' && isLate);
     dispatch(hostingStep(isOver ? 'Sorry you ran out of time, Retry' : 'Cancelled, Retry', order));
-    setModalStatus(isOver ? 'fullTimeout' : 'retry');
+    return isOver ? 'fullTimeout' : 'retry';
   };
 
 const joinFailed =
-  ({ game }: JoinOrderDetails, order_id: string, end: End): Deferred =>
+  ({ game }: JoinOrderDetails, order_id: string, end: End): Deferred<string> =>
   (dispatch) => {
-    const steps: Partial<Record<End, string>> = { timeout: 'timeout', refunded: 'refunded' };
-    dispatch(joinStep(`Juspay ${steps[end] ?? 'Cancelled'}`, game, order_id));
-    setModalStatus(end === 'timeout' ? 'payjoinTimeout' : 'transactionFailed');
+    const { step, popup } = joinEnds[end] ?? { step: 'Cancelled', popup: 'transactionFailed' };
+    dispatch(joinStep(`Juspay ${step}`, game, order_id));
+    return popup;
   };
 
+const joinEnds: Partial<Record<End, { step: string; popup: string }>> = {
+  timeout: { step: 'timeout', popup: 'payjoinTimeout' },
+  refunded: { step: 'refunded', popup: 'spotUnavailable' },
+};
+
 const splitFailed =
-  (order: SplitOrderDetails, order_id: string, end: End): Deferred =>
+  (order: SplitOrderDetails, order_id: string, end: End): Deferred<string> =>
   (dispatch) => {
     if (end !== 'failed') dispatch(shareStep(`Payment ${end}`, order, order_id));
     dispatch(shareStep('Razorpay Order ID failure', order, order_id));
-    setModalStatus(end === 'refunded' ? 'SplitPaymentFailed' : 'SplitPaymentRetry');
+    return end === 'refunded' ? 'SplitPaymentFailed' : 'SplitPaymentRetry';
   };

@@ -9,7 +9,7 @@ import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { cutOff } from '../../../tests/session';
-import { changeSession, readSession } from './sessionState';
+import { readSession } from './sessionState';
 
 /** A game with one spot left, for 200 rupees, and the cart of a player who wants it. */
 const openCart = async (cart: 'GamePayJoinCart' | 'RazorPayJoinGame' = 'GamePayJoinCart') => {
@@ -45,7 +45,7 @@ test('a place in a game is paid for after a try that failed, and no way back lea
   expect(game.users).toContain('user_asha');
   expect(Object.values(backend.state.charges)).toMatchObject([{ amount: 200 }]);
   expect(backend.state.payers.user_asha.methods).toMatchObject([{ upi: { payer_vpa: 'asha@upi' } }]);
-  expect(readSession().order).toBeUndefined();
+  expect(readSession().purchase).toBeUndefined();
   await press('back');
   await expect.poll(() => openRoute().name).toBe('Home');
 });
@@ -61,7 +61,7 @@ test('whoever leaves the payment options gives the spot back; whoever finds it t
   // Time runs out before a way to pay is found.
   await press('payButton');
   await sees('Payment Options');
-  changeSession({ startTime: Date.now() - 180_000 });
+  Object.assign(readSession().purchase ?? {}, { startTime: Date.now() - 180_000 });
   await press('Add New Card');
   await sees('Your payment didn’t go through as the session timed out.');
   await press('Retry');
@@ -131,6 +131,6 @@ test('signing out ends a payment under way, and leaves nothing of it', async () 
   store.dispatch({ type: 'LOGOUT' });
   await expect.poll(() => ends).toEqual([undefined]);
   stop();
-  expect(readSession()).toMatchObject({ order: undefined, jusPayUser: undefined, modal: '' });
+  expect(readSession()).toMatchObject({ purchase: undefined, jusPayUser: undefined, modal: '' });
   expect(await hyperSdk.isInitialised()).toBe(false);
 });

@@ -1,6 +1,6 @@
 /** What a button of a popup does. */
 export type PopupAction =
-  'close' | 'retry' | 'check' | 'leaveBooking' | 'payAgain' | 'joinWaitlist' | 'closeSplit';
+  'close' | 'retry' | 'check' | 'leaveBooking' | 'toCart' | 'payAgain' | 'joinWaitlist' | 'reloadShares';
 
 interface Popup {
   icon?: string;
@@ -16,8 +16,6 @@ interface Popup {
   back?: PopupAction;
   /** Only its button closes it. */
   isFirm?: true;
-  /** Drawn by the cart that it belongs to, whose own checkout begins anew. */
-  isCarts?: true;
 }
 
 const deducted = 'Any amount deducted will be refunded in 4-7 business days.';
@@ -52,6 +50,14 @@ const spotTaken: Popup = {
   action: 'close',
 };
 
+const confirming: Popup = {
+  icon: 'hold-timer',
+  heading: 'Your payment is being confirmed',
+  body: 'We could not reach Zendaro to confirm it. It gets you what you have paid for, or it comes back to you.',
+  button: 'Check again',
+  action: 'check',
+};
+
 /** Every popup about payments, by its name. */
 export const popups: Record<string, Popup | undefined> = {
   'Red Timer': { icon: 'hold-over', ...held },
@@ -79,7 +85,7 @@ export const popups: Record<string, Popup | undefined> = {
     ...timeOut,
     body: 'Your payment didn’t go through as the session timed out.',
     tellsRefund: true,
-    action: 'payAgain',
+    action: 'toCart',
   },
 
   gameFull: {
@@ -112,25 +118,20 @@ export const popups: Record<string, Popup | undefined> = {
     cancel: 'Cancel',
     button: 'Retry',
     action: 'payAgain',
-    isCarts: true,
   },
-  payjoinTimeout: { ...timeOut, tellsRefund: true, action: 'payAgain', isCarts: true },
+  payjoinTimeout: { ...timeOut, tellsRefund: true, action: 'payAgain' },
 
-  unclear: {
-    icon: 'hold-timer',
-    heading: 'Your payment is being confirmed',
-    body: 'We could not reach Zendaro to confirm it. It gets you what you have paid for, or it comes back to you.',
-    button: 'Check again',
-    action: 'check',
-    isFirm: true,
-  },
+  // Closed, it is asked about before the same thing is paid for again.
+  confirming: { ...confirming, cancel: 'Close' },
+  // Only this popup knows of a payment that a cart has collected itself.
+  unclear: { ...confirming, isFirm: true },
 
   SplitPaymentBlocked: {
     heading: 'Payment blocked',
     body: 'Someone from your game is trying to pay for another player. Please try again in a few minutes.',
     button: 'Ok',
-    action: 'closeSplit',
-    back: 'closeSplit',
+    action: 'reloadShares',
+    back: 'reloadShares',
   },
   SplitPaymentFailed: {
     icon: 'hold-over',
@@ -138,7 +139,16 @@ export const popups: Record<string, Popup | undefined> = {
     body: 'Your payment didn’t go through as someone else from your game is trying to make the same payment.',
     tellsRefund: true,
     button: 'Ok',
-    action: 'closeSplit',
-    back: 'closeSplit',
+    action: 'reloadShares',
+    back: 'reloadShares',
+  },
+  SplitPaymentRetry: {
+    icon: 'payment-failed',
+    heading: 'Transaction failed!',
+    body: 'Your payment did not go through. Try again to pay your share.',
+    cancel: 'Cancel',
+    button: 'Retry',
+    action: 'payAgain',
+    back: 'reloadShares',
   },
 };

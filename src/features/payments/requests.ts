@@ -18,7 +18,7 @@ import type {
 import { settings } from '@/domain/settings';
 import { ask } from '@/server/ask';
 import { requestConfig } from '@/server/client';
-import { fields, list, listOrNone, nothing, optional, record } from '@/server/needs';
+import { fields, list, listOrNone, nothing, optional, record, wholeGame } from '@/server/needs';
 
 /** These endpoints are asked without the headers that name the device. */
 const plain = (): AxiosRequestConfig => ({
@@ -81,7 +81,7 @@ interface OrderStatus {
 }
 
 const orderStatus = (reply: ApiReply): OrderStatus | undefined => {
-  const game = optional(record<Game>())(reply);
+  const game = optional(wholeGame)(reply);
   return game === undefined ? undefined : { message: reply.message, game };
 };
 

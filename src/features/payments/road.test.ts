@@ -9,6 +9,7 @@ import { getJoinPrice } from '@/features/joining/requests';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { store } from '@/store/store';
+import { isSentBack } from '../../../backend/payouts';
 import { addGame } from '../../../tests/addGame';
 import { backendPayments } from '../../../tests/backendPayments';
 import { freeHour } from '../../../tests/freeHour';
@@ -155,7 +156,7 @@ const moneyOf = ({ state }: Place) => {
   const sum = (list: { amount: number }[]) => addAmounts(...list.map(({ amount }) => amount));
   return {
     charged: sum(charges),
-    refunded: sum(charges.filter(({ refunded_at }) => refunded_at)),
+    refunded: sum(charges.filter((charge) => isSentBack(state, charge))),
     bought: sum(bought),
   };
 };
@@ -199,7 +200,7 @@ test('a payment that failed leaves the slots to the player, who pays once more o
   place.choice = 'failed';
   answerSheets(place);
   await roads['a booking through the orchestrator'](place);
-  expect(readSession()).toMatchObject({ modal: 'retry', failed: { isRefunded: false } });
+  expect(readSession()).toMatchObject({ modal: 'retry', told: { failed: { isRefunded: false } } });
   const [{ booking_id = '' }] = getState().bookingReducer.block;
   expect(await dispatch(reverseBooking(booking_id))).toMatchObject({ ok: true });
   expect(moneyOf(place)).toEqual({ charged: 0, refunded: 0, bought: 0 });

@@ -1,23 +1,25 @@
 import { AppState } from 'react-native';
-import type { Game, HyperSdkEvent, PaymentOrderDetails, UserRecord } from '@/domain/records';
+import type { Game, HyperSdkEvent, SplitOrderDetails, UserRecord } from '@/domain/records';
 import { cartLoading, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
 import { isRefused } from '@/features/booking/requests';
+import { getGameInfoNew } from '@/features/games/actions';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import type { Deferred } from '@/store/store';
-import { type Attempt, advance, begin, type Happening, verdictOf } from './attempt';
+import { type Attempt, advance, begin, type End, type Happening, verdictOf } from './attempt';
 import { hostingStep, shareStep } from './events';
 import { joinStep } from './joinEvents';
-import { isHoldExpired, orderRequest, thingOf } from './order';
-import { paymentDone, paymentFailed, returnToCart } from './outcome';
+import { isHoldExpired, orderRequest, sharesOf, thingOf } from './order';
+import { paymentDone, paymentFailed } from './outcome';
 import { askOrderStatus, deleteBlockedSpot, getOrderId, unBlockTheSplitPayment } from './requests';
+import { returnToCart } from './screens';
 import { type Collect, fetchMethods, initialeJuspay } from './sdk';
-import { changeSession, readSession, setModalStatus, whenEmptied } from './sessionState';
+import { changeSession, type Purchase, readSession, showPopup, whenEmptied } from './sessionState';
 
-/** A payment keeps its own order to its end, whatever the carts hand over meanwhile. */
+/** A payment keeps to what it is for, whatever the carts hand over meanwhile. */
 interface Payment {
-  order: PaymentOrderDetails;
+  purchase: Purchase;
   order_id: string;
 }
 
@@ -31,8 +33,11 @@ interface Running extends Payment {
 /** The one under way. */
 let current: Running | undefined;
 
-/** The last one of which nobody could tell how it ended: it may be paid. */
-let unclear: Payment | undefined;
+/** Those of which nobody could tell how they ended, by what they are for: they may be paid. */
+const unclear = new Map<string, Payment>();
+
+/** Paid, failed or given up. */
+const ended = new WeakSet<Purchase>();
 
 /** When the SDK last gave the screen to a bank's page. */
 let hiddenAt: number | undefined;
@@ -52,7 +57,7 @@ let returns: { remove: () => void } | undefined;
 
 const forgetPayments = () => {
   current = undefined;
-  unclear = undefined;
+  unclear.clear();
   returns?.remove();
   returns = undefined;
 };
@@ -68,10 +73,10 @@ export const lookAgain = (): Deferred<Promise<void>> => async (dispatch) => {
 
 /** True when the hold has run out, which the player is told. */
 export const timeOut = (): boolean => {
-  const { order, startTime } = readSession();
-  const isOver = isHoldExpired(order, startTime, Date.now());
-  const isBooking = order?.transactionType === 'booking_a_slot';
-  if (isOver) setModalStatus(isBooking ? 'fullTimeout' : 'otherPaymentFullTimeout');
+  const { purchase } = readSession();
+  const isOver = !purchase || isHoldExpired(purchase, Date.now());
+  const isBooking = purchase?.order.transactionType === 'booking_a_slot';
+  if (isOver) showPopup(isBooking ? 'fullTimeout' : 'otherPaymentFullTimeout', { purchase });
   return isOver;
 };
 
@@ -89,20 +94,21 @@ export const pay =
 const createOrderId =
   (save_details: boolean): Deferred<Promise<string | undefined>> =>
   async (dispatch) => {
-    const { order, jusPayUser, user } = readSession();
-    if (timeOut() || !order) return void dispatch(stop());
+    const { purchase, jusPayUser, user } = readSession();
+    if (timeOut() || !purchase) return void dispatch(stop());
     if (!jusPayUser || !user) return void dispatch(stop('Payments are not ready yet. Please try again.'));
-    const mine: Running = { order, order_id: '', attempt: begin(order.transactionType), questions: 0 };
+    const { order } = purchase;
+    const mine: Running = { purchase, order_id: '', attempt: begin(order.transactionType), questions: 0 };
     current = mine;
     dispatch(cartLoading(true));
-    const before = await dispatch(clearUp(order));
+    const before = await dispatch(clearUp(purchase));
     if (current !== mine) return;
     if (before === 'unknown') return void dispatch(stop('No connection. Check your internet and try again.'));
     const answer = await getOrderId(orderRequest(order, jusPayUser, user, save_details));
     if (current !== mine) return;
     if (!answer.ok) {
       dispatch(stop(answer.message));
-      if (isRefused(answer)) dispatch(billAnew(order));
+      if (isRefused(answer)) dispatch(billAnew(purchase));
       return;
     }
     mine.order_id = answer.data.order_id;
@@ -122,16 +128,21 @@ const stop =
     if (message) say(message);
   };
 
-/** Price, coins or coupon are not what the cart took them for. */
+/** Price, coins, coupon or open shares are not what the cart took them for. */
 const billAnew =
-  (order: PaymentOrderDetails): Deferred =>
+  ({ order }: Purchase): Deferred =>
   (dispatch) => {
-    returnToCart();
+    returnToCart(order);
     if (order.transactionType === 'booking_a_slot')
       dispatch(fetchBookingConfigWithUserCoins(order.booking_data[0].booking_id ?? ''));
+    if (order.transactionType === 'split_bill_payment') dispatch(reloadShares(order));
   };
 
-const reportOrder = ({ order, order_id }: Payment) => {
+/** Others may have paid meanwhile. */
+export const reloadShares = ({ gameData, game_id }: SplitOrderDetails) =>
+  getGameInfoNew(gameData.channel, game_id);
+
+const reportOrder = ({ purchase: { order }, order_id }: Payment) => {
   if (order.transactionType === 'booking_a_slot') return hostingStep('Juspay OrderId Created', order);
   if (order.transactionType === 'pay_and_join_game')
     return joinStep('Juspay Order ID Created', order.game, order_id);
@@ -143,22 +154,24 @@ const reportOrder = ({ order, order_id }: Payment) => {
  * paid, success follows.
  */
 export const clearUp =
-  (order: PaymentOrderDetails): Deferred<Promise<'free' | 'paid' | 'unknown'>> =>
+  (purchase: Purchase): Deferred<Promise<End | 'free' | 'unknown'>> =>
   async (dispatch) => {
-    const payment = unclear;
-    if (!payment || thingOf(payment.order) !== thingOf(order)) return 'free';
-    const answer = await askOrderStatus(payment.order, payment.order_id);
-    if (unclear !== payment) return 'free';
+    const thing = thingOf(purchase.order);
+    const payment = unclear.get(thing);
+    if (!payment) return 'free';
+    const { order_id, purchase: before } = payment;
+    const answer = await askOrderStatus(before.order, order_id);
+    if (unclear.get(thing) !== payment) return 'free';
     if (!answer.ok && !isRefused(answer)) return 'unknown';
-    unclear = undefined;
+    unclear.delete(thing);
     if (!answer.ok) return 'free';
-    const asking: Attempt = { ...begin(order.transactionType), phase: 'asking', verdict: 'failed' };
-    const { attempt } = advance(asking, { what: 'answered', message: answer.data.message });
-    if (readSession().failed)
-      changeSession({ failed: { order_id: payment.order_id, isRefunded: attempt.end === 'refunded' } });
-    if (attempt.end !== 'done') return 'free';
-    dispatch(succeed(payment, answer.data.game));
-    return 'paid';
+    const asking: Attempt = { ...begin(before.order.transactionType), phase: 'asking', verdict: 'failed' };
+    const { end = 'free' } = advance(asking, { what: 'answered', message: answer.data.message }).attempt;
+    if (end === 'done') dispatch(succeed({ purchase, order_id }, answer.data.game));
+    // The popup on show still tells that it failed.
+    else if (end === 'refunded' && readSession().told?.failed?.order_id === order_id)
+      dispatch(paymentFailed(before, order_id, end));
+    return end;
   };
 
 /** What the SDK tells. Results of earlier orders are no news. */
@@ -206,7 +219,8 @@ const askSoon =
     const isAwaited = () => current === payment && payment.questions === mine;
     await wait(milliseconds);
     if (!isAwaited()) return;
-    const { order, order_id } = payment;
+    const { order_id } = payment;
+    const { order } = payment.purchase;
     if (order.transactionType === 'booking_a_slot') dispatch(hostingStep('Back From Razorpay ', order));
     const answer = await askOrderStatus(order, order_id);
     if (!isAwaited()) return;
@@ -215,50 +229,67 @@ const askSoon =
     dispatch(happen({ what: 'answered', message }, game));
   };
 
-/** What was paid leaves the session: no popup and no button comes back to it. */
-const succeed =
-  ({ order, order_id }: Payment, game: Game | null): Deferred =>
+/** What has ended leaves the session; payments for other things go on. */
+const finish =
+  (purchase: Purchase): Deferred =>
   (dispatch) => {
+    ended.add(purchase);
+    if (readSession().purchase === purchase) changeSession({ purchase: undefined });
+    if (current && thingOf(current.purchase.order) !== thingOf(purchase.order)) return;
     current = undefined;
-    unclear = undefined;
-    changeSession({ order: undefined, order_id: undefined, failed: undefined, modal: '' });
+    changeSession({ order_id: undefined });
     dispatch(cartLoading(false));
-    dispatch(paymentDone(order, order_id, game));
   };
 
-/** What failed stays until the player has answered its popup. */
+/** No popup and no button comes back to what was paid. */
+const succeed =
+  ({ purchase, order_id }: Payment, game: Game | null): Deferred =>
+  (dispatch) => {
+    unclear.delete(thingOf(purchase.order));
+    showPopup('');
+    dispatch(finish(purchase));
+    dispatch(paymentDone(purchase, order_id, game));
+  };
+
 const fail =
   (
-    { order, order_id, attempt, isUnheard }: Running,
+    { purchase, order_id, attempt, isUnheard }: Running,
     end: Exclude<Attempt['end'], 'done' | undefined>,
   ): Deferred =>
   (dispatch) => {
-    current = undefined;
-    unclear = end === 'failed' ? { order, order_id } : undefined;
-    changeSession({ order_id: undefined, failed: { order_id, isRefunded: end === 'refunded' } });
-    dispatch(cartLoading(false));
-    dispatch(paymentFailed(order, order_id, end));
+    // What is paid on a sheet that is still open would only come back.
+    hyperSdk.onBackPressed();
+    if (end === 'failed') unclear.set(thingOf(purchase.order), { purchase, order_id });
+    dispatch(finish(purchase));
     // Money has left the player, and nobody knows yet what it has bought.
-    if (isUnheard && attempt.verdict === 'charged') setModalStatus('unclear');
-    else dispatch(unBlock(order));
+    if (isUnheard && attempt.verdict === 'charged') {
+      returnToCart(purchase.order);
+      showPopup('confirming', { purchase, failed: { order_id, isRefunded: false } });
+      return;
+    }
+    dispatch(paymentFailed(purchase, order_id, end));
+    dispatch(unBlock(purchase));
   };
 
 /** Lets go of the spot or the shares that were kept for a payment, unless it went through after all. */
 export const unBlock =
-  (order: PaymentOrderDetails): Deferred<Promise<void>> =>
+  (purchase: Purchase): Deferred<Promise<void>> =>
   async (dispatch) => {
+    const { order } = purchase;
     // Held slots belong to their cart.
     if (order.transactionType === 'booking_a_slot') return;
-    if ((await dispatch(clearUp(order))) !== 'free') return;
+    if (['done', 'unknown'].includes(await dispatch(clearUp(purchase)))) return;
     if (order.transactionType === 'split_bill_payment')
-      await unBlockTheSplitPayment(order.users, order.game_id);
+      await unBlockTheSplitPayment(sharesOf(order), order.game_id);
     else await deleteBlockedSpot(order.game._id, order.game_data.data.game_payment?._id ?? '');
   };
 
-/** The payment options were closed without a payment under way. */
+/** The payment options were closed, by the player or together with other screens, without a payment under way. */
 export const leaveOptions =
-  (order?: PaymentOrderDetails): Deferred =>
-  (dispatch) => {
-    const session = readSession();
-    if (order && order === session.order && !session.failed && !current) dispatch(unBlock(order));
+  (purchase: Purchase): Deferred =>
+  (dispatch, getState) => {
+    if (ended.has(purchase) || current?.purchase === purchase || !getState().loginReducer.token) return;
+    ended.add(purchase);
+    if (readSession().purchase === purchase) changeSession({ purchase: undefined });
+    dispatch(unBlock(purchase));
   };

@@ -1,16 +1,33 @@
 import type { PaymentOrderDetails, PaymentSdkData } from '@/domain/records';
+import { closeSheet } from '@/platform/collecting';
+import type { PopupAction } from './popups';
 
-/** What is being paid for, and how it stands. One for the whole app; whoever signs out leaves it empty. */
+/** What a cart has handed over. Each payment screen pays its own: another checkout may lie above it or below. */
+export interface Purchase {
+  order: PaymentOrderDetails;
+  /** When its hold began. */
+  startTime: number;
+  /** Has the cart check out anew. */
+  payAgain?: () => void;
+}
+
+/** What a popup tells of. */
+export interface Told {
+  purchase?: Purchase;
+  failed?: { order_id: string; isRefunded: boolean };
+  /** A cart that runs its checkout itself takes the answer, too. */
+  answer?: (action: PopupAction) => void;
+}
+
+/** One for the whole app; whoever signs out leaves it empty. */
 interface PaymentSession extends PaymentSdkData {
-  order?: PaymentOrderDetails;
-  /** When the hold of the order began. */
-  startTime?: number;
+  /** What the payment screen in front pays. */
+  purchase?: Purchase;
   /** Of the payment under way. */
   order_id?: string;
   /** Name of the popup on show, "" for none. */
   modal: string;
-  /** The order that a popup tells of. */
-  failed?: { order_id: string; isRefunded: boolean };
+  told?: Told;
 }
 
 const empty: PaymentSession = { modal: '', availableApps: [], cards: [] };
@@ -39,26 +56,31 @@ export const whenEmptied = (end: () => void) => {
 };
 
 export const emptySession = () => {
+  // Whoever collects the money, nobody pays for a player who has left.
+  closeSheet();
   for (const end of endings) end();
   endings.clear();
   changeSession({ ...emptied, ...empty });
 };
 
 const emptied: { [Field in keyof PaymentSession]?: undefined } = {
-  order: undefined,
-  startTime: undefined,
+  purchase: undefined,
   order_id: undefined,
-  failed: undefined,
+  told: undefined,
   jusPayUser: undefined,
   paymentMethods: undefined,
   user: undefined,
   initTime: undefined,
 };
 
-export const setModalStatus = (modal: string) => changeSession({ modal });
+/** Shows a popup over whatever screen is open. */
+export const showPopup = (modal: string, told?: Told) => changeSession({ modal, told });
+
+export const setModalStatus = (modal: string) => showPopup(modal);
 
 /** Takes an order over from a cart. Its hold began with the held slots, else it begins now. */
-export const setOrderDetails = (order: PaymentOrderDetails) => {
+export const setOrderDetails = (order: PaymentOrderDetails, payAgain?: () => void) => {
   const heldAt = order.transactionType === 'booking_a_slot' && order.time1;
-  changeSession({ order, startTime: heldAt ? Date.parse(heldAt) : Date.now(), failed: undefined });
+  const startTime = heldAt ? Date.parse(heldAt) : Date.now();
+  changeSession({ purchase: { order, startTime, payAgain } });
 };

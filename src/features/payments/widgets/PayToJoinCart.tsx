@@ -3,12 +3,12 @@ import { minutesUntil } from '@/domain/games';
 import { newRoundOff } from '@/domain/money';
 import type { AnyGame, GamePaymentDetails } from '@/domain/records';
 import { india } from '@/domain/time';
+import { useNoWayOut } from '@/features/booking/useNoWayOut';
 import { CartBookingSummary } from '@/features/booking/widgets/CartBookingSummary';
 import { CartSection } from '@/features/booking/widgets/CartSection';
 import { CartShimmer } from '@/features/booking/widgets/CartShimmer';
 import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
 import { ReducedPrice } from '@/features/booking/widgets/ReducedPrice';
-import { useNoWayBack } from '@/features/hosting/useNoWayBack';
 import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
 import { back } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -18,16 +18,13 @@ import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, Text, View } from '@/ui/UiKit';
-import type { CheckoutEnd } from '../bookingCheckout';
 import { isOpenTo, type JoinCart, joinCartOf } from '../joinCart';
 import { type CollectForSpot, checkOut } from '../joinCheckout';
 import { joinCartShown, joinCoinsApplied } from '../joinEvents';
-import { popups } from '../popups';
-import { changeSession, readSession } from '../sessionState';
+import { useCheckout } from '../useCheckout';
 import { useJoinBill } from '../useJoinBill';
 import { JoinBill } from './JoinBill';
 import { CancellationPolicy, RefundPolicyNote } from './JoinPolicies';
-import { PaymentPopup } from './PaymentPopup';
 
 interface PayToJoinCartProps {
   game: AnyGame;
@@ -42,7 +39,7 @@ export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
   const game = held ?? given;
-  useNoWayBack(isBusy);
+  useNoWayOut();
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={game.name} onPress={() => back()} />
@@ -77,7 +74,7 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
   const share = (game.cost_per_head ?? 0) / game.limit;
   const given = { game, user, bill, user_coins, service_fee: newRoundOff(share * (service_fee || 0.02)) };
   const cart = joinCartOf({ ...given, coinApplied });
-  const { isPaying, pay, popup } = useCheckout(cart, collect, onEnd);
+  const { isPaying, pay } = useCheckout((how) => dispatch(checkOut(cart, collect, how)), onEnd);
 
   useEffect(() => {
     dispatch(joinCartShown(cart));
@@ -87,88 +84,45 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
     if (!coinApplied) joinCoinsApplied(cart, joinCartOf({ ...given, coinApplied: true }).coins);
   };
 
-  // What a checkout has ended with is told all the same.
-  if (!isPaying && !isOpenTo(game, user._id, new Date()))
-    return (
-      <>
-        <GameInvalidView />
-        {popup}
-      </>
-    );
+  if (!isPaying && !isOpenTo(game, user._id, new Date())) return <GameInvalidView />;
   const times = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
   return (
-    <>
-      <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
-        {rows[0] && (
-          <CartBookingSummary booking_data={rows[0]} venue={game.venue} timeSelected={times.join(' - ')} />
-        )}
+    <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
+      {rows[0] && (
+        <CartBookingSummary booking_data={rows[0]} venue={game.venue} timeSelected={times.join(' - ')} />
+      )}
+      <CartSection>
+        <JoinBill
+          bill={bill}
+          limit={game.limit}
+          setServiceFeeToggle={() => actions?.setModalStatus('toggle')}
+        />
+      </CartSection>
+      <CartSection>
+        <RefundPolicyNote />
+      </CartSection>
+      <CartSection>
+        <CancellationPolicy
+          safe_to_leave={safe_to_leave}
+          is_leave_time_expired={minutesUntil(game.start_time, new Date()) < safe_to_leave * 60}
+          booking_status={game.booking_status === 'booked'}
+        />
+      </CartSection>
+      {user_coins > 1 && (
         <CartSection>
-          <JoinBill
-            bill={bill}
-            limit={game.limit}
-            setServiceFeeToggle={() => actions?.setModalStatus('toggle')}
+          <RedeemCoin
+            isEnabled={coinApplied}
+            toggleSwitch={toggleCoins}
+            coins={user_coins}
+            total_available_coins={coinApplied ? cart.coins : user_coins}
           />
         </CartSection>
-        <CartSection>
-          <RefundPolicyNote />
-        </CartSection>
-        <CartSection>
-          <CancellationPolicy
-            safe_to_leave={safe_to_leave}
-            is_leave_time_expired={minutesUntil(game.start_time, new Date()) < safe_to_leave * 60}
-            booking_status={game.booking_status === 'booked'}
-          />
-        </CartSection>
-        {user_coins > 1 && (
-          <CartSection>
-            <RedeemCoin
-              isEnabled={coinApplied}
-              toggleSwitch={toggleCoins}
-              coins={user_coins}
-              total_available_coins={coinApplied ? cart.coins : user_coins}
-            />
-          </CartSection>
-        )}
-        <CartSection>
-          <PayBar cart={cart} coinApplied={coinApplied} loading={isPaying} onPay={() => pay()} />
-        </CartSection>
-      </View>
-      {popup}
-    </>
+      )}
+      <CartSection>
+        <PayBar cart={cart} coinApplied={coinApplied} loading={isPaying} onPay={pay} />
+      </CartSection>
+    </View>
   );
-};
-
-/** One checkout at a time. What it ends with is told here, and can be tried again from here. */
-const useCheckout = (cart: JoinCart, collect: CollectForSpot, onEnd: () => void) => {
-  const dispatch = useAppDispatch();
-  const { modal = '' } = use(JuspayContext);
-  const [isPaying, setPaying] = useState(false);
-  const [ended, setEnded] = useState<CheckoutEnd>({});
-
-  const run = async (work: () => Promise<CheckoutEnd>) => {
-    setPaying(true);
-    setEnded({});
-    setEnded(await work().finally(() => setPaying(false)));
-    onEnd();
-  };
-  const pay = (isAgain = false) => run(() => dispatch(checkOut(cart, collect, isAgain)));
-
-  // The payment session brings the player back here, too.
-  const isSessions = popups[modal]?.isCarts === true;
-  const popup = (
-    <PaymentPopup
-      name={isSessions ? modal : ended.popup}
-      failed={isSessions ? readSession().failed : ended.failed}
-      onAnswer={(action) => {
-        if (isSessions) changeSession({ modal: '', failed: undefined, order: undefined });
-        const { again } = ended;
-        setEnded({});
-        if (again) run(again);
-        else if (action === 'payAgain') pay(true);
-      }}
-    />
-  );
-  return { isPaying, pay, popup };
 };
 
 interface PayBarProps {

@@ -1,4 +1,4 @@
-import { go } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text } from '@/ui/UiKit';
@@ -29,7 +29,7 @@ export const PaymentPopup = ({ name = '', failed, onAnswer }: PaymentPopupProps)
   const isTracked = tellsRefund && failed?.isRefunded;
   const track = () => {
     onAnswer('close');
-    go('RefundDetailsScreen', { order_id: failed?.order_id, from: 'others' });
+    push('RefundDetailsScreen', { order_id: failed?.order_id, from: 'others' });
   };
   const close = () => !popup?.isFirm && onAnswer(back);
   return (

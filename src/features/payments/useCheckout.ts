@@ -1,0 +1,45 @@
+import { useEffect, useRef, useState } from 'react';
+import type { CheckoutEnd } from './bookingCheckout';
+import { showPopup } from './sessionState';
+
+/** `payAgain` does what the cart's "Pay" does by then. */
+type Begin = (how: { isAgain: boolean; payAgain: () => void }) => Promise<CheckoutEnd>;
+
+/** One checkout of a cart at a time. How it has ended is told over whatever screen is open, and tried again from there. */
+export const useCheckout = (begin: Begin, onEnd: () => void) => {
+  const [isPaying, setPaying] = useState(false);
+  const isRunning = useRef(false);
+  const isOpen = useRef(true);
+  const latest = useRef(begin);
+  useEffect(() => {
+    latest.current = begin;
+  });
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const run = async (work: () => Promise<CheckoutEnd>) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setPaying(true);
+    const { popup, failed, again } = await work().finally(() => {
+      isRunning.current = false;
+      setPaying(false);
+    });
+    onEnd();
+    // Only signing out closes a cart before its checkout has ended.
+    if (!popup || !isOpen.current) return;
+    showPopup(popup, {
+      failed,
+      answer: (action) => {
+        if (again) run(again);
+        else if (action === 'payAgain') payAgain();
+      },
+    });
+  };
+  const payAgain = () => run(() => latest.current({ isAgain: true, payAgain }));
+  return { isPaying, pay: () => run(() => begin({ isAgain: false, payAgain })) };
+};
