@@ -83,15 +83,7 @@ export const messagesConstants = types(
 
 export const chatRoomConstants = types('THREAD_CHANGED', 'UNSENT_CHANGED', 'CHAT_STARTED', 'CHAT_SEEN');
 
-export const refundMethodConstants = types(
-  'SET_REFUND_METHOD_DATA',
-  'SET_DEFAULT_METHOD',
-  'SET_SELECTED_METHOD',
-  'ADD_NEW_METHOD',
-  'SET_USER_DEFAULT_METHOD',
-  'SET_TEMP_SELECTED_METHOD',
-  'SET_TEMP_UPI',
-);
+export const refundMethodConstants = types('SET_REFUND_METHOD_DATA', 'ADD_NEW_METHOD', 'SET_TEMP_UPI');
 
 export const venueConstants = {
   ...types(

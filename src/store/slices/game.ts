@@ -19,6 +19,7 @@ import type {
   SplitPayee,
   WalletHistory,
 } from '@/domain/records';
+import type { CreditMethodId } from '@/domain/refunds';
 import { gameConstants } from '../actionTypes';
 import { type Missing, set, slice } from '../slice';
 
@@ -80,6 +81,8 @@ export interface OwnGame {
   splitFailure?: string;
   receipt?: GameReceipt;
   wallet?: WalletHistory;
+  /** The way besides coins that is offered for the host's refund: "source" or a UPI address. */
+  tempSelected?: CreditMethodId;
 
   /** Of the older kind of split. */
   olderReceipt?: LegacyGameReceipt;

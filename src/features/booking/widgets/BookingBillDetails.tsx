@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
+import { BillLine } from '@/ui/BillLine';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { BillLine } from './BillLine';
 import { CartTitle } from './CartTitle';
 
 interface BookingBillDetailsProps {

@@ -9,6 +9,7 @@ import { say } from '@/platform/shortMessage';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { emptyCart } from '@/store/slices/booking';
+import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { Device } from '@/ui/Device';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
@@ -16,6 +17,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
+import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
 import { bookSlotAndHost, cartLoading, fetchBookingConfigWithUserCoins } from '../actions';
 import { type Cart, cancelBy, cartOf, firstChoices, isHoldOver, timeRange } from '../cart';
@@ -32,9 +34,7 @@ import { checkSlotAvailable, isRefused } from '../requests';
 import { useOwnHold } from '../useOwnHold';
 import { BookingBillDetails } from './BookingBillDetails';
 import { CancellationPolicyCard } from './CancellationPolicyCard';
-import { CartBookingSummary } from './CartBookingSummary';
 import { CartSection } from './CartSection';
-import { CartShimmer } from './CartShimmer';
 import { CouponAppliedModal } from './CouponAppliedModal';
 import { FormatChooser } from './FormatChooser';
 import { GatherAndWinCard } from './GatherAndWinCard';
@@ -149,7 +149,7 @@ const HeldCart = (props: HeldCartProps) => {
         bg={modal === 'toggle' || coupon_modal}
       />
       {failure !== '' && <LoadFailed message={failure} onRetry={load} />}
-      {!isReady && failure === '' && <CartShimmer />}
+      {!isReady && failure === '' && <ShimmerReceipt />}
       {isReady && (
         <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
           <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />

@@ -1,13 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
 import type { GamePaymentDetails } from '@/domain/records';
-import { BillLine } from '@/features/booking/widgets/BillLine';
 import { CartTitle } from '@/features/booking/widgets/CartTitle';
-import { BottomSheet } from '@/ui/BottomSheet';
-import { CapsuleButton } from '@/ui/CapsuleButton';
-import { Divider } from '@/ui/Divider';
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { BillLine } from '@/ui/BillLine';
+import { ReceiptModal } from '@/ui/ReceiptModal';
+import { Colors, View } from '@/ui/UiKit';
 
 interface JoinBillProps {
   bill: GamePaymentDetails;
@@ -48,34 +45,18 @@ interface ExpenseSheetProps extends Pick<JoinBillProps, 'bill' | 'limit'> {
 /** What the host has added, and each player's part of it. */
 const ExpenseSheet = ({ bill, limit, show, onClose }: ExpenseSheetProps) => {
   const { aaded_exp_details, added_exp, added_exp_share } = bill;
+  const rupees = (amount: number) => `Rs. ${amount.toFixed(2)}`;
   return (
-    <BottomSheet visible={show} onBack={onClose} label="Expense added by host">
-      <View ph={16} pt={28} pb={28} style={{ gap: 14, flexShrink: 1 }}>
-        <Text role="heading" mb={8} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
-          Expense added by host
-        </Text>
-        <View scroll style={{ flexGrow: 0 }} cStyle={{ gap: 14 }}>
-          {aaded_exp_details.map(({ type, amount }, at) => (
-            <BillLine key={at} label={type} amount={`Rs. ${amount.toFixed(2)}`} />
-          ))}
-        </View>
-        <Divider />
-        <BillLine label="Total" amount={`Rs. ${added_exp.toFixed(2)}`} color={Colors.WHITE_WHITE_1} />
-        <BillLine label="No. of players" amount={`${limit}`} />
-        <Divider />
-        <BillLine
-          label="Your share of expense"
-          amount={`Rs. ${added_exp_share.toFixed(2)}`}
-          color={Colors.WHITE_WHITE_1}
-        />
-        <View mt={20}>
-          <CapsuleButton text="Close" height={52} textstyles={styles.button} onPress={onClose} />
-        </View>
-      </View>
-    </BottomSheet>
+    <ReceiptModal
+      show={show}
+      title="Expense added by host"
+      list={[
+        ...aaded_exp_details.map(({ type, amount }) => ({ label: type, value: rupees(amount) })),
+        { label: 'Total', value: rupees(added_exp), lineTop: true, bold: true },
+        { label: 'No. of players', value: `${limit}` },
+      ]}
+      total={{ label: 'Your share of expense', value: rupees(added_exp_share) }}
+      onClose={onClose}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  button: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
-});

@@ -4,19 +4,19 @@ import { newRoundOff } from '@/domain/money';
 import type { AnyGame, GamePaymentDetails } from '@/domain/records';
 import { india } from '@/domain/time';
 import { useNoWayOut } from '@/features/booking/useNoWayOut';
-import { CartBookingSummary } from '@/features/booking/widgets/CartBookingSummary';
 import { CartSection } from '@/features/booking/widgets/CartSection';
-import { CartShimmer } from '@/features/booking/widgets/CartShimmer';
 import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
 import { ReducedPrice } from '@/features/booking/widgets/ReducedPrice';
 import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
 import { back } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { ForwardButton } from '@/ui/ForwardButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
+import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { isOpenTo, type JoinCart, joinCartOf } from '../joinCart';
 import { type CollectForSpot, checkOut } from '../joinCheckout';
@@ -50,7 +50,7 @@ export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
       ) : failure ? (
         <LoadFailed message={failure} onRetry={load} />
       ) : (
-        <CartShimmer />
+        <ShimmerReceipt />
       )}
       {isBusy && <LoadingCover />}
     </View>

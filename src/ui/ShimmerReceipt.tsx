@@ -1,9 +1,9 @@
-import { Divider } from '@/ui/Divider';
-import { ShimmerBlock } from '@/ui/ShimmerBlock';
-import { View } from '@/ui/UiKit';
+import { Divider } from './Divider';
+import { ShimmerBlock } from './ShimmerBlock';
+import { View } from './View';
 
-/** Stands for a cart while its bill is on its way. */
-export const CartShimmer = () => (
+/** Stands for a cart, a receipt or another bill while it is on its way. */
+export const ShimmerReceipt = () => (
   <View animate ph={16} pt={32} style={{ gap: 28 }}>
     <ShimmerBlock h={124} br={16} />
     <Divider />

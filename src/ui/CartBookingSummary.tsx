@@ -2,10 +2,12 @@ import { StyleSheet } from 'react-native';
 import type { BookingSlotRow, GameVenue, Venue } from '@/domain/records';
 import { isRacketSport, sportWiseTypeNames, venueTypeName } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
-import { CircularImage } from '@/ui/CircularImage';
-import { Picture } from '@/ui/Picture';
-import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { CircularImage } from './CircularImage';
+import { Picture } from './Picture';
+import { getWhite2ImageBasedOnSport } from './sportPictures';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
 
 type Booked = Pick<BookingSlotRow, 'booking_date' | 'sport_name' | 'venue_type' | 'courts'>;
 

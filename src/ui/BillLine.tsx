@@ -1,10 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { Picture } from '@/ui/Picture';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { CircularImage } from './CircularImage';
+import { Picture } from './Picture';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { View } from './View';
 
 interface BillLineProps {
   label: string;
   amount: string;
+  /** Whose it is. */
+  imageUrl?: string;
   /** Makes the label a button. */
   onExplain?: () => void;
   /** For what the lines above come to. */
@@ -13,11 +18,14 @@ interface BillLineProps {
   testID?: string;
 }
 
-export const BillLine = ({ label, amount, onExplain, color, testID }: BillLineProps) => {
+export const BillLine = ({ label, amount, imageUrl, onExplain, color, testID }: BillLineProps) => {
   const sum = color !== undefined && [styles.sum, { color }];
   return (
     <View row ai="center" style={{ gap: 12 }}>
       <View f={1} row ai="center" testID={label} onPress={onExplain} style={{ gap: 6 }}>
+        {imageUrl !== undefined && (
+          <CircularImage url={imageUrl} size={28} defaultImage="empty_user_profile" />
+        )}
         <Text style={[styles.label, sum]}>{label}</Text>
         {onExplain && <Picture name="service-info" width={16} />}
       </View>

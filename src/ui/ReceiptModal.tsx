@@ -1,0 +1,74 @@
+import { StyleSheet } from 'react-native';
+import { BillLine } from './BillLine';
+import { BottomSheet } from './BottomSheet';
+import { CapsuleButton } from './CapsuleButton';
+import { Divider } from './Divider';
+import { moneyText, purple } from './moneyText';
+import { Text } from './Text';
+import { Colors, Typo } from './theme';
+import { View } from './View';
+
+/** One line of a bill on a sheet. */
+export interface LineItem {
+  label: string;
+  value: string;
+  /** A line above parts it from the others. */
+  lineTop?: boolean;
+  bold?: boolean;
+  /** Whose it is. */
+  imageUrl?: string;
+}
+
+interface ReceiptModalProps {
+  show: boolean;
+  title: string;
+  /** Explains the lines. */
+  subtitle?: string;
+  list: LineItem[];
+  total?: Pick<LineItem, 'label' | 'value'>;
+  /** Every way out. */
+  onClose: () => void;
+}
+
+/** A bill on a sheet, explained line by line. */
+export const ReceiptModal = ({ show, title, subtitle, list, total, onClose }: ReceiptModalProps) => (
+  <BottomSheet visible={show} onBack={onClose} label={title}>
+    <View ph={16} pt={28} pb={28} style={{ gap: 14, flexShrink: 1 }}>
+      <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+        {title}
+      </Text>
+      {subtitle ? <Text style={moneyText.subTitle}>{subtitle}</Text> : null}
+      <View scroll mt={8} style={{ flexGrow: 0 }} cStyle={{ gap: 14 }}>
+        {list.map(({ label, value, lineTop, bold, imageUrl }, at) => (
+          <View key={`${label}${at}`} style={{ gap: 14 }}>
+            {lineTop && <Divider />}
+            <BillLine
+              label={label}
+              amount={value}
+              imageUrl={imageUrl}
+              color={bold ? Colors.WHITE_WHITE_1 : undefined}
+            />
+          </View>
+        ))}
+      </View>
+      {total && (
+        <>
+          <Divider />
+          <BillLine label={total.label} amount={total.value} color={Colors.WHITE_WHITE_1} />
+        </>
+      )}
+      <View mt={20}>
+        <CapsuleButton
+          text="Close"
+          testID="Close"
+          height={52}
+          colors={purple}
+          textstyles={styles.button}
+          onPress={onClose}
+        />
+      </View>
+    </View>
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({ button: moneyText.button });
