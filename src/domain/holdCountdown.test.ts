@@ -5,7 +5,7 @@ const held = '2026-03-01T10:00:00.000Z';
 const after = (seconds: number) => Date.parse(held) + seconds * 1000;
 
 const none: HoldSources = { block_time: 0 };
-const slots: HoldSources = { ...none, transactionType: 'booking_a_slot', held_at: held };
+const slots: HoldSources = { ...none, slotCart: true, held_at: held };
 const spot: HoldSources = {
   ...none,
   transactionType: 'pay_and_join_game',
@@ -24,7 +24,15 @@ test.each<[string, HoldSources, number, string, boolean, string]>([
   ['an hour and more keeps its minutes', { ...slots, block_time: 3725 }, 0, '62:05', false, 'timer'],
   [
     'the slot cart counts its slots whatever was paid before',
-    { ...slots, slotCart: true, transactionType: 'split_bill_payment', startTime: after(100) },
+    { ...slots, transactionType: 'split_bill_payment', startTime: after(100) },
+    20,
+    '01:40',
+    false,
+    'timer',
+  ],
+  [
+    'slots that are being paid count from their own hold, whichever cart came last',
+    { ...none, transactionType: 'booking_a_slot', startTime: held, held_at: after(50) },
     20,
     '01:40',
     false,

@@ -44,9 +44,9 @@ const holdWindow = ({
   held_at,
   block_time,
 }: HoldSources) => {
-  if (slotCart || transactionType === 'booking_a_slot') {
-    return { start: held_at, seconds: block_time || 120 };
-  }
+  if (slotCart) return { start: held_at, seconds: block_time || 120 };
+  // The store may know the slots of another cart, which lay on top.
+  if (transactionType === 'booking_a_slot') return { start: startTime, seconds: block_time || 120 };
   if (transactionType !== 'pay_and_join_game') return { start: startTime, seconds: 180 };
   // A spot of which nothing is known may be gone.
   return { start: game_data?.data?.game_payment?.modified_at ?? startTime ?? 0, seconds: 180 };

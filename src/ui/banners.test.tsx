@@ -60,7 +60,9 @@ test('the slot cart and the payment screens count down the same hold', async () 
       <JuspayContext value={session}>
         <HeaderComponent heading="Your hosted game" cart />
       </JuspayContext>
-      <JuspayContext value={{ ...session, transactionType: 'booking_a_slot' }}>
+      <JuspayContext
+        value={{ ...session, transactionType: 'booking_a_slot', startTime: '2026-03-01T10:00:00Z' }}
+      >
         <Timer />
       </JuspayContext>
     </Provider>,
