@@ -163,6 +163,8 @@ const markNoShows = (call: Call, userIds: string[]) => {
   const game = hostedGame(call, call.params.game_id);
   refuseOnceSplit(game);
   if (!hasStarted(game, call.now)) throw new Refusal('This game has not begun yet.');
+  if (marked.some(({ userId }) => userId === game.booked_by))
+    throw new Refusal('Whoever booked the slot shares its bill in any case.');
   for (const { userId } of marked) {
     if (isNoShow(game, userId)) continue;
     game.no_shows = [...game.no_shows, { user: userId }];
