@@ -201,7 +201,8 @@ test('courts are handed out by name, whatever is asked for', async () => {
 });
 
 test('a game hosted without its slots is booked later, by its hosts, as long as they are free', async () => {
-  const { asha, vikram, rows, held, book, hold, release, state } = openVenue();
+  const { asha, vikram, venue, rows, held, book, hold, release, state } = openVenue();
+  Object.assign(venue, { court_allocation: true, court_data: [{ value: 'A' }] });
   const hosted = (await asha.post(`v2/bookings/host_game/${venueId}`, rows())).data as Game;
   expect(hosted).toMatchObject({
     booking_status: 'hosted',
@@ -220,8 +221,13 @@ test('a game hosted without its slots is booked later, by its hosts, as long as 
   await release(vikram, other);
   expect(await ask(vikram)).toMatchObject({ status: 'error' });
 
+  // A first hold of their own gives way, with its court.
+  await held(asha);
   const later = (await ask(asha)).data as BookingSlotRow[];
-  expect(later).toMatchObject([{ booking_id: hosted.booking_id }, { slot_time: '1830-1900' }]);
+  expect(later).toMatchObject([
+    { booking_id: hosted.booking_id, court_blocked: ['A'] },
+    { slot_time: '1830-1900' },
+  ]);
   expect(await hold(vikram)).toMatchObject({ status: 'error' });
   const { data } = await book(asha, later);
   expect(data).toMatchObject({ _id: hosted._id, booking_status: 'booked', limit: hosted.limit });

@@ -40,8 +40,8 @@ export const holdCourts = (
     if (!held.held_until) continue;
     if (Date.parse(held.held_until) < now.getTime() - kept) delete state.bookings[held._id];
     if (held.user !== user || !isLive(held, now) || !isSameTime(held, wanted)) continue;
-    if (isSame(held, wanted) && !gameOf(state, held)) _id ??= held._id;
-    // What the player gave up for this stands in nobody's way.
+    if (!_id && isSame(held, wanted) && !gameOf(state, held)) _id = held._id;
+    // What the player gave up for this stands in nobody's way, and keeps no court's name.
     else held.held_until = now.toISOString();
   }
   const booking: StoredBooking = {

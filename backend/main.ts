@@ -21,7 +21,8 @@ const {
 const settledEvery = 5000;
 
 try {
-  await claimFile(STATE);
+  process.on('exit', await claimFile(STATE));
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
   const file = openStateFile(STATE, {
     fresh: process.argv.includes('--fresh'),
     footballVenues: Number(VENUES),
@@ -54,6 +55,8 @@ try {
       `The sample venues lie in ${cities.join(', ')}. Far from there, "Pick another place" leads to them.`,
     );
     console.log(`Codes and messages that it sends stand here and at http://localhost:${port}/outbox`);
+    if (!['127.0.0.1', 'localhost', '::1'].includes(HOST))
+      console.log('Other machines can reach it. Whoever does can read all codes there, and settle payments.');
   });
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);
