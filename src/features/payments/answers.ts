@@ -4,10 +4,10 @@ import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
 import { gameOf, isHoldExpired, thingOf } from './order';
-import { paymentFailed } from './outcome';
+import { paymentFailed, reloadShares } from './outcome';
 import type { PopupAction } from './popups';
 import { leaveCheckout, returnToCart } from './screens';
-import { clearUp, reloadShares, unBlock } from './session';
+import { clearUp, unBlock } from './session';
 import { changeSession, type Purchase, readSession, setModalStatus, showPopup } from './sessionState';
 
 /** What the player answers to a popup, whichever payment it tells of. */
@@ -52,7 +52,7 @@ const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => De
   reloadShares:
     ({ order }) =>
     (dispatch) =>
-      order.transactionType === 'split_bill_payment' && dispatch(reloadShares(order)),
+      order.transactionType === 'split_bill_payment' && dispatch(reloadShares(order.gameData)),
 };
 
 const checkAgain =

@@ -1,4 +1,4 @@
-import type { BookingOrderDetails, SplitOrderDetails } from '@/domain/records';
+import type { AnyGame, BookingOrderDetails } from '@/domain/records';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 
 /** Steps of a payment for held slots. */
@@ -31,9 +31,9 @@ export const hostingStep = (step: string, order: BookingOrderDetails) => {
 };
 
 /** Steps of a payment for shares of a split bill. */
-export const shareStep = (step: string, { gameData }: SplitOrderDetails, order_id: string) =>
-  storeMixPanelEvent(`Game - Pay your share - ${step}`, {
-    'Game Name': gameData.name,
-    'Game ID': gameData._id,
+export const shareStep = (step: string, { _id, name }: AnyGame, order_id: string) =>
+  storeMixPanelEvent(`Game - Pay your ${step}`, {
+    'Game Name': name,
+    'Game ID': _id,
     'ORDER ID': order_id,
   });

@@ -7,6 +7,7 @@ import type {
 } from '@/domain/records';
 import { slotBooked } from '@/features/booking/booked';
 import { reportPurchase } from '@/features/booking/gameEvents';
+import { getGameInfoNew } from '@/features/games/actions';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { keepGame } from '@/store/actions/ownGame';
@@ -32,7 +33,10 @@ export const paymentDone =
     if (order.transactionType === 'pay_and_join_game') {
       dispatch(joinStep('Joined', order.game, order_id));
       dispatch(joinSold({ ...order, total: order.total_share }, order_id));
-    } else dispatch(shareStep('Payment paid', order, order_id));
+    } else {
+      dispatch(shareStep('share - Payment paid', order.gameData, order_id));
+      dispatch(reloadShares(order.gameData));
+    }
     showPaidGame(game ?? gameOf(order));
     if (game) dispatch(keepGame(game));
   };
@@ -43,6 +47,9 @@ export const showPaidGame = (game: AnyGame) => {
   else say(`Your payment for ${game.name} went through.`);
   leaveCheckout(game._id);
 };
+
+/** Who owes what: others may have paid, too. */
+export const reloadShares = ({ channel, _id }: AnyGame) => getGameInfoNew(channel, _id);
 
 /** Back at the cart, a popup tells what has happened. */
 export const paymentFailed =
@@ -90,9 +97,9 @@ const joinEnds: Partial<Record<End, { step: string; popup: string }>> = {
 };
 
 const splitFailed =
-  (order: SplitOrderDetails, order_id: string, end: End): Deferred<string> =>
+  ({ gameData }: SplitOrderDetails, order_id: string, end: End): Deferred<string> =>
   (dispatch) => {
-    if (end !== 'failed') dispatch(shareStep(`Payment ${end}`, order, order_id));
-    dispatch(shareStep('Razorpay Order ID failure', order, order_id));
+    if (end !== 'failed') dispatch(shareStep(`share - Payment ${end}`, gameData, order_id));
+    dispatch(shareStep('share - Razorpay Order ID failure', gameData, order_id));
     return end === 'refunded' ? 'SplitPaymentFailed' : 'SplitPaymentRetry';
   };

@@ -12,11 +12,13 @@ import type {
   PaymentOrderDetails,
   PreferredPaymentMethod,
   SavedCard,
+  SharePaymentStatus,
   UnknownJuspayCustomer,
   UserRecord,
 } from '@/domain/records';
 import { settings } from '@/domain/settings';
 import { ask } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { requestConfig } from '@/server/client';
 import { fields, list, listOrNone, nothing, optional, record, wholeGame } from '@/server/needs';
 
@@ -136,5 +138,56 @@ export const payToJoinTheGame = join('v2/game/book_pay_to_join_spot');
 /** The same when the spot is no longer kept. */
 export const checkAndJoinTheGame = join('v2/game/timeout_join_the_game');
 
-export const unBlockTheSplitPayment = (users: string[], game: string) =>
-  ask('post', 'v2/game/payment/unblock', { users, game }, { needs: nothing });
+/** Shares of a split bill are known by their players' and guests' ids. */
+interface Shares {
+  users: string[];
+  game: string;
+}
+
+/** Which of these shares somebody else is paying. */
+export const checkUserPaymentisBlocked = (shares: Shares) =>
+  ask('post', 'v2/game/payment/status', shares, { needs: fields<SharePaymentStatus>() });
+
+// What is let go late must not take the same shares from their next payment.
+const inTurn = 'held shares';
+
+/** Keeps shares for the player while they pay. */
+export const blockTheSplitPayment = (shares: Shares) =>
+  askInTurn(inTurn, 'post', 'v2/game/payment/block', shares, { needs: nothing });
+
+export const unBlockTheSplitPayment = (shares: Shares) =>
+  askInTurn(inTurn, 'post', 'v2/game/payment/unblock', shares, { needs: nothing });
+
+/** Whether this very payment has paid its shares: somebody else may have been faster. */
+export const hasPaidShares = (order_id: string, shares: Shares) =>
+  ask(
+    'post',
+    'v2/game/split_payment_status',
+    { ...shares, order_id },
+    {
+      needs: ({ message }) => message === 'paid',
+    },
+  );
+
+interface PaidShares extends Shares {
+  /** Rupees that the gateway has taken. */
+  amount: number;
+  order_id: string;
+  payment_id: string;
+  coins: number;
+}
+
+/** Pays shares with coins, or with a payment that has arrived. */
+export const paySplitPayment = (paid: PaidShares) =>
+  ask('post', 'v2/game/payment/pay_splitbill', { ...paid, selection_type: 'user' }, { needs: nothing });
+
+/** The same where `users` are guests; players may be among them, too. */
+export const payGuestUserSplitPayment = (
+  paid: PaidShares & { user_paid_by: string; online_users: string[] },
+) =>
+  ask(
+    'post',
+    'v2/game/offline_user_payment',
+    { ...paid, gameId: paid.game, type: 'online', selection_type: 'guest' },
+    { needs: nothing },
+  );

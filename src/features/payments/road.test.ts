@@ -9,6 +9,7 @@ import { getJoinPrice } from '@/features/joining/requests';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { store } from '@/store/store';
+import { duesOf } from '../../../backend/gameMoney';
 import { isSentBack } from '../../../backend/payouts';
 import { addGame } from '../../../tests/addGame';
 import { backendPayments } from '../../../tests/backendPayments';
@@ -21,24 +22,32 @@ import { checkOut, orderSpot, payForSpot } from './joinCheckout';
 import { upiCollect } from './sdk';
 import { initJuspay, lookAgain, pay } from './session';
 import { emptySession, readSession, setModalStatus, setOrderDetails } from './sessionState';
+import { checkOutShares, orderShares, payForShares, type ShareCart } from './shareCheckout';
 
 const { dispatch, getState } = store;
 const usualListen = hyperSdk.listen;
 
-/** A player before an empty court and a game with a spot left. */
+/** A player before an empty court, a game with a spot left, and the bill of another game. */
 const start = () => {
   emptySession();
   const { backend } = startSession();
   const { state } = backend;
+  Object.assign(state, { orders: {}, charges: {} });
   const booking = freeHour(backend);
   const game = addGame(backend, ['vikram', 'divya'], { limit: 3, pay_to_join: true, cost_per_head: 600 });
+  const played = addGame(backend, ['vikram', 'asha', 'meera'], {
+    _id: 'game_two',
+    channel: 'channel_game_two',
+  });
   return {
     backend,
     state,
     venue: booking.venue,
     game,
+    played,
     rows: holdRows(booking),
-    choice: 'charged' as PaymentEnd,
+    /** Without one, the sheet stays open. */
+    choice: 'charged' as PaymentEnd | undefined,
   };
 };
 
@@ -54,7 +63,7 @@ const answerSheets = ({ backend, choice }: Place, carry: Carry = (_, send) => se
       if (isPayment) carry('what the SDK tells', async () => listener(text)).catch(() => {});
       else listener(text);
     });
-  const press = async (): Promise<void> => openSheet()?.choose(choice).catch(press);
+  const press = async (): Promise<void> => choice && openSheet()?.choose(choice).catch(press);
   stopPressing();
   stopPressing = onSheet(press);
 };
@@ -100,6 +109,19 @@ const joinCart = async ({ game }: Place) => {
     user_coins: 0,
     service_fee: 0,
   });
+};
+
+/** The player's own share and another's. Nobody who owes one can join a game, so the bill is split here. */
+const shareCart = ({ played }: Place): ShareCart => {
+  played.split ??= { share: 300, among: played.users, marked: [] };
+  return {
+    game: { ...played, venue: { venue: {} } } as unknown as AnyGame,
+    user: getState().loginReducer.user,
+    payees: ['user_asha', 'user_meera'].map((_id) => ({ _id, amount: 300, name: '' })),
+    total: 600,
+    price: 600,
+    coins: 0,
+  };
 };
 
 /** Until the session has come to an end, which a lost result of the SDK delays until the player is back in the app. */
@@ -148,6 +170,13 @@ const roads: Record<string, (place: Place) => Promise<void>> = {
     const mine = await joinCart(place);
     if (mine) await askOn(await dispatch(checkOut(mine, payForSpot)));
   },
+  'two shares through the orchestrator': async (place) => {
+    await dispatch(checkOutShares(shareCart(place), orderShares));
+    await payBySdk();
+  },
+  'two shares through the gateway': async (place) => {
+    await askOn(await dispatch(checkOutShares(shareCart(place), payForShares)));
+  },
 };
 
 const moneyOf = ({ state }: Place) => {
@@ -162,9 +191,10 @@ const moneyOf = ({ state }: Place) => {
 };
 
 /** What the player has of it. */
-const hasBought = ({ state, game }: Place) =>
+const hasBought = ({ state, game, played }: Place) =>
   Object.values(state.bookings).filter(({ held_until }) => !held_until).length +
-  Number(game.users.includes('user_asha'));
+  Number(game.users.includes('user_asha')) +
+  Number(duesOf(state, played).some(({ status }) => status === 'paid'));
 
 test.each(Object.keys(roads))(
   'whatever gets lost, late or doubled, %s is paid once or the money is back',
@@ -204,4 +234,50 @@ test('a payment that failed leaves the slots to the player, who pays once more o
   const [{ booking_id = '' }] = getState().bookingReducer.block;
   expect(await dispatch(reverseBooking(booking_id))).toMatchObject({ ok: true });
   expect(moneyOf(place)).toEqual({ charged: 0, refunded: 0, bought: 0 });
+});
+
+const nothing = () => {};
+
+test.each<[string, string, Place['choice'], (place: Place) => unknown]>([
+  ['a place through the orchestrator', 'transactionFailed', 'failed', nothing],
+  ['a place through the orchestrator', 'payjoinTimeout', undefined, nothing],
+  [
+    'a place through the orchestrator',
+    'spotUnavailable',
+    'charged',
+    ({ game }) => game.users.push('user_karthik'),
+  ],
+  ['two shares through the orchestrator', 'SplitPaymentRetry', 'failed', nothing],
+  [
+    'two shares through the orchestrator',
+    'SplitPaymentFailed',
+    'charged',
+    ({ played }) => played.split?.marked.push('user_meera'),
+  ],
+])(
+  '%s ends with "%s" when the bank says "%s": what was kept is free again, and no money is gone',
+  async (road, popup, choice, happens) => {
+    const place = start();
+    const { state } = place;
+    place.choice = choice;
+    const stop = onSheet(() => openSheet() && happens(place));
+    answerSheets(place);
+    await roads[road](place);
+    stop();
+    expect(openSheet()).toBeUndefined();
+    const isRefunded = choice === 'charged';
+    expect(readSession()).toMatchObject({ modal: popup, told: { failed: { isRefunded } } });
+    await vi.waitFor(() => expect([state.heldSpots, state.heldShares]).toEqual([{}, {}]));
+    const { charged, refunded } = moneyOf(place);
+    expect([charged > 0, charged]).toEqual([isRefunded, refunded]);
+  },
+);
+
+test('slots whose time has run out are not paid for at a second try', async () => {
+  const place = start();
+  await hold(place);
+  const mine = await cart();
+  const held_at = new Date(Date.now() - 600_000).toISOString();
+  expect(mine && (await dispatch(payForSlots({ ...mine, held_at })))).toEqual({ popup: 'fullTimeout' });
+  expect(place.state.orders).toEqual({});
 });

@@ -1,8 +1,7 @@
 import { AppState } from 'react-native';
-import type { Game, HyperSdkEvent, SplitOrderDetails, UserRecord } from '@/domain/records';
+import type { Game, HyperSdkEvent, UserRecord } from '@/domain/records';
 import { cartLoading, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
 import { isRefused } from '@/features/booking/requests';
-import { getGameInfoNew } from '@/features/games/actions';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
@@ -11,7 +10,7 @@ import { type Attempt, advance, begin, type End, type Happening, verdictOf } fro
 import { hostingStep, shareStep } from './events';
 import { joinStep } from './joinEvents';
 import { isHoldExpired, orderRequest, sharesOf, thingOf } from './order';
-import { paymentDone, paymentFailed } from './outcome';
+import { paymentDone, paymentFailed, reloadShares } from './outcome';
 import { askOrderStatus, deleteBlockedSpot, getOrderId, unBlockTheSplitPayment } from './requests';
 import { returnToCart } from './screens';
 import { type Collect, fetchMethods, initialeJuspay } from './sdk';
@@ -135,18 +134,14 @@ const billAnew =
     returnToCart(order);
     if (order.transactionType === 'booking_a_slot')
       dispatch(fetchBookingConfigWithUserCoins(order.booking_data[0].booking_id ?? ''));
-    if (order.transactionType === 'split_bill_payment') dispatch(reloadShares(order));
+    if (order.transactionType === 'split_bill_payment') dispatch(reloadShares(order.gameData));
   };
-
-/** Others may have paid meanwhile. */
-export const reloadShares = ({ gameData, game_id }: SplitOrderDetails) =>
-  getGameInfoNew(gameData.channel, game_id);
 
 const reportOrder = ({ purchase: { order }, order_id }: Payment) => {
   if (order.transactionType === 'booking_a_slot') return hostingStep('Juspay OrderId Created', order);
   if (order.transactionType === 'pay_and_join_game')
     return joinStep('Juspay Order ID Created', order.game, order_id);
-  return shareStep('Razorpay Order ID Created', order, order_id);
+  return shareStep('share - Razorpay Order ID Created', order.gameData, order_id);
 };
 
 /**
@@ -280,7 +275,7 @@ export const unBlock =
     if (order.transactionType === 'booking_a_slot') return;
     if (['done', 'unknown'].includes(await dispatch(clearUp(purchase)))) return;
     if (order.transactionType === 'split_bill_payment')
-      await unBlockTheSplitPayment(sharesOf(order), order.game_id);
+      await unBlockTheSplitPayment({ users: sharesOf(order), game: order.game_id });
     else await deleteBlockedSpot(order.game._id, order.game_data.data.game_payment?._id ?? '');
   };
 
