@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { Game } from '@/domain/records';
 import { onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
+import { back, go, push } from '@/platform/navigation';
 import { store } from '@/store/store';
 import { createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/addGame';
@@ -11,15 +12,27 @@ import { player } from '../../../tests/player';
 import { cutOff } from '../../../tests/session';
 import { readSession } from './sessionState';
 
-/** A game with one spot left, for 200 rupees, and the cart of a player who wants it. */
-const openCart = async (cart: 'GamePayJoinCart' | 'RazorPayJoinGame' = 'GamePayJoinCart') => {
+type JoinCart = 'GamePayJoinCart' | 'RazorPayJoinGame';
+
+/** A game with one spot left, for 200 rupees, and the cart of a player who wants it. Another game costs 300. */
+const openCart = async (cart: JoinCart = 'GamePayJoinCart') => {
   const backend = createBackend();
-  const game = addGame(backend, ['vikram', 'divya'], { limit: 3, pay_to_join: true, cost_per_head: 600 });
+  Object.assign(backend.state, { orders: {}, charges: {} });
+  const open = { limit: 3, pay_to_join: true, cost_per_head: 600 };
+  const game = addGame(backend, ['vikram', 'divya'], open);
+  const other = addGame(backend, ['vikram', 'divya'], {
+    ...open,
+    _id: 'game_two',
+    channel: 'channel_game_two',
+    cost_per_head: 900,
+  });
   const asha = player(backend, 'asha');
-  const { data } = await asha.post(`v2/game/fetch_game/${game._id}`);
-  const app = await openApp({ as: 'asha', at: cart, params: { game: data as Game }, backend });
+  const record = async ({ _id }: { _id: string }) =>
+    (await asha.post(`v2/game/fetch_game/${_id}`)).data as Game;
+  const app = await openApp({ as: 'asha', at: cart, params: { game: await record(game) }, backend });
   await app.sees('Your share of the slot');
-  return { ...app, game };
+  const openOther = async () => push(cart, { game: await record(other) });
+  return { ...app, game, other, openOther };
 };
 
 test('a place in a game is paid for after a try that failed, and no way back leads to the cart', async () => {
@@ -91,46 +104,113 @@ test('a price that has changed meanwhile is not paid: the cart shows the new one
   expect(backend.state.orders).toEqual({});
 });
 
-test('money that the gateway took too late for the last spot goes back, and the player can follow it', async () => {
-  const { game, backend, press, sees } = await openCart('RazorPayJoinGame');
-  await press('payButton');
-  await sees('Test payment');
-  game.users = [...game.users, 'user_karthik'];
-  await press('sheet-charged');
-  await sees('A refund has been initiated for the debited amount.');
-  const [{ order }] = Object.values(backend.state.charges);
-  await press('Track refund');
-  await expect.poll(openRoute).toMatchObject({ name: 'RefundDetailsScreen', params: { order_id: order } });
-});
-
-test('a payment that cannot be confirmed right away is asked about, and nothing else is offered', async () => {
-  const { game, press, sees } = await openCart();
+/** From the cart to the bank. */
+const goToBank = async ({ press, sees }: Pick<Awaited<ReturnType<typeof openCart>>, 'press' | 'sees'>) => {
   await press('payButton');
   await press('PhonePe');
   await press('payButton');
   await sees('Test payment');
+};
+
+test('of two checkouts on top of each other each shows, charges and lets go of its own', async () => {
+  const app = await openCart();
+  const { game, other, backend, press, sees, seesNo } = app;
+  const price = () => document.querySelectorAll('[data-testid="payment-price"]');
+  await press('payButton');
+  await sees('Payment Options');
+  await app.openOther();
+  await press('payButton');
+  await expect.poll(() => [...price()].map(({ textContent }) => textContent)).toEqual(['₹200', '₹300']);
+  await press('back');
+  await press('back');
+  await expect.poll(() => openRoute().name).toBe('Payment');
+  await expect.poll(() => Object.values(backend.state.heldSpots)).toMatchObject([{ game: game._id }]);
+
+  await app.openOther();
+  await goToBank(app);
+  await sees('₹300');
+  await press('sheet-charged');
+  await sees('You joined the game');
+  expect([game, other].map(({ users }) => users.includes('user_asha'))).toEqual([false, true]);
+  expect(Object.values(backend.state.charges)).toMatchObject([{ amount: 300 }]);
+  back();
+  await expect.poll(() => openRoute().name).toBe('Home');
+  await seesNo('Payment Options');
+  await expect.poll(() => backend.state.heldSpots).toEqual({});
+});
+
+test.each<JoinCart>(['GamePayJoinCart', 'RazorPayJoinGame'])(
+  'in the middle of a payment %s stays, and its end is told over whatever a push has opened',
+  async (cart) => {
+    const app = await openCart(cart);
+    const { game, other, press, sees } = app;
+    if (cart === 'GamePayJoinCart') await goToBank(app);
+    else await press('payButton');
+    await sees('Test payment');
+    go('home_stack', { screen: 'Home' });
+    push('GameDetails', { gameId: other._id });
+    await press('sheet-failed');
+    await sees('Transaction failed!');
+    expect(openRoute().name).toBe('GameDetails');
+    await press('Retry');
+    if (cart === 'GamePayJoinCart') {
+      await press('PhonePe');
+      await press('payButton');
+    }
+    await sees('₹200');
+    await press('sheet-charged');
+    await expect.poll(() => game.users).toContain('user_asha');
+  },
+);
+
+test.each<JoinCart>(['GamePayJoinCart', 'RazorPayJoinGame'])(
+  'money that %s took too late for the last spot goes back, and the player can follow it',
+  async (cart) => {
+    const app = await openCart(cart);
+    const { game, backend, press, sees } = app;
+    if (cart === 'GamePayJoinCart') await goToBank(app);
+    else await press('payButton');
+    await sees('Test payment');
+    game.users = [...game.users, 'user_karthik'];
+    await press('sheet-charged');
+    await sees('A refund has been initiated for the debited amount.');
+    const [{ order }] = Object.values(backend.state.charges);
+    await press('Track refund');
+    await expect.poll(openRoute).toMatchObject({ name: 'RefundDetailsScreen', params: { order_id: order } });
+  },
+);
+
+test('a payment that cannot be confirmed right away is asked about before the same is paid for again', async () => {
+  const app = await openCart();
+  const { game, backend, press, sees, seesNo } = app;
+  await goToBank(app);
   const reconnect = cutOff('v2/game/');
   await press('sheet-charged');
   await sees('Your payment is being confirmed');
   await press('Check again');
   await sees('Your payment is being confirmed');
+  await press('Close');
+  await seesNo('Your payment is being confirmed');
   reconnect();
-  await press('Check again');
-  await sees('You joined the game');
+  await press('payButton');
+  await expect.poll(() => openRoute().name).toBe('GameInfo');
   expect(game.users).toContain('user_asha');
+  expect(Object.values(backend.state.charges)).toHaveLength(1);
 });
 
-test('signing out ends a payment under way, and leaves nothing of it', async () => {
-  const { press, sees } = await openCart();
-  const ends: (PaymentEnd | undefined)[] = [];
-  await press('payButton');
-  await press('PhonePe');
-  await press('payButton');
-  await sees('Test payment');
-  const stop = onSheet(() => ends.push(openSheet() && 'charged'));
-  store.dispatch({ type: 'LOGOUT' });
-  await expect.poll(() => ends).toEqual([undefined]);
-  stop();
-  expect(readSession()).toMatchObject({ purchase: undefined, jusPayUser: undefined, modal: '' });
-  expect(await hyperSdk.isInitialised()).toBe(false);
-});
+test.each<JoinCart>(['GamePayJoinCart', 'RazorPayJoinGame'])(
+  'signing out of %s ends a payment under way, and leaves nothing of it',
+  async (cart) => {
+    const app = await openCart(cart);
+    const ends: (PaymentEnd | undefined)[] = [];
+    if (cart === 'GamePayJoinCart') await goToBank(app);
+    else await app.press('payButton');
+    await app.sees('Test payment');
+    const stop = onSheet(() => ends.push(openSheet() && 'charged'));
+    store.dispatch({ type: 'LOGOUT' });
+    await expect.poll(() => ends).toEqual([undefined]);
+    stop();
+    expect(readSession()).toMatchObject({ purchase: undefined, jusPayUser: undefined, modal: '' });
+    expect(await hyperSdk.isInitialised()).toBe(false);
+  },
+);
