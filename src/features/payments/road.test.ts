@@ -6,6 +6,7 @@ import { blockSlot, fetchBookingConfigWithUserCoins } from '@/features/booking/a
 import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
 import { reverseBooking } from '@/features/booking/letGo';
 import { getJoinPrice } from '@/features/joining/requests';
+import { sentAnalytics } from '@/platform/analytics';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { store } from '@/store/store';
@@ -272,6 +273,18 @@ test.each<[string, string, Place['choice'], (place: Place) => unknown]>([
     expect([charged > 0, charged]).toEqual([isRefunded, refunded]);
   },
 );
+
+test.each<[string, string[]]>([
+  ['a place through the orchestrator', ['AddPaymentInfo', 'add_payment_info']],
+  ['a place through the gateway', ['AddPaymentInfo', 'add_payment_info', 'Purchase', 'purchase']],
+])('the shops hear of %s in a game that is not on the feed', async (road, names) => {
+  const place = start();
+  answerSheets(place);
+  sentAnalytics.length = 0;
+  await roads[road](place);
+  const shops = sentAnalytics.filter(([service]) => ['Facebook', 'Firebase'].includes(service));
+  expect(shops.map(([, , name]) => name)).toEqual(names);
+});
 
 test('slots whose time has run out are not paid for at a second try', async () => {
   const place = start();
