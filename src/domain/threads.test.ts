@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChatMessage } from './records';
-import { emptyThread, type Thread, withMessages, withNewest, withOlder } from './threads';
+import { emptyThread, type Thread, withMessages, withNewest, withNext, withOlder } from './threads';
 
 const minute = (at: number) => new Date(Date.UTC(2030, 2, 10, 12, at)).toISOString();
 
@@ -45,6 +45,17 @@ test.each<[string, Thread, ChatMessage[], number[], boolean]>([
   if (!deleted) return;
   const without = withMessages(held, [{ ...deleted, is_deleted: true }]);
   expect(idsOf(withNewest(without, held, page))).not.toContain(Number(deleted._id));
+});
+
+test('one that came alone hides no gap: the messages before it are read, and none stands behind one', () => {
+  const held = withMessages(thread(20, 1, true), messages(70, 70));
+  const now = withNewest(held, held, messages(70, 51));
+  expect(idsOf(now)).toEqual(count(70, 51));
+  expect(now.isComplete).toBe(false);
+  expect(idsOf(withMessages(now, messages(30, 30)))).toEqual(count(70, 51));
+  // Whatever follows on leaves no gap.
+  const next = withNext(now, messages(71, 71));
+  expect(idsOf(withNewest(next, next, messages(90, 71)))).toEqual(count(90, 51));
 });
 
 test('messages come in any order and twice, and stand there once, in order', () => {

@@ -1,6 +1,8 @@
+import type { AxiosAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { push } from '@/platform/navigation';
+import { instance } from '@/server/client';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
@@ -17,6 +19,8 @@ const soloOf = ({ state }: Backend, ...ids: string[]) =>
   Object.values(state.channels).find(
     ({ type, members }) => type === 'solo' && ids.every((id) => members.includes(id)),
   )?._id ?? '';
+
+const summaryOf = (handle: string) => ({ _id: `user_${handle}`, handle, name: handle, profile_picture: '' });
 
 const unread = () => page.getByLabelText(/unread/).elements().length;
 
@@ -91,6 +95,73 @@ test('whoever reads older messages stays there while new ones arrive', async () 
   await app.press('send-message');
   await app.sees('Not at all');
   await app.sees('Am I late?');
+});
+
+test('a push opens a chat on top of another one; each shows and changes its own, also on the way back', async () => {
+  const params = { screen: 'IndividualChat', params: { selectedUser: summaryOf('vikram') } } as const;
+  const app = await openApp({ as: 'asha', at: 'IndividualChat', params });
+  const { backend } = app;
+  const write = async (text: string) => {
+    await app.type('message-input', text);
+    await app.press('send-message');
+    await app.sees(text);
+  };
+  await write('Vikram, at six?');
+  const other = soloOf(backend, 'user_asha', 'user_meera');
+  await say(backend, 'meera', other, 'Asha, are you free?');
+  await app.press('meera: Asha, are you free?');
+  await app.seesNo('Vikram, at six?');
+  await app.sees('Asha, are you free?');
+  // The banner leaves with the news that it brought.
+  expect(app.store.getState().commonReducer.notifcation_foreground).toBe(false);
+  await write('Meera, at seven');
+  window.history.back();
+  await app.sees('Vikram, at six?');
+  await app.seesNo('Meera, at seven');
+  await write('Vikram, hurry');
+  const textsOf = (id: string) =>
+    backend.state.messages[soloOf(backend, 'user_asha', id)].slice(-2).map(({ message }) => message);
+  await expect.poll(() => textsOf('user_vikram')).toEqual(['Vikram, at six?', 'Vikram, hurry']);
+  expect(textsOf('user_meera')).toEqual(['Asha, are you free?', 'Meera, at seven']);
+});
+
+test('a list of chats that could not be read says so, and asks for no page without end', async () => {
+  const backend = createBackend();
+  const { post } = player(backend, 'asha');
+  for (const { _id, handle } of Object.values(backend.state.users).slice(-30)) {
+    const { data } = await post('v3/channel/start/conversation', { user: _id });
+    if (data) await say(backend, 'asha', (data as { _id: string })._id, `Hi ${handle}`);
+  }
+  const app = await openApp({ backend, as: 'asha', at: 'Home' });
+  let reconnect = cutOff('v3/channel/user');
+  await app.press('Messages');
+  await app.sees('No connection');
+  await app.sees('Retry');
+  await app.seesNo('Welcome to your inbox!');
+  // It is asked for again by itself, too.
+  reconnect();
+  const list = page.getByTestId('list-channels');
+  await expect.element(list).toBeVisible();
+
+  const seen: string[] = [];
+  reconnect = cutOff('v3/channel/user');
+  const lost = instance.defaults.adapter as AxiosAdapter;
+  instance.defaults.adapter = (config) => {
+    seen.push(config.url ?? '');
+    return lost(config);
+  };
+  // The list may still be on the way to its top.
+  const scrollDown = () => {
+    list.element().scrollTop = 100_000;
+    return seen.length;
+  };
+  await expect.poll(scrollDown).toBeGreaterThan(0);
+  await app.sees('Retry');
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(seen.filter((url) => url === 'v3/channel/user')).toHaveLength(1);
+  reconnect();
+  await app.press('Retry');
+  await app.seesNo('Retry');
 });
 
 test('a chat that the player was removed from closes, and leaves the list', async () => {

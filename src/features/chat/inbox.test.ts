@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import type { ChannelListPage } from '@/domain/records';
+import { changeRoomLines, joinRoom } from '@/server/rooms';
+import { store } from '@/store/store';
+import { addGame } from '../../../tests/addGame';
+import { backendRooms } from '../../../tests/backendRooms';
+import { player } from '../../../tests/player';
+import { cutOff, delayReply, startSession } from '../../../tests/session';
+import { loadNewest, openThread } from './actions';
+import { inboxMessageCame, leaveChat, loadChannels, seeChat } from './inbox';
+
+const { dispatch, getState } = store;
+
+/** Asha, whose lists hear of all messages, has a new game with Meera. */
+const start = async () => {
+  const { backend, me } = startSession();
+  const { channel } = addGame(backend, ['asha', 'meera']);
+  changeRoomLines(backendRooms(backend));
+  joinRoom(me._id, { message: (message) => dispatch(inboxMessageCame(message)) });
+  const meeraSays = (message: string) =>
+    player(backend, 'meera').post('v3/dm/failed', { messages: [{ channel, message }] });
+  await meeraSays('One');
+  await dispatch(loadChannels('channels'));
+  await dispatch(loadChannels('games'));
+  const row = (list: 'channels' | 'games') =>
+    getState().messagesReducer[list].find(({ _id }) => _id === channel);
+  const unreadThere = async () => {
+    const { unread } = (await player(backend, 'asha').post('v3/channel/user')).data as ChannelListPage;
+    return unread.find((entry) => entry.channel === channel)?.messages ?? 0;
+  };
+  return { channel, meeraSays, row, unreadThere };
+};
+
+test('a message that comes while the lists are read anew keeps its preview and is counted', async () => {
+  const { meeraSays, row } = await start();
+  const arrive = delayReply('v3/channel/user');
+  const reading = dispatch(loadChannels('channels'));
+  await meeraSays('Two');
+  arrive();
+  await reading;
+  for (const list of ['channels', 'games'] as const)
+    expect(row(list)).toMatchObject({ counter: 2, last_message: { message: 'Two' } });
+});
+
+test('what was read without a connection stays read, and the backend learns of it', async () => {
+  const { channel, meeraSays, row, unreadThere } = await start();
+  const reconnect = cutOff('v3/socket/read');
+  dispatch(openThread(channel));
+  dispatch(seeChat(channel));
+  await dispatch(loadNewest(channel));
+  dispatch(leaveChat(channel));
+  await dispatch(loadChannels('channels'));
+  expect([row('channels')?.counter, await unreadThere()]).toEqual([0, 1]);
+  reconnect();
+  await dispatch(loadChannels('channels'));
+  await expect.poll(unreadThere).toBe(0);
+  await meeraSays('Two');
+  await dispatch(loadChannels('channels'));
+  expect([row('channels')?.counter, await unreadThere()]).toEqual([1, 1]);
+});
