@@ -40,7 +40,11 @@ export const PaymentPopup = ({ name = '', failed, onAnswer }: PaymentPopupProps)
       body_1={
         <>
           {[body, tellsRefund && refundWords(Boolean(isTracked))].filter(Boolean).join(' ')}
-          {isTracked && <Text style={{ color: Colors.BLUE_BLUE_1 }}> Track refund</Text>}
+          {isTracked && (
+            <Text fs={16} c={Colors.BLUE_BLUE_1}>
+              {' Track refund'}
+            </Text>
+          )}
         </>
       }
       onTrack={isTracked ? track : undefined}
