@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { dayKey, india } from '@/domain/time';
+import { sentAnalytics } from '@/platform/analytics';
 import { back, go, navigation, push } from '@/platform/navigation';
 import { store } from '@/store/store';
 import { createBackend } from '../../../backend/backend';
@@ -9,7 +10,7 @@ import { openDayPart } from '../../../tests/openDayPart';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { findSeen } from '../../../tests/seen';
-import { cutOff, delayReply } from '../../../tests/session';
+import { cutOff, delayReply, loseReplies } from '../../../tests/session';
 
 const venue_id = 'sixer_box_cricket';
 const tomorrow = india().add(1, 'day');
@@ -19,6 +20,19 @@ const openScreens = () =>
     .getRootState()
     ?.routes.at(-1)
     ?.state?.routes.map(({ name }) => name);
+
+/** Moves the clock on, for the app and its backend. */
+const setClock = (now: number) => {
+  vi.useFakeTimers({ toFake: ['Date'], now, shouldAdvanceTime: true });
+  onTestFinished(() => {
+    vi.useRealTimers();
+  });
+};
+
+const turnApp = (state: DocumentVisibilityState) => {
+  Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+  document.dispatchEvent(new Event('visibilitychange'));
+};
 
 const openEvening = async (app: Pick<Awaited<ReturnType<typeof openApp>>, 'press'>) => {
   await app.press(tomorrow.format('D-MMM'));
@@ -169,11 +183,56 @@ test('a booking without an answer is looked up, and says what became of it', asy
   await app.press('veskCoinToggle');
   await app.sees('redeemed!');
   const reconnect = cutOff('v2/bookings/book_slot_and_host');
+  sentAnalytics.length = 0;
   await app.press('booking-pay-button');
   await app.sees('Your slot was not booked. Please try again.');
+  const hasReported = () => sentAnalytics.flat().includes('Paid Via Full Vesk Coins');
+  expect(hasReported()).toBe(false);
   reconnect();
   await app.press('booking-pay-button');
   await expect.poll(() => openRoute().name).toBe('GameSuccess');
+  expect(hasReported()).toBe(true);
+});
+
+test('whoever leaves without knowing that their slots are booked is told, and led to the game', async () => {
+  const app = await openSlots();
+  await app.pickAnHour();
+  await app.hold();
+  await app.press('veskCoinToggle');
+  await app.sees('redeemed!');
+  loseReplies('v2/bookings/book_slot_and_host');
+  const reconnect = cutOff('v2/user/booking_id_check', 'user/booking_timeout');
+  await app.press('booking-pay-button');
+  await app.sees('No connection');
+  await app.press('back');
+  await app.sees('6 pm - 7 pm');
+  // Nobody else has them.
+  await app.hold();
+  await app.sees('No connection');
+  reconnect();
+  await expect.poll(() => openRoute().name).toBe('GameSuccess');
+  expect(openScreens()).toEqual(['home_stack', 'GameSuccess']);
+  expect(store.getState().bookingReducer.left_holds).toEqual([]);
+});
+
+test('a cart begins anew with what it could not load, or what has changed meanwhile', async () => {
+  const app = await openSlots();
+  await app.pickAnHour();
+  const reconnect = cutOff('v2/user/app_booking_config');
+  await app.hold();
+  await app.sees('No connection');
+  expect(await app.isFree()).toBe(false);
+  reconnect();
+  await app.press('Retry');
+  await app.press('veskCoinToggle');
+  await app.sees('redeemed!');
+  const [entry] = app.backend.state.coins.user_asha;
+  app.backend.state.coins.user_asha = [{ ...entry, amount: 70 }];
+  await app.press('booking-pay-button');
+  await app.sees('You do not have so many coins.');
+  await app.sees('70');
+  await app.press('booking-pay-button');
+  await expect.poll(() => openRoute().name).toBe('Payment');
 });
 
 test.each([
@@ -186,10 +245,7 @@ test.each([
   await app.press('veskCoinToggle');
   await app.sees('redeemed!');
   const arrive = delayReply(path);
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + seconds * 1000 });
-  onTestFinished(() => {
-    vi.useRealTimers();
-  });
+  setClock(Date.now() + seconds * 1000);
   await app.press('booking-pay-button');
   await expect.poll(() => findSeen('loader', true)).toBeTruthy();
   back();
@@ -216,8 +272,50 @@ test('a coupon is celebrated, and taken off the bill until it is cleared', async
   await app.press('appliedCouponButton');
   await app.sees('Apply Coupon');
   await app.press('applyCouponButton');
-  await app.press('back');
+  await expect.poll(() => openRoute().name).toBe('Coupon');
+  sentAnalytics.length = 0;
+  window.history.back();
   await app.sees('Bill Details');
+  await expect.poll(() => sentAnalytics.flat()).toContain('Hosting - Apply Coupon Back');
+});
+
+test('half hours that have begun since are told before any rule about the rest', async () => {
+  const app = await openSlots();
+  await app.pickAnHour();
+  setClock(tomorrow.startOf('day').add(18, 'hour').add(2, 'minute').valueOf());
+  await app.press('booking-next-button');
+  await app.sees('Some of these slots have begun already.');
+  expect(findSeen('Pick at least 1 hour!', true)).toBeNull();
+  await app.sees('6:30 pm - 7 pm');
+  await app.press('booking-next-button');
+  await app.sees('Pick at least 1 hour!');
+});
+
+test('a slot screen shows its own day again, and begins with today after a night', async () => {
+  const app = await openSlots();
+  app.take();
+  const isTaken = () => findSeen('6 PM-slot', true)?.ariaDisabled === 'true';
+  const later = tomorrow.add(1, 'day').format('D-MMM');
+  await app.press(later);
+  await expect.poll(() => findSeen('6 PM-slot', true)).toBeTruthy();
+  expect(isTaken()).toBe(false);
+  push('VenueScreen', { venue_id, sport: 'cricket' });
+  await expect.poll(() => openRoute().name).toBe('VenueScreen');
+  push('Bookings', { venue_id, sport: 'cricket' });
+  await expect.poll(() => findSeen(tomorrow.format('D-MMM'), true)).toBeTruthy();
+  findSeen(tomorrow.format('D-MMM'), true)?.click();
+  await expect.poll(isTaken).toBe(true);
+  back(2);
+  await expect.poll(() => findSeen(later, true)?.ariaPressed).toBe('true');
+  await expect.poll(isTaken).toBe(false);
+
+  turnApp('hidden');
+  setClock(tomorrow.startOf('day').add(9, 'hour').valueOf());
+  turnApp('visible');
+  await expect.poll(() => findSeen(tomorrow.format('D-MMM'), true)?.ariaPressed).toBe('true');
+  expect(findSeen(india().subtract(1, 'day').format('D-MMM'), true)).toBeNull();
+  await openDayPart(app, 'Evening');
+  await expect.poll(isTaken).toBe(true);
 });
 
 test('"Book later" hosts a game and leaves the slots to everyone', async () => {
@@ -231,11 +329,32 @@ test('"Book later" hosts a game and leaves the slots to everyone', async () => {
   expect(Object.values(app.backend.state.games).at(-1)).toMatchObject({ booking_status: 'hosted' });
 });
 
-test('each cart keeps to its own slots, also under another venue’s', async () => {
+test('whoever leaves before their game is hosted hears of it', async () => {
   const app = await openSlots();
   await app.pickAnHour();
+  const arrive = delayReply(`v2/bookings/host_game/${venue_id}`);
+  await app.press('booking-next-button');
+  await app.press('book-later-button');
+  await app.press('cancel-leaveit-later-button');
+  await expect.poll(() => findSeen('loader', true)).toBeTruthy();
+  back();
+  arrive();
+  await app.sees('Your game is hosted.');
+  expect(openRoute().name).toBe('Home');
+});
+
+test('each cart keeps to its own slots and coupon, also under another venue’s', async () => {
+  const app = await openSlots();
+  const [coupon] = Object.values(app.backend.state.venues).flatMap(({ coupons }) => coupons);
+  app.venue.coupons = [{ ...coupon, code: 'HALF', discount_type: 'discount', discount: 50 }];
+  await app.pickAnHour();
   await app.hold();
-  await app.sees('Sixer Box');
+  await app.press('applyCouponButton');
+  await app.press('Apply HALF');
+  await app.press('closeCoupon');
+  await app.press('split-the-bill');
+  await app.sees('Payments received');
+
   const other = app.backend.state.venues.luz_corner_nets_cricket;
   Object.assign(other.venue, { half_hour: false });
   push('Bookings', { venue_id: other._id, sport: 'cricket' });
@@ -248,10 +367,24 @@ test('each cart keeps to its own slots, also under another venue’s', async () 
   for (const name of ['9 PM-slot', '9:30 PM-slot', 'booking-next-button', 'book-now-button'])
     await touch(name);
   await app.sees('Luz Corner Nets, Mylapore');
-  await app.sees('Bill Details');
-  await touch('back');
-  await touch('back');
-  await app.sees('Sixer Box');
+  await app.sees('Apply Coupon');
+  await touch('split-the-bill');
+  expect(openScreens()).toEqual([
+    'home_stack',
+    'Bookings',
+    'Confirm',
+    'SplitPaymentScreen',
+    'Bookings',
+    'Confirm',
+    'SplitPaymentScreen',
+  ]);
+  for (const _ of [1, 2, 3, 4]) {
+    const { length = 0 } = openScreens() ?? [];
+    await touch('back');
+    await expect.poll(openScreens).toHaveLength(length - 1);
+  }
+
+  await app.sees('HALF');
   await expect.poll(() => store.getState().bookingReducer.held_venue?._id).toBe(venue_id);
   expect(await app.isFree()).toBe(false);
   await app.press('veskCoinToggle');
@@ -259,4 +392,5 @@ test('each cart keeps to its own slots, also under another venue’s', async () 
   await app.press('booking-pay-button');
   await expect.poll(() => openRoute().name).toBe('GameSuccess');
   expect(Object.values(app.backend.state.games).at(-1)).toMatchObject({ venue: venue_id });
+  expect(app.backend.state.usedCoupons.user_asha).toMatchObject([{ coupons_used: 'HALF' }]);
 });
