@@ -1,6 +1,6 @@
 import type { Game } from '@/domain/records';
 import type { CartRoute, OfVenue } from '@/domain/routes';
-import { close, push } from '@/platform/navigation';
+import { close, type OpenScreen, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { keepGame } from '@/store/actions/ownGame';
 import { bookingConstants } from '@/store/actionTypes';
@@ -22,22 +22,20 @@ export const slotBooked =
 export const holdOver = (booking_id: string) => ({ type: bookingConstants.HOLD_OVER, payload: booking_id });
 
 const carts = ['Confirm', 'RazorPayCart'];
-/** Where the player chooses how to pay, whatever for. */
-export const paymentScreens = ['Payment', 'AddUPI', 'AddUPITimer', 'AddCard', 'NetBanking', 'WalletScreen'];
+const paymentScreens = ['Payment', 'AddUPI', 'AddUPITimer', 'AddCard', 'NetBanking', 'WalletScreen'];
 
 const checkout = [...carts, ...paymentScreens, 'Coupon', 'SplitPaymentScreen'];
 
 /** Closes what led to a game: the slot screen, the cart and what this has opened. Those of others may lie around. */
 export const closeCheckout = ({ booking_id, venue }: Game) =>
   close((screens) => {
-    const cart = screens.findLastIndex(
+    const last = (isIt: (screen: OpenScreen) => boolean) => screens.map(isIt).lastIndexOf(true);
+    const cart = last(
       ({ name, params }) => carts.includes(name) && (params as CartRoute).booking_id === booking_id,
     );
     const start =
       cart < 0
-        ? screens.findLastIndex(
-            ({ name, params }) => name === 'Bookings' && (params as OfVenue).venue_id === venue._id,
-          )
+        ? last(({ name, params }) => name === 'Bookings' && (params as OfVenue).venue_id === venue._id)
         : cart - Number(screens[cart - 1]?.name === 'Bookings');
     const end = screens.findIndex(({ name }, at) => at > start && !checkout.includes(name));
     return start < 0 ? [] : screens.slice(start, end < 0 ? undefined : end);
