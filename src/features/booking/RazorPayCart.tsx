@@ -4,6 +4,7 @@ import { PaymentPopup } from '@/features/payments/widgets/PaymentPopup';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { Cart } from './cart';
+import { refreshBookingPage } from './letGo';
 import { BookingCart } from './widgets/BookingCart';
 
 /** The cart whose payments the gateway's own checkout collects. */
@@ -25,7 +26,10 @@ const RazorPayCart = () => {
           setEnded({});
           if (again) setEnded({ ...(await again()), cart });
           else if (action === 'retry' && cart) collect(cart);
-          else if (action === 'leaveBooking') back();
+          else if (action === 'leaveBooking') {
+            dispatch(refreshBookingPage(true));
+            back();
+          }
         }}
       />
     </BookingCart>

@@ -279,6 +279,22 @@ test('a coupon is celebrated, and taken off the bill until it is cleared', async
   await expect.poll(() => sentAnalytics.flat()).toContain('Hosting - Apply Coupon Back');
 });
 
+test('whoever was told that time ran out finds what is left of the day, without another word', async () => {
+  const app = await openSlots();
+  await app.pickAnHour();
+  await app.hold();
+  await app.press('booking-pay-button');
+  await app.sees('Payment Options');
+  setClock(Date.now() + 121_000);
+  app.take();
+  await app.press('Add New Card');
+  await app.sees('Sorry, you ran out of time!');
+  await app.press('Retry');
+  await expect.poll(() => findSeen('6 PM-slot', true)?.ariaDisabled).toBe('true');
+  await app.seesNo('6 pm - 7 pm');
+  expect(findSeen('Oops! Slot blocked', true)).toBeNull();
+});
+
 test('half hours that have begun since are told before any rule about the rest', async () => {
   const app = await openSlots();
   await app.pickAnHour();

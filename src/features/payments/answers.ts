@@ -3,10 +3,10 @@ import { requestToJoinWaitlist } from '@/features/joining/requests';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
-import { gameOf, isHoldExpired, thingOf } from './order';
-import { paymentFailed, reloadShares } from './outcome';
+import { gameOf, isHoldExpired } from './order';
+import { leaveBooking, paymentFailed, reloadShares } from './outcome';
 import type { PopupAction } from './popups';
-import { leaveCheckout, returnToCart } from './screens';
+import { returnToCart } from './screens';
 import { clearUp, unBlock } from './session';
 import { changeSession, type Purchase, readSession, setModalStatus, showPopup } from './sessionState';
 
@@ -23,16 +23,16 @@ export const answerPopup =
 
 const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => Deferred<unknown>> = {
   close: () => () => {},
-  retry: (purchase) => () => {
-    if (isHoldExpired(purchase, Date.now())) return leaveCheckout(thingOf(purchase.order));
+  retry: (purchase) => (dispatch) => {
+    if (isHoldExpired(purchase, Date.now())) return dispatch(leaveBooking(purchase.order));
     changeSession({ purchase });
     push('Payment');
   },
   check: (purchase, order_id = '') => checkAgain(purchase, order_id),
   leaveBooking:
     ({ order }) =>
-    () =>
-      order.transactionType === 'booking_a_slot' && leaveCheckout(thingOf(order)),
+    (dispatch) =>
+      order.transactionType === 'booking_a_slot' && dispatch(leaveBooking(order)),
   // What was kept is let go with the payment options.
   toCart:
     ({ order }) =>

@@ -3,10 +3,12 @@ import type {
   BookingOrderDetails,
   Game,
   JoinOrderDetails,
+  PaymentOrderDetails,
   SplitOrderDetails,
 } from '@/domain/records';
 import { slotBooked } from '@/features/booking/booked';
 import { reportPurchase } from '@/features/booking/gameEvents';
+import { refreshBookingPage } from '@/features/booking/letGo';
 import { getGameInfoNew } from '@/features/games/actions';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
@@ -75,12 +77,20 @@ const bookingFailed =
     if (end === 'refunded') {
       dispatch(hostingStep('slot got refunded, Retry', order));
       if (order.from === 'game_info') return 'retry';
-      leaveCheckout(thingOf(order));
+      dispatch(leaveBooking(order));
       return 'slotRefunded';
     }
     const isOver = end === 'timeout' || (end === 'failed' && isLate);
     dispatch(hostingStep(isOver ? 'Sorry you ran out of time, Retry' : 'Cancelled, Retry', order));
     return isOver ? 'fullTimeout' : 'retry';
+  };
+
+/** With the cart its slots are let go. The player knows why: should they be lost, the slot screen says no more. */
+export const leaveBooking =
+  (order: PaymentOrderDetails): Deferred =>
+  (dispatch) => {
+    dispatch(refreshBookingPage(true));
+    leaveCheckout(thingOf(order));
   };
 
 const joinFailed =

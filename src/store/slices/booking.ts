@@ -65,6 +65,7 @@ export const bookingReducer = slice<BookingState>(initial, {
     block,
     held_venue,
     held_at,
+    refresh_booking_page: false,
   }),
   [bookingConstants.HOLD_OVER]: (booking_id: string, { block, carts }) => ({
     carts: { ...carts, [booking_id]: emptyCart },
