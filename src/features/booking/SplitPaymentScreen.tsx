@@ -4,6 +4,7 @@ import type { UserRecord } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
+import { Device } from '@/ui/Device';
 import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Picture } from '@/ui/Picture';
@@ -81,24 +82,32 @@ const Step3 = ({ user }: { user: UserRecord }) => (
     <Text mt={24} mb={12} style={styles.label}>
       Payments received
     </Text>
-    <View style={styles.card}>
-      <Player picture={user.profile_picture} name={user.handle} />
-      <Player figure="user_1" name="Nila" />
-      <Player figure="user_2" name="Kabir" />
-      <Player figure="user_3" name="Tara" />
-      <Divider />
-      <View row jc="space-between">
-        <Text style={styles.name}>Total paid</Text>
-        <Text style={[styles.amount, { color: purple }]}>₹213</Text>
+    <View>
+      <View pointerEvents="none" style={styles.ground}>
+        <Picture name="g_bg" width={Device.width} />
+      </View>
+      <View style={styles.card}>
+        <Player picture={user.profile_picture} name={user.handle} />
+        <Player figure="user_1" name="Nila" />
+        <Player figure="user_2" name="Kabir" />
+        <Player figure="user_3" name="Tara" />
+        <Divider />
+        <View row jc="space-between">
+          <Text style={styles.name}>Total paid</Text>
+          <Text style={[styles.amount, { color: purple }]}>₹213</Text>
+        </View>
       </View>
     </View>
     <Text mt={28} mb={16} style={styles.text}>
       Any excess amount paid by you while making the booking will get refunded.
     </Text>
-    <View style={styles.card}>
+    <View style={[styles.card, styles.torn]}>
       <Player picture={user.profile_picture} name={user.handle} before="₹250" />
       <Text style={styles.note}>{'Extra amount of Rs. 37 has been\nrefunded.'}</Text>
       <Text style={[styles.note, { color: Colors.BLUE_BLUE_1 }]}>Track refund</Text>
+      <View style={styles.edge}>
+        <Picture name="bill_bg" />
+      </View>
     </View>
   </Step>
 );
@@ -181,6 +190,14 @@ const styles = StyleSheet.create({
     color: Colors.WHITE_WHITE_3,
   },
   card: { padding: 16, gap: 16, borderRadius: 16, backgroundColor: Colors.BLACK_CARD_BLACK },
+  ground: { position: 'absolute', left: -16, bottom: -64 },
+  torn: {
+    paddingBottom: 36,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+    overflow: 'hidden',
+  },
+  edge: { position: 'absolute', left: 0, bottom: -1 },
   name: { fontFamily: 'Nexa-Bold', fontSize: 15, lineHeight: 21, color: Colors.WHITE_WHITE_1 },
   amount: { fontFamily: 'Nexa-TextExtraBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   before: {

@@ -14,7 +14,18 @@ import {
   mdiWhistle,
   mdiWifiOff,
 } from '@mdi/js';
-import { amber, blue, type Drawing, type Drawings, disc, fade, grey, inColours, type Shape } from './drawing';
+import {
+  amber,
+  blue,
+  type Drawing,
+  type Drawings,
+  disc,
+  fade,
+  grey,
+  inColours,
+  purple,
+  type Shape,
+} from './drawing';
 import { badge, confetti, glow, gold, icon, lettering, ring } from './scene';
 import { sportShapes } from './sports';
 import { wordmark } from './welcome';
@@ -144,6 +155,8 @@ export const sceneDrawings: Drawings = {
   user_2: face('#4FBDB6', '#1F7873'),
   user_3: face('#A87BDB', '#673B89'),
 
+  /** Lies behind the foot of a card. */
+  g_bg: { shapes: [{ ...glow(80, 80, 80, purple), at: 'scale(2.4 1)' }], box: [384, 160] },
   /** The torn edge of a bill, in the page's colour. */
   bill_bg: {
     shapes: `M0 19V8${'l7-8 7 8'.repeat(30)}V19Z`,
