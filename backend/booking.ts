@@ -57,6 +57,9 @@ export const booking: Endpoints = {
 
   'POST v2/bookings/book_slot_and_host': (call) => book(call),
   'POST v2/bookings/timeout_book_slot_and_host': (call) => book(call),
+  // Told of a payment that was only authorised, it answers with what this has booked by then.
+  'POST v2/user/booking_authpayment_check': (call) => book(call),
+  'POST v2/user/authorized_modify_payment_booking': (call) => book(call),
   'POST v2/user/booking_id_check/:booking_id': (call) => {
     const { state, me, params } = call;
     const booked = state.bookings[params.booking_id];

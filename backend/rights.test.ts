@@ -80,6 +80,7 @@ state.orders.ordered = {
 test.each([
   ['releases held courts', vikram, 'user/booking_timeout/held', {}],
   ['books held courts', vikram, 'v2/bookings/book_slot_and_host', [{ booking_id: 'held' }]],
+  ['confirms payments', vikram, 'v2/user/booking_authpayment_check', [{ booking_id: 'held' }]],
   [
     'books the slots of a game',
     meera,

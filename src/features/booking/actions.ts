@@ -181,6 +181,18 @@ export const bookSlotAndHost =
     return answer;
   };
 
+/** Leads to the game of a booking that was made elsewhere, once there is one. */
+export const paymentStatusCheck =
+  (booking_id: string): Asking<Game | null> =>
+  async (dispatch) => {
+    const isStillOpen = thisScreen();
+    const answer = await findBookedGame(booking_id);
+    if (!answer.ok || !answer.data) return answer;
+    dispatch(keepGame(answer.data));
+    if (isStillOpen()) push('HostLoading', { gameId: answer.data._id });
+    return answer;
+  };
+
 const whatBecameOf = async (
   [{ booking_id = '' }]: BookingSlotRow[],
   unanswered: Extract<Answer<Game>, { ok: false }>,
