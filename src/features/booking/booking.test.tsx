@@ -295,16 +295,35 @@ test('whoever was told that time ran out finds what is left of the day, without 
   expect(findSeen('Oops! Slot blocked', true)).toBeNull();
 });
 
-test('half hours that have begun since are told before any rule about the rest', async () => {
-  const app = await openSlots();
-  await app.pickAnHour();
-  setClock(tomorrow.startOf('day').add(18, 'hour').add(2, 'minute').valueOf());
-  await app.press('booking-next-button');
-  await app.sees('Some of these slots have begun already.');
-  expect(findSeen('Pick at least 1 hour!', true)).toBeNull();
-  await app.sees('6:30 pm - 7 pm');
-  await app.press('booking-next-button');
-  await app.sees('Pick at least 1 hour!');
+test.each([
+  ['Next', ['booking-next-button']],
+  ['"Book now"', ['book-now-button', 'booking-next-button']],
+])(
+  'half hours that have begun before %s are told before any rule about the rest',
+  async (_, [last, next]) => {
+    const app = await openSlots();
+    await app.pickAnHour();
+    if (next) await app.press(next);
+    await expect.poll(() => findSeen(last, true)).toBeTruthy();
+    sentAnalytics.length = 0;
+    setClock(tomorrow.startOf('day').add(18, 'hour').add(2, 'minute').valueOf());
+    await app.press(last);
+    await app.sees('Some of these slots have begun already.');
+    expect(findSeen('Pick at least 1 hour!', true)).toBeNull();
+    expect(sentAnalytics.flat().includes('Hosting - Book now')).toBe(Boolean(next));
+    await app.sees('6:30 pm - 7 pm');
+    await app.press('booking-next-button');
+    await app.sees('Pick at least 1 hour!');
+  },
+);
+
+test('a time filter that was left open overnight picks from today on', async () => {
+  const app = await openApp({ as: 'asha', at: 'DateTimeScreen', params: { sport: 'football' } });
+  await app.sees('Twilight');
+  turnApp('hidden');
+  setClock(tomorrow.startOf('day').add(9, 'hour').valueOf());
+  turnApp('visible');
+  await expect.poll(() => findSeen(tomorrow.format('D-MMM'), true)?.ariaPressed).toBe('true');
 });
 
 test('a slot screen shows its own day again, and begins with today after a night', async () => {
