@@ -1,17 +1,25 @@
-import { push, useParams } from '@/platform/navigation';
+import { back, push, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { View } from '@/ui/UiKit';
 import { venueEvent } from './events';
 import { useOwnVenue } from './useOwnVenue';
 import { GalleryHeader } from './widgets/GalleryHeader';
 import { VenueImageGrid } from './widgets/VenueImageGrid';
+import { VenueImageGridShimmer } from './widgets/VenueImageGridShimmer';
+import { EarlyBack } from './widgets/VenuePageShimmer';
 
 /** The pictures of a venue at a glance. */
 const VenueImageScreen = () => {
   const dispatch = useAppDispatch();
   const route = useParams('VenueImage');
   const { venue } = useOwnVenue(route);
-  if (!venue) return null;
+  if (!venue)
+    return (
+      <>
+        <VenueImageGridShimmer />
+        <EarlyBack onPress={() => back()} />
+      </>
+    );
 
   const open = (page: number) => {
     push('VenueImagePreview', { ...route, page });

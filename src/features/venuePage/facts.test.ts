@@ -34,7 +34,12 @@ test.each<[SportKey, VenueType, VenueGround | undefined, string[]]>([
     { surface: 'naturalvesk', outs: 'Caged', roof: true },
     ['Natural Grass Pitch', 'Caged, With rebound walls', 'Closed, Playable In Heavy Rain'],
   ],
-  ['football', '5s', { outs: 'withouts', roof: false }, ['With Outs, No rebound walls']],
+  [
+    'football',
+    '5s',
+    { outs: 'withouts', roof: false },
+    ['With Outs, No rebound walls', 'Open To Sky, No Protection From Rain'],
+  ],
   ['football', '5s', undefined, ['With Outs, With rebound walls']],
   [
     'badminton',
@@ -44,7 +49,12 @@ test.each<[SportKey, VenueType, VenueGround | undefined, string[]]>([
   ],
   ['badminton', 'ac', {}, [`Bring Your Equipment, ${bought}`]],
   ['pickleball', 'ac', { floor: 'wooden', equipment: true }, ['Wooden Flooring']],
-  ['basketball', 'fc', { floor: 'concrete', hoops: 'nohoops' }, ['Concrete Flooring']],
+  [
+    'basketball',
+    'fc',
+    { floor: 'concrete', hoops: 'nohoops' },
+    ['Concrete Flooring', 'Non Adjustable Hoops'],
+  ],
   [
     'basketball',
     'fc',

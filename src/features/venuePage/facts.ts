@@ -111,6 +111,11 @@ const walls: Known = {
   withouts: fact('With Outs', 'sideline', 'No rebound walls'),
 };
 
+const hoopKinds: Known = {
+  adjustablehoops: fact('Adjustable Hoops', 'basketball_hoop'),
+  nohoops: fact('Non Adjustable Hoops', 'basketball_hoop'),
+};
+
 /** These floors are stored as the text to show; only the picture is looked up. */
 const tennisFloors: Record<string, string | undefined> = {
   'Natural Grass': 'natural_tennis_grass',
@@ -142,7 +147,9 @@ const factsBySport: Record<SportKey, Facts> = {
   football: ({ surface = '', outs = '', roof }) => [
     footballSurfaces[surface],
     walls[outs] ?? fact('With Outs', 'sideline', 'With rebound walls'),
-    roof && fact('Closed', 'close-roof', 'Playable In Heavy Rain'),
+    roof
+      ? fact('Closed', 'close-roof', 'Playable In Heavy Rain')
+      : roof === false && fact('Open To Sky', 'open-roof', 'No Protection From Rain'),
   ],
   badminton: ({ floor = '', shoes = '', equipment: isProvided }) => [
     badmintonFloors[floor],
@@ -150,10 +157,10 @@ const factsBySport: Record<SportKey, Facts> = {
     equipment(isProvided, 'shuttle', 'Available For Purchase'),
   ],
   pickleball: ({ floor = '', shoes = '' }) => [badmintonFloors[floor], shoeRules[shoes]],
-  basketball: ({ floor = '', shoes = '', hoops }) => [
+  basketball: ({ floor = '', shoes = '', hoops = '' }) => [
     basketballFloors[floor],
     shoeRules[shoes],
-    hoops === 'adjustablehoops' && fact('Adjustable Hoops', 'basketball_hoop'),
+    hoopKinds[hoops],
   ],
   cricket: (ground, base) => {
     if (base === 'net')

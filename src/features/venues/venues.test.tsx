@@ -141,6 +141,7 @@ test('what was opened from a search is offered the next time, until it is cleare
 
 test("a sport's venues are filtered by their courts, also when the first try fails", async () => {
   const app = await openApp({ as: 'asha', at: 'Chat' });
+  await app.sees('Messages');
   const reload = cutOff('v2/venue/venue_sport_format');
   push('VenueList', { sport: 'cricket' });
   await app.sees('Cricket Venues');
