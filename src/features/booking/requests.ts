@@ -68,6 +68,14 @@ export const bookHeldSlots = (rows: BookingSlotRow[], lapsed: boolean) =>
     needs: record<Game>(),
   });
 
+/** Tells of a payment for held slots that the gateway has authorised, but not collected yet. */
+export const authorizedBookingPayment = (rows: BookingSlotRow[]) =>
+  ask('post', 'v2/user/booking_authpayment_check', rows, { needs: nothing });
+
+/** The same for a booking that was changed. */
+export const authorizeModifyBookSlot = (rows: BookingSlotRow[]) =>
+  ask('post', 'v2/user/authorized_modify_payment_booking', rows, { needs: nothing });
+
 /** The game of a booking, or null while there is none. */
 export const findBookedGame = (bookingId: string) =>
   ask(
