@@ -11,6 +11,8 @@ interface LinkStepProps {
   question: string;
   wallet: string;
   placeholder: string;
+  /** The placeholder stays above what is typed. */
+  labelled?: boolean;
   /** Digits that make it whole. */
   length: number;
   value: string;
@@ -25,6 +27,7 @@ interface LinkStepProps {
 export const LinkStep = (props: LinkStepProps) => {
   const { heading, question, wallet, placeholder, length, value, onChange, button, onDone, children } = props;
   const isWhole = value.length === length;
+  const hasLabel = props.labelled && value !== '';
   return (
     <PaymentFrame heading={heading}>
       <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 36, paddingBottom: 24, gap: 16 }}>
@@ -34,7 +37,12 @@ export const LinkStep = (props: LinkStepProps) => {
           </Text>
           <PaymentLogo name={wallet} otherwise="pay_wallet" size={44} />
         </View>
-        <View row br={14} bg={Colors.BLACK_CARD_BLACK}>
+        <View row h={64} pt={hasLabel ? 8 : 4} br={14} bg={Colors.BLACK_CARD_BLACK}>
+          {hasLabel && (
+            <Text fs={12} lh={16} c={Colors.WHITE_WHITE_3} style={{ position: 'absolute', top: 8, left: 16 }}>
+              {placeholder}
+            </Text>
+          )}
           <PaymentField
             value={value}
             onChangeText={(typed) => onChange(typed.replace(/\D/g, ''))}
@@ -64,6 +72,7 @@ export const CodeStep = (props: CodeStepProps) => {
     <LinkStep
       {...props}
       placeholder="Enter OTP"
+      labelled
       length={4}
       value={code}
       onChange={setCode}
