@@ -1,3 +1,4 @@
+import type { Game } from '@/domain/records';
 import type { Needs } from './ask';
 
 type Fields = Record<string, unknown>;
@@ -12,6 +13,28 @@ export const record =
   <T extends { _id: string }>(): Needs<T> =>
   ({ data }) =>
     isRecord(data) && data._id ? (data as T) : undefined;
+
+/** A game as its own pages show it. Lists that it lacks are empty, and a place that it lacks has no name. */
+export const wholeGame: Needs<Game> = (reply) => {
+  const game = record<Game>()(reply);
+  if (!game) return;
+  const { host, users, skill_level } = game;
+  const venue: Partial<Game['venue']> = game.venue ?? {};
+  const place: Partial<Game['venue']['venue']> = venue.venue ?? {};
+  return {
+    ...game,
+    host: host ?? [],
+    users: users ?? [],
+    skill_level: skill_level ?? [],
+    venue: {
+      _id: '',
+      type: game.sport_name,
+      cancellation_time: 0,
+      ...venue,
+      venue: { name: '', area: '', latLong: [NaN, NaN], venue_cover_picture: [], ...place },
+    },
+  };
+};
 
 export const list =
   <T>(): Needs<T[]> =>

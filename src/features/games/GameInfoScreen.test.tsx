@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Game } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { type Backend, createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
@@ -193,3 +194,20 @@ test('a game that could not be read is asked for again, and an old answer replac
   await new Promise(requestAnimationFrame);
   await app.sees('Divya Krishnan');
 });
+
+test.each(['GameInfoScreen', 'GameDetails'] as const)(
+  '%s shows a game without hosts, levels and place',
+  async (at) => {
+    const backend = createBackend();
+    const game = addGame(backend, ['asha', 'vikram']);
+    const handle: Backend['handle'] = async (request) => {
+      const reply = await backend.handle(request);
+      if (!/^v2.game.(channel.)?(channel_)?game_one$/.test(request.path)) return reply;
+      const { host, skill_level, venue, ...data } = reply.body.data as Game;
+      return { ...reply, body: { ...reply.body, data } };
+    };
+    const params = at === 'GameInfoScreen' ? pageOf(game) : { gameId: game._id };
+    const app = await openApp({ backend: { ...backend, handle }, as: 'vikram', at, params });
+    await app.sees('Vikram Iyer');
+  },
+);

@@ -1,15 +1,15 @@
 import { pathId } from '@/domain/ids';
-import type { ApiReply, Game, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
+import type { ApiReply, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
-import { beside, list, nothing, record } from '@/server/needs';
+import { beside, list, nothing, wholeGame } from '@/server/needs';
 
 export const getGameById = (gameId: string) =>
-  askAndReport('get', `v2/game/${pathId(gameId)}`, undefined, { needs: record<Game>() });
+  askAndReport('get', `v2/game/${pathId(gameId)}`, undefined, { needs: wholeGame });
 
 /** By the id of the game's chat. */
 export const getGameByChannel = (channelId: string) =>
-  askAndReport('get', `v2/game/channel/${pathId(channelId)}`, undefined, { needs: record<Game>() });
+  askAndReport('get', `v2/game/channel/${pathId(channelId)}`, undefined, { needs: wholeGame });
 
 /** Those who ask to join, and whom players have nominated. */
 export const getGameRequests = (gameId: string) =>

@@ -8,7 +8,7 @@ import type {
   GuestPlayer,
 } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { beside, nothing, record } from '@/server/needs';
+import { beside, nothing, wholeGame } from '@/server/needs';
 
 export type GameCustomisation = Pick<
   Game,
@@ -16,22 +16,22 @@ export type GameCustomisation = Pick<
 >;
 
 export const postCustomisation = (game: GameCustomisation) =>
-  ask('post', 'v2/game/customise_game', game, { needs: record<Game>() });
+  ask('post', 'v2/game/customise_game', game, { needs: wholeGame });
 
 /** For a posted game whose pay to join was changed: it leaves the feed. */
 export const postPrivateCustomisation = (game: Omit<GameCustomisation, 'private_game'>) =>
-  ask('post', 'v2/game/customise_private_game', game, { needs: record<Game>() });
+  ask('post', 'v2/game/customise_private_game', game, { needs: wholeGame });
 
 const accepts = ({ status }: { status?: unknown }) => status === true || status === 'success';
 
 /** The whole list of guests. */
 export const postGuests = (gameId: string, users: Partial<GuestPlayer>[]) =>
-  ask('post', 'v2/game/update_offline_users', { gameId, users }, { accepts, needs: record<Game>() });
+  ask('post', 'v2/game/update_offline_users', { gameId, users }, { accepts, needs: wholeGame });
 
 export const postSkillLevel = (
   gameId: string,
   body: { skill_filter: boolean; skill_level: GameSkillLevel[] },
-) => ask('post', `v2/game/skill_level/${pathId(gameId)}`, body, { accepts, needs: record<Game>() });
+) => ask('post', `v2/game/skill_level/${pathId(gameId)}`, body, { accepts, needs: wholeGame });
 
 /** The money endpoints answer with the bare record. */
 const isBare = ({ status }: Partial<ApiReply>) => status === undefined || status === 'success';

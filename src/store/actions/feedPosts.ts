@@ -7,7 +7,7 @@ import {
 } from '@/domain/toasts';
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { record } from '@/server/needs';
+import { wholeGame } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
 import { latest } from './latest';
@@ -38,7 +38,7 @@ const changePost =
   (path: string, body: object, thanks: StoreAction[]): Change =>
   async (dispatch) => {
     dispatch(postLoading(true));
-    const answer = await ask('post', path, body, { needs: record<Game>() });
+    const answer = await ask('post', path, body, { needs: wholeGame });
     dispatch(postLoading(false));
     if (answer.ok) dispatch(batch(keepGame(answer.data), ...thanks));
     return answer;
@@ -62,7 +62,7 @@ const changeShoutout =
     const show = (isShoutoutGiven: boolean) => keepOfGame(gameId, { isShoutoutGiven });
     dispatch(show(given));
     const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';
-    const answer = await askInTurn('shoutouts', 'post', path, body, { needs: record<Game>() });
+    const answer = await askInTurn('shoutouts', 'post', path, body, { needs: wholeGame });
     if (answer.ok) {
       dispatch(batch(keepGame(answer.data), ...shoutoutThanks(given)));
       // The game may have been read before the shoutout was there.

@@ -10,7 +10,7 @@ import type {
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import { type Answer, ask, type Failure, type Method } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { filled, list, listOrNone, record } from '@/server/needs';
+import { filled, list, listOrNone, wholeGame } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
 import { latest } from './latest';
@@ -71,7 +71,7 @@ const fetchPost = (gameId: string) =>
   });
 
 export const fetchGameInfo = (gameId: string) =>
-  ask('get', `v2/game/${pathId(gameId)}`, {}, { needs: record<Game>() });
+  ask('get', `v2/game/${pathId(gameId)}`, {}, { needs: wholeGame });
 
 /** The player's followers and clubs. */
 export const fetchAllList = () => askShareTargets('get', 'v3/share/all');

@@ -146,6 +146,7 @@ const Distance = ({ to: [latitude, longitude] }: { to: Game['venue']['venue']['l
   const place = useAppSelector(({ userReducer }) => userReducer.user_location);
   const { lat, lng } = { ...settings.defaultPlace, ...place };
   const kilometres = getDistanceFromLatLonInKm(latitude, longitude, lat, lng);
+  if (Number.isNaN(kilometres)) return null;
   return <Text style={styles.distance}>{`${kilometres.toFixed(1)} km from your location`}</Text>;
 };
 
