@@ -13,6 +13,7 @@ import type { StoredGame } from './state';
 export const payToJoin: Endpoints = {
   'POST v2/game/block_spot_for_user': (call) => holdSpot(call),
   'POST v2/game/block_spot_for_game': (call) => holdSpot(call),
+  'POST v2/game/create_game_payment': (call) => holdSpot(call),
   'POST v2/game/cancel_block_spot_for_the_game': (call) => {
     const { state, me, body } = call;
     const held = state.heldSpots[text(body._id)];

@@ -104,6 +104,8 @@ test('money books what it was ordered for, once, also when the app is closed', a
   expect(await asha.post('v2/bookings/refund_the_money', { payment_id: 'pay_one' })).toMatchObject({
     status: 'error',
   });
+  for (const change of ['cancel_order', 'refund_order'])
+    expect(await asha.post(`v2/juspay/${change}`, order ?? {})).toMatchObject({ status: 'error' });
   await charge(order, 'pay_two');
   expect(await refunds(asha)).toEqual(['pay_two']);
   expect(state.outbox.at(-1)).toMatchObject({
@@ -111,6 +113,22 @@ test('money books what it was ordered for, once, also when the app is closed', a
     text: expect.stringContaining('pay_two'),
   });
   expect(coinBalance(state, 'user_asha')).toBe(coins - 100);
+});
+
+test('an order that was called off gives its coins back, and money for it, too', async () => {
+  const { state, asha, hold, orderSlots, charge, refunds } = openBackend();
+  const coins = coinBalance(state, 'user_asha');
+  const order = await orderSlots(asha, await hold(asha), 100);
+  expect(await asha.post('v2/juspay/refund_order', order ?? {})).toMatchObject({ status: 'error' });
+  expect(await asha.post('v2/juspay/cancel_order', order ?? {})).toMatchObject({
+    data: { status: 'cancelled' },
+  });
+  expect(coinBalance(state, 'user_asha')).toBe(coins);
+  await charge(order, 'pay_late');
+  expect(await refunds(asha)).toEqual(['pay_late']);
+  expect(await asha.post('v2/juspay/refund_order', order ?? {})).toMatchObject({
+    data: { status: 'refunded' },
+  });
 });
 
 type Place = ReturnType<typeof openBackend> & { rows: BookingSlotRow[]; order: { order_id: string } | null };

@@ -11,8 +11,8 @@ import { count, found, isRecord, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { gameRecord } from './gameRecords';
 import { newId, newToken } from './ids';
-import { endOf, gameOfOrder, placeOrder } from './orders';
-import { payerOf } from './payers';
+import { endOf, failOrder, gameOfOrder, placeOrder } from './orders';
+import { keepMethod, payerOf } from './payers';
 import type { StoredOrder } from './state';
 
 /** What players pay for with money, and by which way. */
@@ -32,6 +32,10 @@ export const payments: Endpoints = {
   }),
   'POST v2/user/user_payment_methods': ({ state, me }): PreferredPaymentMethod[] =>
     state.payers[me._id]?.methods ?? [],
+  'POST v2/user/add_new_payment_method': ({ state, me, body }): PreferredPaymentMethod[] => {
+    keepMethod(state, me._id, body);
+    return payerOf(state, me._id).methods;
+  },
 
   'POST v2/juspay/create_order': (call) => {
     const { body } = call;
@@ -57,13 +61,29 @@ export const payments: Endpoints = {
     return { id: _id };
   },
 
+  'GET v2/juspay/order_status/:order_id': (call) => orderRecord(call, ownOrder(call, call.params.order_id)),
+  'POST v2/juspay/cancel_order': (call) => {
+    const order = ownOrder(call, text(call.body.order_id));
+    if (endOf(call, order) === 'done') throw new Refusal('This order is paid.');
+    failOrder(call, order, 'cancelled');
+    return orderRecord(call, order);
+  },
+  // What bought nothing went back by itself: asking for it changes nothing.
+  'POST v2/juspay/refund_order': (call) => {
+    const order = ownOrder(call, text(call.body.order_id));
+    const end = endOf(call, order);
+    if (end === 'done') throw new Refusal('This payment has bought what it was for.');
+    if (end !== 'refunded') throw new Refusal('Nothing was paid for this order.');
+    return orderRecord(call, order);
+  },
+
   'POST v2/bookings/check_booking_status': (call) => statusOf(call, 'booking_a_slot'),
   'POST v2/game/check_game_joining_status/:game_id': (call) => statusOf(call, 'pay_and_join_game'),
   'POST v2/game/splitbill_payment_status/:game_id': (call) => statusOf(call, 'split_bill_payment'),
   // Of a payment that the gateway has taken: true when somebody else was faster, and it goes back. Whether the shares are
   // paid tells nothing of it.
   'POST v2/game/split_payment_status': (call) => {
-    const end = endOf(call, ownOrder(call, 'split_bill_payment'));
+    const end = endOf(call, orderOf(call, 'split_bill_payment'));
     return new Success(end === 'refunded', { message: messages.split_bill_payment[end] });
   },
 };
@@ -127,14 +147,26 @@ const messages: Record<PaymentTransactionType, Record<ReturnType<typeof endOf>, 
   },
 };
 
-const ownOrder = ({ state, me, body }: Call, kind: PaymentTransactionType): StoredOrder => {
-  const asked = found(state.orders[text(body.order_id)], 'order');
-  if (asked.user !== me._id || asked.kind !== kind) throw new Refusal('This order is not yours.', 403);
+const ownOrder = ({ state, me }: Call, id: string): StoredOrder => {
+  const asked = found(state.orders[id], 'order');
+  if (asked.user !== me._id) throw new Refusal('This order is not yours.', 403);
   return asked;
 };
 
+const orderOf = (call: Call, kind: PaymentTransactionType): StoredOrder => {
+  const asked = ownOrder(call, text(call.body.order_id));
+  if (asked.kind !== kind) throw new Refusal('This order is for something else.');
+  return asked;
+};
+
+const orderRecord = (call: Call, order: StoredOrder) => ({
+  order_id: order._id,
+  amount: order.amount,
+  status: endOf(call, order),
+});
+
 const statusOf = (call: Call, kind: PaymentTransactionType) => {
-  const asked = ownOrder(call, kind);
+  const asked = orderOf(call, kind);
   const end = endOf(call, asked);
   const game = end === 'done' ? gameOfOrder(call, asked) : undefined;
   return new Success(game ? gameRecord(call, game) : null, { message: messages[kind][end] });

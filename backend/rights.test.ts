@@ -96,6 +96,7 @@ test.each([
   ['pays a share of a game', vikram, 'v2/game/payment/block', { game: splitGame._id, users: ['user_asha'] }],
   ['lets a held spot go', vikram, 'v2/game/cancel_block_spot_for_the_game', { _id: 'kept' }],
   ['reads how a payment ended', vikram, 'v2/bookings/check_booking_status', { order_id: 'ordered' }],
+  ['cancels an order', vikram, 'v2/juspay/cancel_order', { order_id: 'ordered' }],
   ['reads of a refund', vikram, 'v2/bookings/get_razorpay_order_status', { order_id: 'ordered' }],
   ['edits a review', vikram, 'v2/venue/edit_review', { _id: review, rating: 1 }],
   ['deletes a review', vikram, 'v2/venue/delete_review', { _id: review }],

@@ -138,8 +138,10 @@ const paymentMethods: JuspayPaymentMethod[] = [
   }),
 ];
 
-/** What is asked without money. */
+/** What is asked without money. Cards and wallets are nowhere kept here. */
 const reads: Partial<Record<Payload['action'], Partial<HyperSdkAnswer>>> = {
   getPaymentMethods: { paymentMethods },
   cardList: { cards: [] },
+  deleteCard: {},
+  createWallet: {},
 };

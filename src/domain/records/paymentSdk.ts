@@ -1,7 +1,15 @@
 import type { JuspayCustomer } from './payment';
 import type { UserRecord } from './user';
 
-export type HyperSdkAction = 'getPaymentMethods' | 'cardList' | 'upiTxn' | 'cardTxn' | 'nbTxn' | 'walletTxn';
+export type HyperSdkAction =
+  | 'getPaymentMethods'
+  | 'cardList'
+  | 'deleteCard'
+  | 'createWallet'
+  | 'upiTxn'
+  | 'cardTxn'
+  | 'nbTxn'
+  | 'walletTxn';
 
 /** Travels as JSON text. */
 export interface HyperSdkRequest {

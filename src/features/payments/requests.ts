@@ -50,6 +50,27 @@ export const createCustomer = ({ email, phone, name }: UserRecord) =>
 export const getOrderId = (order: JuspayOrderRequest) =>
   ask('post', 'v2/juspay/create_order', order, { needs: fields<{ order_id: string }>('order_id') });
 
+interface OwnOrder {
+  order_id: string;
+  /** Rupees. */
+  amount: number;
+  /** "open", "done", "timeout", "cancelled" or "refunded". */
+  status: string;
+}
+
+const ownOrder = { needs: fields<OwnOrder>('order_id', 'status') };
+
+export const orderStatus = (order_id: string) =>
+  ask('get', `v2/juspay/order_status/${pathId(order_id)}`, undefined, ownOrder);
+
+/** Only what nobody has paid can be called off. */
+export const CancelOrder = (order_id: string) =>
+  ask('post', 'v2/juspay/cancel_order', { order_id }, ownOrder);
+
+/** Succeeds where the money bought nothing, and is on its way back. */
+export const refundOrder = (order_id: string) =>
+  ask('post', 'v2/juspay/refund_order', { order_id }, ownOrder);
+
 /** Whether a UPI id is somebody's. */
 export const verifyVpa = (vpa: string, { id, juspay }: JuspayCustomer) =>
   ask(
@@ -67,6 +88,10 @@ export const verifyVpa = (vpa: string, { id, juspay }: JuspayCustomer) =>
 export const getCardList = () =>
   ask('post', 'v2/juspay/list_of_cards', {}, { needs: fields<{ cards: SavedCard[] }>('cards') });
 
+/** Has a way to pay offered next time. */
+export const addPaymentMethod = (method: PreferredPaymentMethod) =>
+  ask('post', 'v2/user/add_new_payment_method', method, { needs: listOrNone<PreferredPaymentMethod>() });
+
 /** What the player has paid with before. */
 export const getSavedPrefferedMethods = () =>
   ask(
@@ -82,14 +107,14 @@ interface OrderStatus {
   game: Game | null;
 }
 
-const orderStatus = (reply: ApiReply): OrderStatus | undefined => {
+const howItEnded = (reply: ApiReply): OrderStatus | undefined => {
   const game = optional(wholeGame)(reply);
   return game === undefined ? undefined : { message: reply.message, game };
 };
 
 /** How an order ended, as far as the backend knows. */
 export const askOrderStatus = (order: PaymentOrderDetails, order_id: string) => {
-  const needs = orderStatus;
+  const needs = howItEnded;
   if (order.transactionType === 'booking_a_slot') {
     const body = { order_id, booking_id: order.booking_data[0].booking_id, venue_id: order.venue._id };
     return ask('post', 'v2/bookings/check_booking_status', body, { needs });
@@ -122,6 +147,9 @@ export const blockSpotNewAPI = holdSpot('v2/game/block_spot_for_user');
 
 /** The same for an order of the payment gateway. */
 export const updateGame = holdSpot('v2/game/block_spot_for_game');
+
+/** The same before there is an order. */
+export const createGamePayment = holdSpot('v2/game/create_game_payment');
 
 export const deleteBlockedSpot = (game: string, _id: string) =>
   ask('post', 'v2/game/cancel_block_spot_for_the_game', { game, _id }, { needs: nothing });

@@ -121,6 +121,14 @@ export const upiIntent =
       clientAuthToken,
     );
 
+/** Has a saved card forgotten, by its token. */
+export const deleteCard = (clientAuthToken: string, cardToken: string) =>
+  request({ action: 'deleteCard', cardToken, clientAuthToken, merchantId });
+
+/** Links a wallet to the player. */
+export const walletCreate = (clientAuthToken: string, walletName: string) =>
+  request({ action: 'createWallet', walletName, clientAuthToken, showLoader: true }, clientAuthToken);
+
 /**
  * Starts the SDK's session of a player. What it then tells reaches `onResult`, or the payment session. False when the
  * orchestrator could not be reached.
@@ -176,6 +184,8 @@ const hear = (event: HyperSdkEvent, onResult: (event: HyperSdkEvent) => void) =>
     learn({ paymentMethods: groupPaymentMethods(paymentMethods) });
   else if (action === 'upiTxn' && availableApps) learn({ availableApps });
   else if (action === 'cardList' && cards) learn({ cards });
+  // No end of a payment, but the player can pay in other ways now.
+  else if (action === 'deleteCard' || action === 'createWallet') fetchMethods();
   else onResult(event);
 };
 

@@ -1,3 +1,4 @@
+import { pathId } from '@/domain/ids';
 import type { VeskCoinTransaction } from '@/domain/records';
 import { ask } from '@/server/ask';
 import { list, number } from '@/server/needs';
@@ -16,3 +17,7 @@ export const askCoins = () => ask('post', 'v2/user/fetch_vesk_coins_for_user', {
 /** A page of ten entries, newest first. */
 export const userVeskCoins = (skip: number) =>
   ask('post', 'v2/user/vesk_coin_history', { skip }, { needs: list<VeskCoinTransaction>() });
+
+/** What a booking has cost and brought in coins. */
+export const getBookingIdHistory = (bookingId: string) =>
+  ask('post', `user/booking_id_history/${pathId(bookingId)}`, {}, { needs: list<VeskCoinTransaction>() });
