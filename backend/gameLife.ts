@@ -16,13 +16,13 @@ import { type Call, type Endpoints, Refusal } from './endpoint';
 import { billOf, enterPayment, paidInto, paidToJoin, paymentsOf } from './gameMoney';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
-import { areFree } from './holds';
+import { areFree, type Courts } from './holds';
 import { addNotice, tellPages } from './notices';
 import { pushGame } from './outbox';
 import { giveBack } from './payouts';
 import { playersOf } from './players';
 import { leaveSpot, tellWaiters } from './spots';
-import type { StoredGame } from './state';
+import type { State, StoredBooking, StoredGame } from './state';
 
 /** What hosts and players do with a game, from its making to the split of its bill. */
 export const gameLife: Endpoints = {
@@ -96,12 +96,13 @@ export const gameLife: Endpoints = {
  * have begun, or to another booking, until that is cancelled. After a game its players vote for some hours.
  */
 export const settleGames = (call: Call) => {
+  const hasFreeCourts = courtsLeft(call);
   for (const game of Object.values(call.state.games)) {
     const isAhead = !hasStarted(game, call.now);
     if (game.booking_status === 'hosted' && !isAhead) expire(call, game);
-    else if (game.booking_status === 'hosted' && !hasFreeCourts(call, game)) loseSlot(call, game);
+    else if (game.booking_status === 'hosted' && !hasFreeCourts(game)) loseSlot(call, game);
     else if (game.booking_status === 'booked_out' && !isAhead) giveAllBack(call, game);
-    else if (game.booking_status === 'booked_out' && hasFreeCourts(call, game)) regainSlot(call, game);
+    else if (game.booking_status === 'booked_out' && hasFreeCourts(game)) regainSlot(call, game);
     else if (game.voting === 'yts' && wasPlayed(game) && hasEnded(game, call.now)) {
       giveHalfBack(call, game);
       game.voting = 'open';
@@ -204,11 +205,42 @@ const countVotes = (call: Call, game: StoredGame) => {
   else tell(call, game, 'no_mvp', 'Nobody voted: this game has no MVP.');
 };
 
-/** Those that are only held may become free again. */
-const hasFreeCourts = ({ state }: Call, game: StoredGame) =>
-  areFree({ state, now: endOfTime }, courtsOf(game));
+/**
+ * Tells of one game after the other whether its courts could still be booked; those that are only held may become free
+ * again. The bookings are gone through once for all games, and only if one asks.
+ */
+const courtsLeft = ({ state, now }: Call) => {
+  let booked: Map<string, StoredBooking[]> | undefined;
+  return (game: StoredGame): boolean => {
+    booked ??= bookedByDay(state);
+    const courts = courtsNeeded(game);
+    const others = booked.get(placeAndDay(courts)) ?? [];
+    const bookings = Object.fromEntries(others.map((booking) => [booking._id, booking]));
+    return areFree({ state: { ...state, bookings }, now }, courts);
+  };
+};
 
-const endOfTime = new Date(8.64e15);
+const bookedByDay = ({ bookings }: State) => {
+  const booked = new Map<string, StoredBooking[]>();
+  for (const booking of Object.values(bookings)) {
+    if (booking.held_until) continue;
+    const key = placeAndDay(booking);
+    const others = booked.get(key);
+    if (others) others.push(booking);
+    else booked.set(key, [booking]);
+  }
+  return booked;
+};
+
+const placeAndDay = ({ venue, day }: Courts) => `${venue} ${day}`;
+
+/** A game keeps its place and its time, and each request asks for them. */
+const courtsNeeded = (game: StoredGame): Courts => {
+  const courts = needed.get(game) ?? courtsOf(game);
+  needed.set(game, courts);
+  return courts;
+};
+const needed = new WeakMap<StoredGame, Courts>();
 
 const loseSlot = (call: Call, game: StoredGame) => {
   game.booking_status = 'booked_out';
