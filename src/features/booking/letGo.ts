@@ -1,10 +1,10 @@
 import type { BookingSlotRow, Game } from '@/domain/records';
+import type { CartRoute } from '@/domain/routes';
 import { isOpen, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 import { bookingConstants } from '@/store/actionTypes';
-import type { LeftHold } from '@/store/slices/booking';
 import type { Asking, AskingLatest, Deferred } from '@/store/store';
 import { holdOver, slotBooked } from './booked';
 import type { Cart } from './cart';
@@ -44,7 +44,7 @@ export const reverseBooking =
   };
 
 const letGoLater =
-  (hold: LeftHold, isAwaited: () => boolean): Deferred<Promise<void>> =>
+  (hold: CartRoute, isAwaited: () => boolean): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     const isLeft = () => getState().bookingReducer.left_holds.includes(hold);
     while (isLeft()) {
@@ -58,7 +58,7 @@ const askedEvery = 5000;
 
 /** Answers with the game of slots that were booked after all. */
 const letGo =
-  (hold: LeftHold, isAwaited: () => boolean): Asking<Game | null> =>
+  (hold: CartRoute, isAwaited: () => boolean): Asking<Game | null> =>
   async (dispatch, getState) => {
     const released = await releaseSlots(hold.booking_id);
     const found = isRefused(released) ? await findBookedGame(hold.booking_id) : released;
@@ -67,8 +67,10 @@ const letGo =
     if (!left_holds.includes(hold) || (!answer.ok && !isRefused(answer))) return answer;
     dispatch(leftHolds(left_holds.filter((other) => other !== hold)));
     if (answer.ok && answer.data) {
-      say('Your slot is booked.');
-      dispatch(slotBooked(answer.data, hold.from, isAwaited()));
+      const isHere = isAwaited();
+      // Whoever took it for lost wonders why its game opens.
+      if (isHere) say('Your slot is booked.');
+      dispatch(slotBooked(answer.data, hold.from, isHere));
     }
     return answer;
   };
@@ -89,7 +91,7 @@ export const afterLeft =
     return ask();
   };
 
-const leftHolds = (payload: LeftHold[]) => ({ type: bookingConstants.HOLDS_LEFT, payload });
+const leftHolds = (payload: CartRoute[]) => ({ type: bookingConstants.HOLDS_LEFT, payload });
 
 const slotFailure = (payload: boolean) => ({ type: bookingConstants.SLOT_FAILURE, payload });
 

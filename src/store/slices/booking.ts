@@ -1,4 +1,5 @@
 import type { BookingConfig, BookingSlotRow, Venue } from '@/domain/records';
+import type { CartRoute } from '@/domain/routes';
 import { bookingConstants, commonConstants } from '../actionTypes';
 import { set, slice } from '../slice';
 
@@ -6,7 +7,7 @@ export interface BookingState extends Omit<BookingConfig, 'advance_percentage'>,
   /** By the id of their booking: one may lie on top of another. */
   carts: Record<string, OwnCart>;
   /** Of carts that were left, as long as nobody knows whether they were let go or booked. */
-  left_holds: LeftHold[];
+  left_holds: CartRoute[];
   /** A release was refused: somebody else has the slots by now. */
   slot_block_error: boolean;
   /** The player knows already that they ran out of time: the slot screen begins anew without a word. */
@@ -34,12 +35,6 @@ export interface OwnCart {
   coupon_discount: number;
   /** It was applied just now, which is celebrated. */
   coupon_modal: boolean;
-}
-
-export interface LeftHold {
-  booking_id: string;
-  /** Where its cart was opened. */
-  from: 'others' | 'game_info';
 }
 
 export const emptyCart: OwnCart = { coupon_code: '', coupon_discount: 0, coupon_modal: false };
