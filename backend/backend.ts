@@ -24,7 +24,7 @@ import {
 import { favourites } from './favourites';
 import { feed } from './feed';
 import { follows } from './follows';
-import { gameLife, settleGames } from './gameLife';
+import { gameLife } from './gameLife';
 import { games, publicGames } from './games';
 import { gameWallet } from './gameWallet';
 import { hosting } from './hosting';
@@ -45,6 +45,7 @@ import { openRoutes } from './routes';
 import { search } from './search';
 import { seed } from './seed';
 import { settings } from './settings';
+import { settleGames } from './settleGames';
 import { sharing } from './sharing';
 import { slots } from './slots';
 import { splitBills } from './splitBills';

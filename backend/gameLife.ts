@@ -1,28 +1,15 @@
-import {
-  hasEnded,
-  hasStarted,
-  isBookedOut,
-  isCalledOff,
-  isNoShow,
-  isOriginalHost,
-  onLeaving,
-} from '@/domain/games';
+import { hasStarted, isBookedOut, isCalledOff, isNoShow, isOriginalHost, onLeaving } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
-import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
-import { courtsOf } from './booking';
 import { found, isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
-import { billOf, enterPayment, paidInto, paidToJoin, paymentsOf } from './gameMoney';
+import { billOf, enterPayment, paidInto, paidToJoin } from './gameMoney';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
-import { areFree, type Courts } from './holds';
-import { addNotice, tellPages } from './notices';
-import { pushGame } from './outbox';
+import { tellPages, tellPlayers } from './notices';
 import { giveBack } from './payouts';
-import { playersOf } from './players';
-import { leaveSpot, tellWaiters } from './spots';
-import type { State, StoredBooking, StoredGame } from './state';
+import { leaveSpot } from './spots';
+import type { StoredGame } from './state';
 
 /** What hosts and players do with a game, from its making to the split of its bill. */
 export const gameLife: Endpoints = {
@@ -91,28 +78,6 @@ export const gameLife: Endpoints = {
   },
 };
 
-/**
- * Settles what has changed without anybody touching the game: a slot that nobody booked is lost once the game should
- * have begun, or to another booking, until that is cancelled. After a game its players vote for some hours.
- */
-export const settleGames = (call: Call) => {
-  const hasFreeCourts = courtsLeft(call);
-  for (const game of Object.values(call.state.games)) {
-    const isAhead = !hasStarted(game, call.now);
-    if (game.booking_status === 'hosted' && !isAhead) expire(call, game);
-    else if (game.booking_status === 'hosted' && !hasFreeCourts(game)) loseSlot(call, game);
-    else if (game.booking_status === 'booked_out' && !isAhead) giveAllBack(call, game);
-    else if (game.booking_status === 'booked_out' && hasFreeCourts(game)) regainSlot(call, game);
-    else if (game.voting === 'yts' && wasPlayed(game) && hasEnded(game, call.now)) {
-      giveHalfBack(call, game);
-      game.voting = 'open';
-      if (!isVotingOver(call, game))
-        tell(call, game, 'mvp_open', 'Game completed! Vote for the best player of the game.');
-    }
-    if (game.voting === 'open' && isVotingOver(call, game)) countVotes(call, game);
-  }
-};
-
 /** What leaving costs follows from the same rule as the words that the player has read. */
 const leave = (call: Call, game: StoredGame) => {
   const { state, me, now } = call;
@@ -146,7 +111,7 @@ const cancel = (call: Call, game: StoredGame) => {
   }
   delete state.bookings[game.booking_id];
   callOff(game);
-  tellAll(call, game, 'cancellation', `${me.handle} has cancelled the game`, me._id);
+  tellPlayers(call, game, 'cancellation', `${me.handle} has cancelled the game`, me._id);
 };
 
 const callOff = (game: StoredGame) => {
@@ -173,107 +138,6 @@ const markNoShows = (call: Call, userIds: string[]) => {
   }
   tellPages(call, game.channel);
   return gameRecord(call, game);
-};
-
-const wasPlayed = ({ booking_status }: StoredGame) => ['booked', 'completed'].includes(booking_status);
-
-const isVotingOver = ({ now }: Call, { end_time, voting_end_time = 0 }: StoredGame) =>
-  now.getTime() >= Date.parse(end_time) + voting_end_time * 3_600_000;
-
-const expire = (call: Call, game: StoredGame) => {
-  game.booking_status = 'timedout';
-  if (game.split_status) game.split_status = 'timedout';
-  giveAllBack(call, game);
-  tellAll(call, game, 'game_expired', 'This game has expired: its slot was not booked in time.');
-};
-
-/** The game had no slot in the end. Asked again, there is nothing left to give. */
-const giveAllBack = (call: Call, game: StoredGame) => {
-  for (const userId of game.users)
-    giveBack(call, game, userId, paidInto(call.state, game, userId), 'player_refund_venue_cancellation');
-};
-
-/** Whoever has the most votes wins; several who share them win together. */
-const countVotes = (call: Call, game: StoredGame) => {
-  const votes = Object.values(game.votes).filter((userId) => game.users.includes(userId));
-  const votesFor = (userId: string) => votes.filter((id) => id === userId).length;
-  const most = Math.max(0, ...votes.map(votesFor));
-  game.mvp = [...new Set(votes)].filter((userId) => votesFor(userId) === most);
-  game.voting = game.mvp.length > 0 ? 'closed' : 'no_mvp';
-  const winners = playersOf(call.state, game.mvp).map(({ handle }) => handle);
-  if (winners.length > 0) tell(call, game, 'mvp_closed', `The MVP of this game: ${winners.join(', ')}`);
-  else tell(call, game, 'no_mvp', 'Nobody voted: this game has no MVP.');
-};
-
-/**
- * Tells of one game after the other whether its courts could still be booked; those that are only held may become free
- * again. The bookings are gone through once for all games, and only if one asks.
- */
-const courtsLeft = ({ state, now }: Call) => {
-  let booked: Map<string, StoredBooking[]> | undefined;
-  return (game: StoredGame): boolean => {
-    booked ??= bookedByDay(state);
-    const courts = courtsNeeded(game);
-    const others = booked.get(placeAndDay(courts)) ?? [];
-    const bookings = Object.fromEntries(others.map((booking) => [booking._id, booking]));
-    return areFree({ state: { ...state, bookings }, now }, courts);
-  };
-};
-
-const bookedByDay = ({ bookings }: State) => {
-  const booked = new Map<string, StoredBooking[]>();
-  for (const booking of Object.values(bookings)) {
-    if (booking.held_until) continue;
-    const key = placeAndDay(booking);
-    const others = booked.get(key);
-    if (others) others.push(booking);
-    else booked.set(key, [booking]);
-  }
-  return booked;
-};
-
-const placeAndDay = ({ venue, day }: Courts) => `${venue} ${day}`;
-
-/** A game keeps its place and its time, and each request asks for them. */
-const courtsNeeded = (game: StoredGame): Courts => {
-  const courts = needed.get(game) ?? courtsOf(game);
-  needed.set(game, courts);
-  return courts;
-};
-const needed = new WeakMap<StoredGame, Courts>();
-
-const loseSlot = (call: Call, game: StoredGame) => {
-  game.booking_status = 'booked_out';
-  if (game.split_status) game.split_status = 'booked_out';
-  tellAll(call, game, 'game_bookedout', 'The slot of this game was booked by somebody else.');
-};
-
-const regainSlot = (call: Call, game: StoredGame) => {
-  game.booking_status = 'hosted';
-  if (game.split_status) game.split_status = 'booking_pending';
-  tellAll(call, game, 'slot_available', 'The slot of this game is free again. Book it before others do.');
-  // Somebody may have left meanwhile.
-  tellWaiters(call, game);
-};
-
-type Told = Parameters<typeof addNotice>[2]['message_type'];
-
-/** In the name of the first host: nobody did it. */
-const tell = (call: Call, game: StoredGame, message_type: Told, message: string) =>
-  addNotice(call, game.channel, { message_type, message, author: game.host[0] ?? '' });
-
-/** Whether the game takes place also reaches players who have put the app away; whoever decided it knows. */
-const tellAll = (call: Call, game: StoredGame, message_type: Told, message: string, doer?: string) => {
-  tell(call, game, message_type, message);
-  for (const userId of game.users) if (userId !== doer) pushGame(call, userId, game, message);
-};
-
-/** Who left late has half of the share back once the game was played without a free spot. */
-const giveHalfBack = (call: Call, game: StoredGame) => {
-  if (!isFull(game)) return;
-  for (const { by, amount, reason } of paymentsOf(call.state, game))
-    if (reason === 'player_reserve_player_leaving')
-      giveBack(call, game, by, -amount / 2, 'player_refund_left_spot_replaced');
 };
 
 /** A host speaks of another player of the game; the first host is out of everybody's reach. */

@@ -2,7 +2,8 @@ import type { IncomingChatMessage, MessageAuthor, MessageType, NoticeType } from
 import type { Call, Happening } from './endpoint';
 import { newId } from './ids';
 import { membersOf } from './members';
-import type { State, StoredMessage } from './state';
+import { pushGame } from './outbox';
+import type { State, StoredGame, StoredMessage } from './state';
 
 interface Notice {
   type?: Exclude<MessageType, 'text'>;
@@ -24,6 +25,26 @@ export const addNotice = (call: Call, channelId: string, { alsoTo = [], ...notic
   // What was said before they came is no news to them.
   if (message_type === 'joined' || message_type === 'club_joined')
     call.state.channels[channelId].read[author] = created_at;
+};
+
+/** Writes into a game's chat what has happened by itself: in the name of the first host. */
+export const addGameNotice = (
+  call: Call,
+  { channel, host }: StoredGame,
+  message_type: NoticeType,
+  message: string,
+) => addNotice(call, channel, { message_type, message, author: host[0] ?? '' });
+
+/** Whether a game takes place also reaches players who have put the app away; whoever decided it knows. */
+export const tellPlayers = (
+  call: Call,
+  game: StoredGame,
+  message_type: NoticeType,
+  message: string,
+  doer?: string,
+) => {
+  addGameNotice(call, game, message_type, message);
+  for (const userId of game.users) if (userId !== doer) pushGame(call, userId, game, message);
 };
 
 /**

@@ -1,0 +1,123 @@
+import { hasEnded, hasStarted } from '@/domain/games';
+import { isFull } from '@/domain/spots';
+import { courtsOf } from './booking';
+import type { Call } from './endpoint';
+import { paidInto, paymentsOf } from './gameMoney';
+import { areFree, type Courts } from './holds';
+import { addGameNotice, tellPlayers } from './notices';
+import { giveBack } from './payouts';
+import { playersOf } from './players';
+import { tellWaiters } from './spots';
+import type { State, StoredBooking, StoredGame } from './state';
+
+/**
+ * Settles what has changed without anybody touching the game: a slot that nobody booked is lost once the game should
+ * have begun, or to another booking, until that is cancelled. After a game its players vote for some hours.
+ */
+export const settleGames = (call: Call) => {
+  const hasFreeCourts = courtsLeft(call);
+  for (const game of Object.values(call.state.games)) {
+    const isAhead = !hasStarted(game, call.now);
+    if (game.booking_status === 'hosted' && !isAhead) expire(call, game);
+    else if (game.booking_status === 'hosted' && !hasFreeCourts(game)) loseSlot(call, game);
+    else if (game.booking_status === 'booked_out' && !isAhead) giveAllBack(call, game);
+    else if (game.booking_status === 'booked_out' && hasFreeCourts(game)) regainSlot(call, game);
+    else if (game.voting === 'yts' && wasPlayed(game) && hasEnded(game, call.now)) {
+      giveHalfBack(call, game);
+      game.voting = 'open';
+      if (!isVotingOver(call, game))
+        addGameNotice(call, game, 'mvp_open', 'Game completed! Vote for the best player of the game.');
+    }
+    if (game.voting === 'open' && isVotingOver(call, game)) countVotes(call, game);
+  }
+};
+
+const wasPlayed = ({ booking_status }: StoredGame) => ['booked', 'completed'].includes(booking_status);
+
+const isVotingOver = ({ now }: Call, { end_time, voting_end_time = 0 }: StoredGame) =>
+  now.getTime() >= Date.parse(end_time) + voting_end_time * 3_600_000;
+
+const expire = (call: Call, game: StoredGame) => {
+  game.booking_status = 'timedout';
+  if (game.split_status) game.split_status = 'timedout';
+  giveAllBack(call, game);
+  tellPlayers(call, game, 'game_expired', 'This game has expired: its slot was not booked in time.');
+};
+
+/** The game had no slot in the end. Asked again, there is nothing left to give. */
+const giveAllBack = (call: Call, game: StoredGame) => {
+  for (const userId of game.users)
+    giveBack(call, game, userId, paidInto(call.state, game, userId), 'player_refund_venue_cancellation');
+};
+
+/** Whoever has the most votes wins; several who share them win together. */
+const countVotes = (call: Call, game: StoredGame) => {
+  const votes = Object.values(game.votes).filter((userId) => game.users.includes(userId));
+  const votesFor = (userId: string) => votes.filter((id) => id === userId).length;
+  const most = Math.max(0, ...votes.map(votesFor));
+  game.mvp = [...new Set(votes)].filter((userId) => votesFor(userId) === most);
+  game.voting = game.mvp.length > 0 ? 'closed' : 'no_mvp';
+  const winners = playersOf(call.state, game.mvp).map(({ handle }) => handle);
+  if (winners.length > 0)
+    addGameNotice(call, game, 'mvp_closed', `The MVP of this game: ${winners.join(', ')}`);
+  else addGameNotice(call, game, 'no_mvp', 'Nobody voted: this game has no MVP.');
+};
+
+/**
+ * Tells of one game after the other whether its courts could still be booked; those that are only held may become free
+ * again. The bookings are gone through once for all games, and only if one asks.
+ */
+const courtsLeft = ({ state, now }: Call) => {
+  let booked: Map<string, StoredBooking[]> | undefined;
+  return (game: StoredGame): boolean => {
+    booked ??= bookedByDay(state);
+    const courts = courtsNeeded(game);
+    const others = booked.get(placeAndDay(courts)) ?? [];
+    const bookings = Object.fromEntries(others.map((booking) => [booking._id, booking]));
+    return areFree({ state: { ...state, bookings }, now }, courts);
+  };
+};
+
+const bookedByDay = ({ bookings }: State) => {
+  const booked = new Map<string, StoredBooking[]>();
+  for (const booking of Object.values(bookings)) {
+    if (booking.held_until) continue;
+    const key = placeAndDay(booking);
+    const others = booked.get(key);
+    if (others) others.push(booking);
+    else booked.set(key, [booking]);
+  }
+  return booked;
+};
+
+const placeAndDay = ({ venue, day }: Courts) => `${venue} ${day}`;
+
+/** A game keeps its place and its time, and each request asks for them. */
+const courtsNeeded = (game: StoredGame): Courts => {
+  const courts = needed.get(game) ?? courtsOf(game);
+  needed.set(game, courts);
+  return courts;
+};
+const needed = new WeakMap<StoredGame, Courts>();
+
+const loseSlot = (call: Call, game: StoredGame) => {
+  game.booking_status = 'booked_out';
+  if (game.split_status) game.split_status = 'booked_out';
+  tellPlayers(call, game, 'game_bookedout', 'The slot of this game was booked by somebody else.');
+};
+
+const regainSlot = (call: Call, game: StoredGame) => {
+  game.booking_status = 'hosted';
+  if (game.split_status) game.split_status = 'booking_pending';
+  tellPlayers(call, game, 'slot_available', 'The slot of this game is free again. Book it before others do.');
+  // Somebody may have left meanwhile.
+  tellWaiters(call, game);
+};
+
+/** Who left late has half of the share back once the game was played without a free spot. */
+const giveHalfBack = (call: Call, game: StoredGame) => {
+  if (!isFull(game)) return;
+  for (const { by, amount, reason } of paymentsOf(call.state, game))
+    if (reason === 'player_reserve_player_leaving')
+      giveBack(call, game, by, -amount / 2, 'player_refund_left_spot_replaced');
+};
