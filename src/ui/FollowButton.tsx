@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   ActivityIndicator,
   Animated,
@@ -16,6 +16,8 @@ import { Colors } from './theme';
 
 interface FollowButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   text?: string;
+  /** In place of the text. */
+  children?: ReactNode;
   /** An outline in place of the filled pill. Without it "Following" and "Requested" have one. */
   outlined?: boolean;
   colors: readonly [string, string];
@@ -26,6 +28,7 @@ interface FollowButtonProps extends Omit<PressableProps, 'style' | 'children'> {
 /** Its filling is two halves that slide apart once the player is followed. The screen decides on the text. */
 export const FollowButton = ({
   text = 'Follow',
+  children = <Text style={styles.text}>{text}</Text>,
   outlined = text === 'Following' || text === 'Requested',
   colors,
   loading = false,
@@ -71,11 +74,7 @@ export const FollowButton = ({
       <Animated.View style={[styles.half, styles.right, half(1)]}>
         <LinearGradient colors={colors} style={StyleSheet.absoluteFill} />
       </Animated.View>
-      {loading ? (
-        <ActivityIndicator size={20} color={Colors.WHITE_WHITE_1} />
-      ) : (
-        <Text style={styles.text}>{text}</Text>
-      )}
+      {loading ? <ActivityIndicator size={20} color={Colors.WHITE_WHITE_1} /> : children}
     </Pressable>
   );
 };

@@ -20,6 +20,8 @@ interface PlayerItemProps {
   name?: string;
   /** -1000 and "" are unrated. */
   skillLevel?: number | string;
+  /** Says so in place of the level. */
+  rookie?: boolean;
   position?: string;
   /** Its picture stands in place of the position. */
   sport?: string;
@@ -49,6 +51,7 @@ export const PlayerItem = ({
   nickNameSvg,
   name = '',
   skillLevel = -1000,
+  rookie = false,
   position = '',
   sport,
   club = false,
@@ -65,6 +68,7 @@ export const PlayerItem = ({
   handleProfile,
 }: PlayerItemProps) => {
   const skill = [0, -1000].includes(Number(skillLevel)) ? undefined : skillLevelImage(skillLevel);
+  const level = rookie ? { img: 'Rookie', tag: 'Rookie' } : skill;
   return (
     <View row style={playerItemStyles.row}>
       <View as="flex-start" onPress={handleProfile} ao={1} testID={`avatar-${nickName}`}>
@@ -91,10 +95,10 @@ export const PlayerItem = ({
 
         {!club && (
           <View row ai="center" style={playerItemStyles.line}>
-            {skill ? (
+            {level ? (
               <>
-                <Picture name={skill.img} width={16} />
-                <Text style={playerItemStyles.skill}>{skill.tag}</Text>
+                <Picture name={level.img} width={16} />
+                <Text style={playerItemStyles.skill}>{level.tag}</Text>
               </>
             ) : (
               !toggle && (

@@ -1,5 +1,6 @@
 import {
   mdiAccount,
+  mdiAccountArrowLeft,
   mdiAccountCancel,
   mdiAccountCheck,
   mdiAccountMultiple,
@@ -23,6 +24,7 @@ import {
   mdiCloseCircle,
   mdiComment,
   mdiCommentOutline,
+  mdiCommentText,
   mdiCrown,
   mdiDotsVertical,
   mdiEarth,
@@ -225,6 +227,9 @@ export const gameDrawings: Drawings = {
   Shoutout: { shapes: mdiBullhorn, tint: amber },
   shoutout_call: { shapes: [{ d: 'M3 7L10 2M4 12H13M3 17L10 22', line: 3 }], tint: amber, box: [14, 24] },
   CommentIcon: { shapes: mdiComment, tint: blue },
+  GreenTick: { shapes: mdiCheckCircle, tint: '#699C5A' },
+  Comments: { shapes: mdiCommentText, tint: grey },
+  Speaker: { shapes: mdiBullhorn, tint: grey },
   GameIcon: { shapes: mdiWhistle, tint: green },
 
   ...inColours(mdiCheckDecagram, { [amber]: 'super_host' }),
@@ -252,6 +257,7 @@ export const gameDrawings: Drawings = {
     Circle: mdiAccountMultiple,
     Upcoming: mdiCalendarClock,
     from_players_you_follow: mdiAccountPlus,
+    share_lumo_icon: mdiAccountArrowLeft,
     actions_for_you: mdiCalendarCheck,
     'guest-image-bg': mdiIncognito,
   }),
