@@ -232,6 +232,7 @@ const finish =
     if (readSession().purchase === purchase) changeSession({ purchase: undefined });
     if (current && thingOf(current.purchase.order) !== thingOf(purchase.order)) return;
     current = undefined;
+    hiddenAt = undefined;
     changeSession({ order_id: undefined });
     dispatch(cartLoading(false));
   };
