@@ -5,14 +5,11 @@ import type {
   GameCollection,
   GameComment,
   GameGlimpse,
-  GameReceipt,
   GuestPlayer,
   JuspayPaymentMethod,
   PlayerSummary,
-  PreSplitExtras,
   RefundPayout,
   ShoutoutGiver,
-  SplitBillData,
   SportKey,
   SyncedContact,
   VenueCollection,
@@ -168,25 +165,16 @@ export type Routes = {
   InitiatePayment: OfGame & { from?: SplitOpener };
   OldInitiatePayment: OfGame & { from?: SplitOpener };
   InitiatePlayer: { splitup_amount?: number; split?: number } | undefined;
-  SplitRefund: {
-    gameId: string;
-    number_of_player: number;
-    /** The share per head. */
-    total_splitup: number;
-    extraData: PreSplitExtras;
-    /** The figures of a trial run. */
-    splitData: SplitBillData;
-    newReceipt: GameReceipt;
-  };
-  SplitSuccess: { gameId: string; splitData: SplitBillData };
+  SplitRefund: OfGame & { number_of_player: number };
+  SplitSuccess: OfGame;
   SplitupCart: OfGame;
   NewSplitupCart: OfGame;
   RazorPaySplitCart: OfGame;
-  AddPlayer: undefined;
-  NewAddPlayer: undefined;
+  AddPlayer: OfGame;
+  NewAddPlayer: OfGame;
   /** Without `from`, right after the split, it can only be finished. */
   PendingPayments: OfGame & { from?: 'gameInfo' };
-  Transactions: { gameId: string };
+  Transactions: OfGame;
   ExpenseList: OfGame;
   HostingPaymentMethod: undefined;
   HostingBankScreen: undefined;
@@ -197,7 +185,8 @@ export type Routes = {
   UserViewReceipt: OfGame;
   OldReceipt: OfGame;
   OldUserViewReceipt: OfGame;
-  ReceiptRefund: undefined;
+  /** Without the refund's id it is the player's last one of the game for what they had paid too much. */
+  ReceiptRefund: OfGame & { payment_id?: string };
   Refund: undefined;
   old_Refund: undefined;
   NewTrackRefund: { gameId: string; userId: string; refundId: string; extraData?: RefundPayout };
@@ -207,8 +196,8 @@ export type Routes = {
   RefundPolicy: undefined;
   LeavePolicy: undefined;
   RefundCreditMethod: undefined;
-  PickCreditMethod: (CreditMethodOpener & { newUpiAdded?: boolean }) | undefined;
-  AddRefundUpi: CreditMethodOpener | undefined;
+  PickCreditMethod: CreditMethodOpener & { newUpiAdded?: boolean };
+  AddRefundUpi: CreditMethodOpener;
   PastBookings: undefined;
 
   // Votes, ratings and rewards
@@ -354,7 +343,10 @@ type SplitOpener = 'others' | 'no_show';
 type RefundKey = { _id?: string; order_id?: string; from?: 'refund_screen' | 'others' };
 
 /** Handed back unchanged when a new UPI id was added. */
-type CreditMethodOpener = { from?: 'settings'; showSource?: boolean; withDraw?: boolean };
+type CreditMethodOpener =
+  | { from: 'settings' }
+  /** For the host's refund of a game. With `withDraw` the sheet that asked comes back. */
+  | (OfGame & { from?: undefined; showSource?: boolean; withDraw?: boolean });
 
 /** A conversation with another player or, with `support`, with the support. */
 export type ChatParams = {
