@@ -13,6 +13,10 @@ export const getRupeeSymbol = () => '₹';
 /** "₹1,234.5". */
 export const inRupees = (amount?: number | string | null): string => `₹${indianRupeeComma1(amount)}`;
 
+/** The same with its paise: "₹1,234.50". */
+export const inRupeesAndPaise = (amount?: number | string | null): string =>
+  `₹${wholePaise.format(Number(amount || 0))}`;
+
 /** For amounts to pay and coins redeemed: to whole paise, a started paisa counting in full. */
 export const naiveRound = (amount: number): number => {
   const rounded = Math.round(amount * 100) / 100;
@@ -45,3 +49,4 @@ export const compareAmounts = (first: number, second: number): number => inPaise
 const inPaise = (amount: number | null | undefined) => Math.round((amount ?? 0) * 100);
 
 const indianNumber = new Intl.NumberFormat('hi-IN');
+const wholePaise = new Intl.NumberFormat('hi-IN', { minimumFractionDigits: 2, maximumFractionDigits: 2 });

@@ -1,9 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
+interface RadioProps {
+  checked?: boolean;
+  /** While it is checked. */
+  color?: string;
+}
+
 /** The mark of a choice. The row around it takes the press. */
-export const Radio = ({ checked = false }: { checked?: boolean }) => (
-  <View style={[radioStyles.ring, checked && radioStyles.checked]}>
-    {checked && <View style={radioStyles.dot} />}
+export const Radio = ({ checked = false, color = '#2B69D6' }: RadioProps) => (
+  <View style={[radioStyles.ring, checked && { borderColor: color }]}>
+    {checked && <View style={[radioStyles.dot, { backgroundColor: color }]} />}
   </View>
 );
 
@@ -17,6 +23,5 @@ export const radioStyles = StyleSheet.create({
     borderRadius: 12.5,
     borderColor: '#2E3336',
   },
-  checked: { borderColor: '#2B69D6' },
-  dot: { width: 12, height: 12, borderRadius: 11, backgroundColor: '#2B69D6' },
+  dot: { width: 12, height: 12, borderRadius: 6 },
 });

@@ -1,7 +1,4 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
-import { pickRandomColor } from '@/domain/colors';
-import { Picture } from '@/ui/Picture';
+import { GuestBadge } from '@/ui/GuestBadge';
 import { playerItemStyles } from '@/ui/PlayerItem';
 import { Text, View } from '@/ui/UiKit';
 
@@ -16,9 +13,7 @@ interface GuestUserItemProps {
 /** A player without an account, whom the host has brought along. */
 export const GuestUserItem = ({ name = '', index = 0, paid = false, onPress }: GuestUserItemProps) => (
   <View row onPress={onPress} ao={1} testID={`guest ${name}`} style={playerItemStyles.row}>
-    <LinearGradient colors={pickRandomColor(index)} style={styles.avatar}>
-      <Picture name="guest-image-bg" width={26} />
-    </LinearGradient>
+    <GuestBadge position={index} />
     <View f={1}>
       <Text numberOfLines={1} style={playerItemStyles.handle}>
         {name}
@@ -28,7 +23,3 @@ export const GuestUserItem = ({ name = '', index = 0, paid = false, onPress }: G
     </View>
   </View>
 );
-
-const styles = StyleSheet.create({
-  avatar: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-});
