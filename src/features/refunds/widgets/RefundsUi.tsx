@@ -1,0 +1,55 @@
+import type { RefundPayout } from '@/domain/records';
+import { refundState } from '@/domain/refunds';
+import { push } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { FYI, RefundAlert } from '@/ui/NoteBox';
+import { View } from '@/ui/UiKit';
+import { RefundItem } from './RefundItem';
+
+interface RefundsUiProps {
+  gameId: string;
+  /** The player's own of this game; nothing while they load. */
+  refundData?: RefundPayout[];
+}
+
+/** What came back to the player out of a game, at the foot of its receipt. */
+export const RefundsUi = ({ gameId, refundData = [] }: RefundsUiProps) => {
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  if (!refundData[0]?.total_amount) return null;
+  return refundData.map((refund) => {
+    const { _id, status, failedCount = 0, total_amount } = refund;
+    const track = () => push('NewTrackRefund', { gameId, userId, refundId: _id });
+    return (
+      <View key={_id} mt={50} style={{ gap: 18 }}>
+        <RefundItem
+          title="Refund Status"
+          cardTitle={statusLine(refund)}
+          price={`Rs. ${total_amount.toFixed(2)}`}
+          onTrack={track}
+        />
+        {status === 'failed' && failedCount === 2 && (
+          <RefundAlert
+            title="Refund not going through? 🤔"
+            subtitle="If refund fails a fourth time, it will automatically be refunded as Vesk Coins."
+            onTrack={track}
+          />
+        )}
+        {status === 'completed' && failedCount > 3 && (
+          <FYI
+            title="FYI"
+            subtitle="Since refund via your preferred credit method failed multiple times, it’s been refunded as Vesk Coins."
+          />
+        )}
+      </View>
+    );
+  });
+};
+
+const statusLine = ({ status, failedCount = 0 }: RefundPayout): string => {
+  if (status === 'failed') return `Refund failed on ${ordinals[failedCount] ?? ''} attempt  ⚠️`;
+  const state = refundState(status);
+  if (state === 'done') return 'Refund Successful  🟢';
+  return state === 'under_way' ? 'Refund in process ⏳' : '';
+};
+
+const ordinals = ['', '1st', '2nd', '3rd', '4th'];
