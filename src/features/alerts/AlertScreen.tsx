@@ -8,8 +8,10 @@ import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { setAlertNotificationStatus } from '@/store/actions/tabs';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
+import { MovingRow } from '@/ui/MovingRow';
 import { TabHeader } from '@/ui/TabHeader';
 import { Colors, List, Loader, View } from '@/ui/UiKit';
+import { useMovingRows } from '@/ui/useMovingRows';
 import { useTask } from '@/ui/useTask';
 import { useAlerts } from './alertInfo';
 import { AlertItem } from './widgets/AlertItem';
@@ -25,6 +27,7 @@ const AlertScreen = () => {
   const { page, hasMore, actions } = useAlerts();
   const [failure, setFailure] = useState('');
   const more = useTask();
+  const rows = useMovingRows(page?.alerts ?? []);
 
   const load = async () => {
     setFailure('');
@@ -59,9 +62,13 @@ const AlertScreen = () => {
         <List
           testID="alerts"
           keepsPlace
-          data={page.alerts}
-          keyExtractor={({ _id }) => _id}
-          renderItem={({ item }) => <AlertItem alert={item} />}
+          data={rows}
+          keyExtractor={({ row }) => row._id}
+          renderItem={({ item: { row, motion } }) => (
+            <MovingRow motion={motion}>
+              <AlertItem alert={row} />
+            </MovingRow>
+          )}
           headerComponent={<FollowRequestsCard />}
           emptyComponent={<NoAlerts />}
           footerComponent={

@@ -4,10 +4,12 @@ import { push } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { AnswerButtons } from '@/ui/AnswerButtons';
 import { LineComponent } from '@/ui/LineComponent';
+import { MovingRow } from '@/ui/MovingRow';
 import { NoMoreRequests } from '@/ui/NoMoreRequests';
 import { Picture } from '@/ui/Picture';
 import { PlayerRequestItem } from '@/ui/PlayerRequestItem';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { type Moving, useMovingRows } from '@/ui/useMovingRows';
 
 /** A player who wants in, or whom somebody else would like to see there. */
 export interface RequestEntry {
@@ -28,12 +30,15 @@ interface RequestListProps {
 }
 
 /** Join requests and nominations, for the hosts of a game or the captains of a club. */
-export const RequestList = ({ requests, nominations, to, onDecide }: RequestListProps) => {
-  const rowOf = (entry: RequestEntry) => {
+export const RequestList = ({ to, onDecide, ...lists }: RequestListProps) => {
+  const requests = useMovingRows(lists.requests);
+  const nominations = useMovingRows(lists.nominations);
+
+  const rowOf = ({ row: entry, motion }: Moving<RequestEntry>) => {
     const [yes, no] = entry.nominatedBy ? nominationButtons : requestButtons;
     const { _id, profile_picture, handle, name } = entry.player;
     return (
-      <View key={entry._id}>
+      <MovingRow key={entry._id} motion={motion}>
         {entry.nominatedBy && <NominatedBy player={entry.nominatedBy} />}
         <PlayerRequestItem imageUrl={profile_picture} nickName={handle} name={name} id={_id} mb={36}>
           <AnswerButtons
@@ -43,7 +48,7 @@ export const RequestList = ({ requests, nominations, to, onDecide }: RequestList
             onAnswer={(isYes) => onDecide(entry, (isYes ? yes : no).decision)}
           />
         </PlayerRequestItem>
-      </View>
+      </MovingRow>
     );
   };
 
