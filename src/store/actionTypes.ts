@@ -28,8 +28,6 @@ export const userConstants = {
   ...types(
     'NEW_LOCATION_ADDED',
     'USER_COINS',
-    'TRACK_RECEIPT_LOADING',
-    'TRACK_RECEIPT_DATA',
     'USER_FAV_VENUS',
     'MY_PROFILE_LOADING',
     'APP_BUILD_DETAILS',

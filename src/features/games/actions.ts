@@ -125,3 +125,6 @@ export const FeedPageLoad = (payload: boolean) => ({ type: gameConstants.FEED_PA
 
 /** Reminds the host, on the game's page, that the venue waits for its money. */
 export const setReminder = (payload: boolean) => ({ type: gameConstants.SET_REMINDER, payload });
+
+/** Opens the sheet to withdraw from a game's wallet again once its page is back in view; "" for none. */
+export const setWithDrawModal = (payload: string) => ({ type: gameConstants.SHOW_WITHDRAW_POPUP, payload });

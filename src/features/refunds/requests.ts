@@ -1,8 +1,14 @@
 import { pathId } from '@/domain/ids';
-import type { CreditMethod, HostCreditMethod, RefundPayout } from '@/domain/records';
+import type {
+  CreditMethod,
+  HostCreditMethod,
+  LegacyRefund,
+  LegacyRefundStatus,
+  RefundPayout,
+} from '@/domain/records';
 import { type Answer, ask } from '@/server/ask';
 import { bareRecord } from '@/server/bare';
-import { beside, fields, nothing } from '@/server/needs';
+import { beside, fields, list, nothing } from '@/server/needs';
 
 export const getCreditMethods = (userId: string) =>
   ask('get', `v3/wallet/getCreditMenthds/${pathId(userId)}`, undefined, {
@@ -85,4 +91,28 @@ export const playerRefund = (game_id: string, user_id: string): Promise<Answer<R
       accepts: Array.isArray,
       needs: (reply) => reply as unknown as RefundPayout[],
     },
+  );
+
+export const refundList = () => ask('post', 'v2/bookings/refund_list', {}, { needs: list<LegacyRefund>() });
+
+const status = { needs: fields<LegacyRefundStatus>('booking', 'payment') };
+
+/** Asks by the refund's id or by the order that was paid. */
+export const trackRazorpayRefund = (query: { _id: string } | { order_id: string }) =>
+  ask('post', 'v2/bookings/get_razorpay_order_status', query, status);
+
+interface ReceiptRefund {
+  booking_id?: string;
+  user: string;
+  game: string;
+  /** Without it, what the player had paid too much. */
+  payment_id?: string;
+}
+
+export const receiptRazorpayRefund = ({ payment_id, ...refund }: ReceiptRefund) =>
+  ask(
+    'post',
+    'v2/bookings/get_receipt_razorpay_order_status',
+    { ...refund, type: 'refund', ...(payment_id ? { payment_id } : { reason: 'paid_extra' }) },
+    status,
   );

@@ -50,7 +50,8 @@ export interface GameState {
   out_of_bounds: boolean;
 
   reminderModal: boolean;
-  showWithDrawPopUp: boolean;
+  /** Of the game whose sheet to withdraw from opens again; "" for none. */
+  showWithDrawPopUp: string;
   selected_users_to_pay: SplitPayee[];
   initiate_payment_loading: boolean;
 
@@ -108,7 +109,7 @@ const initial: GameState = {
   out_of_bounds: false,
 
   reminderModal: false,
-  showWithDrawPopUp: false,
+  showWithDrawPopUp: '',
   selected_users_to_pay: [],
   initiate_payment_loading: false,
 

@@ -2,7 +2,6 @@ import type {
   AppBuildDetails,
   FavouriteVenue,
   LatLong,
-  LegacyRefundStatus,
   LocationFlowConfig,
   PaymentGatewayFlags,
   PlayerSummary,
@@ -25,8 +24,6 @@ export interface UserState {
   /** Absent until they are loaded: what is marked is not known then. */
   user_fav_venues?: FavouriteVenue[];
   user_page_loading: boolean;
-  track_receipt_data: Partial<LegacyRefundStatus>;
-  track_receipt_loading: boolean;
   app_details: Partial<AppBuildDetails>;
   /** The push registration sent to the backend since the start, "" for none. */
   device_token: PushRegistration | '';
@@ -71,8 +68,6 @@ const initial: UserState = {
   user_coins: 0,
   paid_up: true,
   user_page_loading: true,
-  track_receipt_data: {},
-  track_receipt_loading: true,
   app_details: {},
   device_token: '',
   notif_denied: false,
@@ -105,14 +100,6 @@ export const userReducer = slice<UserState>(initial, {
   [userConstants.USER_PAID_UP_STATUS]: set('paid_up'),
   [userConstants.USER_FAV_VENUS]: set('user_fav_venues'),
   [userConstants.MY_PROFILE_LOADING]: set('user_page_loading'),
-  [userConstants.TRACK_RECEIPT_LOADING]: (loading: boolean) => ({
-    track_receipt_loading: loading,
-    track_receipt_data: {},
-  }),
-  [userConstants.TRACK_RECEIPT_DATA]: (track_receipt_data: LegacyRefundStatus) => ({
-    track_receipt_data,
-    track_receipt_loading: false,
-  }),
   [userConstants.APP_BUILD_DETAILS]: set('app_details'),
   [userConstants.USER_DEVICE_TOKEN]: set('device_token'),
   [userConstants.NOTIFICATION_DENIED]: set('notif_denied'),
