@@ -17,6 +17,10 @@ export const inRupees = (amount?: number | string | null): string => `₹${india
 export const inRupeesAndPaise = (amount?: number | string | null): string =>
   `₹${wholePaise.format(Number(amount || 0))}`;
 
+/** "Rs. 1,234.5", as bills on sheets and receipts write it. */
+export const inRs = (amount?: number | string | null): string =>
+  `Rs. ${indianRupeeComma1(Number(amount || 0).toFixed(2))}`;
+
 /** For amounts to pay and coins redeemed: to whole paise, a started paisa counting in full. */
 export const naiveRound = (amount: number): number => {
   const rounded = Math.round(amount * 100) / 100;

@@ -1,17 +1,18 @@
 import { isAmong } from '@/domain/games';
-import type { Game, GameInvite } from '@/domain/records';
+import type { Game, GameInvite, LegacyGameReceipt } from '@/domain/records';
 import { readUnlessOvertaken } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
 import type { OwnGame } from '@/store/slices/game';
-import { type Asking, batch, type Deferred } from '@/store/store';
+import { type Asking, batch } from '@/store/store';
 import { closeGamePage, turnAway } from './closeGamePage';
 import {
   getGameByChannel,
   getGameById,
   getGameRequests,
   getMvpVotes,
+  getOlderReceipt,
   getReceipt,
   getWalletData,
 } from './requests';
@@ -53,29 +54,47 @@ export const loadGame =
     }
   };
 
-/** By game: of what stands beside it only the last question counts. */
+/** Of what stands beside a game only the last question counts. */
+const lastQuestion = (about: string) => {
+  questions[about] ??= latest();
+  return questions[about]();
+};
+
 const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
 
-/** Loads what a game's page shows beside the game: the votes, the split of the bill, and what was added to it. */
+/**
+ * Loads what a game's page shows beside the game: the votes, the split of the bill, and what was added to it. The answer
+ * tells whether split and receipt are there.
+ */
 export const loadBesideGame =
-  (gameId: string): Deferred<Promise<void>> =>
+  (gameId: string): Asking<unknown> =>
   async (dispatch, getState) => {
-    questions[gameId] ??= latest();
-    const isLatest = questions[gameId]();
+    const isLatest = lastQuestion(gameId);
     const [votes, split, receipt] = await Promise.all([
       getMvpVotes(gameId),
       getWalletData(gameId),
       getReceipt(gameId, getState().loginReducer.user._id),
     ]);
-    if (!isLatest()) return;
-    dispatch(
-      keepOfGame(gameId, {
-        ...(votes.ok && { votes: votes.data }),
-        ...(split.ok && { split: split.data }),
-        splitFailure: split.ok ? undefined : split.message,
-        ...(receipt.ok && { receipt: receipt.data }),
-      }),
-    );
+    if (isLatest())
+      dispatch(
+        keepOfGame(gameId, {
+          ...(votes.ok && { votes: votes.data }),
+          ...(split.ok && { split: split.data }),
+          splitFailure: split.ok ? undefined : split.message,
+          ...(receipt.ok && { receipt: receipt.data }),
+        }),
+      );
+    return split.ok ? receipt : split;
+  };
+
+/** Loads the receipt of a game of the older kind. */
+export const fetchViewReceipt =
+  (gameId: string): Asking<LegacyGameReceipt> =>
+  async (dispatch) => {
+    const isLatest = lastQuestion(`receipt ${gameId}`);
+    const answer = await getOlderReceipt(gameId);
+    if (answer.ok && isLatest()) dispatch(keepOfGame(gameId, { olderReceipt: answer.data }));
+    return answer;
   };
 
 /** Loads a game's page, all of it at once where the caller knows which game the chat belongs to. */

@@ -1,5 +1,12 @@
 import { pathId } from '@/domain/ids';
-import type { ApiReply, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
+import type {
+  ApiReply,
+  GameInvite,
+  GameReceipt,
+  LegacyGameReceipt,
+  MvpVotes,
+  SplitBillData,
+} from '@/domain/records';
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { beside, list, nothing, wholeGame } from '@/server/needs';
@@ -52,6 +59,12 @@ export const getReceipt = (gameId: string, userId: string) =>
     { game_id: gameId, user_id: userId },
     { accepts, needs: beside<GameReceipt>('added_expense') },
   );
+
+/** What a game of the older kind has cost. It stands beside `data`. */
+export const getOlderReceipt = (gameId: string) =>
+  ask('get', `v2/game/user/receipt/${pathId(gameId)}`, undefined, {
+    needs: (reply) => (reply as { response?: LegacyGameReceipt }).response ?? undefined,
+  });
 
 export const markAsPaid = (body: {
   game_id: string;
