@@ -1,12 +1,21 @@
+import { useEffect, useState } from 'react';
 import { back } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, View } from '@/ui/UiKit';
 import { useAlerts } from './alertInfo';
 import { FollowRequestList } from './widgets/FollowRequestList';
+import { FollowRequestShimmer } from './widgets/FollowRequestShimmer';
 
 /** Opened from the alerts, which have loaded the requests. */
 const FollowRequests = () => {
   const { page, actions } = useAlerts();
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    // The screen slides in first.
+    wait(300).then(() => setDrawn(true));
+  }, []);
+
   const answer = async (playerId: string, isYes: boolean) => {
     const answer = await actions.answerRequest(playerId, isYes);
     if (answer.ok && !isYes) actions.load();
@@ -15,7 +24,11 @@ const FollowRequests = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Follow Requests" onPress={() => back()} />
-      <FollowRequestList requests={page?.followRequests ?? []} onAnswer={answer} />
+      {isDrawn ? (
+        <FollowRequestList requests={page?.followRequests ?? []} onAnswer={answer} />
+      ) : (
+        <FollowRequestShimmer />
+      )}
     </View>
   );
 };

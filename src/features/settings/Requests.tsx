@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { answerFollowRequest, idOf } from '@/features/alerts/actions';
 import { FollowRequestList } from '@/features/alerts/widgets/FollowRequestList';
+import { FollowRequestShimmer } from '@/features/alerts/widgets/FollowRequestShimmer';
 import { back } from '@/platform/navigation';
 import { getRequests } from '@/store/actions/people';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 
@@ -32,9 +32,7 @@ const Requests = () => {
       ) : failure ? (
         <LoadFailed message={failure} onRetry={load} />
       ) : (
-        <View ph={16} pt={28}>
-          <SearchShimmer />
-        </View>
+        <FollowRequestShimmer />
       )}
     </View>
   );
