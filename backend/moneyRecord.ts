@@ -68,7 +68,8 @@ export const splitShares = (state: State, game: StoredGame): LegacySplitShare[] 
         paid: status !== 'pending',
         paid_amount: Math.min(paid, share),
         refund_amount: refunded,
-        joining_service_fee: addAmounts(...fees) || feeOf(state, game, { _id, amount }),
+        // Of an open share it is the fee that still comes on top.
+        joining_service_fee: status === 'pending' ? feeOf(state, game, { _id, amount }) : addAmounts(...fees),
         coin: addAmounts(...payments.map(({ coins }) => coins)),
       };
     });

@@ -112,7 +112,7 @@ const olderReceipt = (call: Call) => {
 };
 
 const olderReceiptOf = (state: State, game: StoredGame): LegacyGameReceipt => {
-  const { slot, offer, coupon, fee, venue, noShows, leavers } = billOf(state, game);
+  const { slot, offer, coupon, fee, venue, expenses, noShows, leavers } = billOf(state, game);
   const charged = ({ _id, amount }: { _id: string; amount: number }): ChargedPlayer => {
     const payments = paymentsFor(state, game, _id);
     const coins = Math.min(amount, addAmounts(...payments.map((payment) => payment.coins)));
@@ -125,6 +125,8 @@ const olderReceiptOf = (state: State, game: StoredGame): LegacyGameReceipt => {
     pending_users: splitShares(state, game),
     no_of_players: game.split?.among.length ?? game.limit,
     split_up_amount: game.split?.share ?? 0,
+    added_expense: expenses,
+    added_expense_details: game.added_expenses.map(({ type, amount }) => ({ type, amount })),
     no_show_amount: addAmounts(...noShows.map(({ amount }) => amount)),
     no_show_users: noShows.map(charged),
     penalized_users: leavers.map(charged),

@@ -31,6 +31,8 @@ export interface LegacyGameReceipt {
   pending_users?: LegacySplitShare[];
   no_of_players: number;
   split_up_amount: number;
+  added_expense?: number;
+  added_expense_details?: { type: string; amount: number }[];
   no_show_amount?: number;
   no_show_users?: ChargedPlayer[];
   /** Paid for cancelling. */
