@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { CapsuleButton } from './CapsuleButton';
 import { FadingFoot } from './FadingFoot';
+import type { Gradient } from './gradient';
 import { Colors } from './theme';
 
 interface GradientButtonProps {
@@ -8,13 +9,22 @@ interface GradientButtonProps {
   onPress?: () => void;
   /** Only a look: a press counts either way. */
   isActive?: boolean;
+  /** While it is active. */
+  colors?: Gradient;
   testID?: string;
   /** Shows a spinner for the label; presses are ignored meanwhile. */
   loader?: boolean;
 }
 
 /** A call to action over the lower end of a screen. */
-export const GradientButton = ({ button_text, onPress, isActive, testID, loader }: GradientButtonProps) => (
+export const GradientButton = ({
+  button_text,
+  onPress,
+  isActive,
+  colors,
+  testID,
+  loader,
+}: GradientButtonProps) => (
   <FadingFoot style={styles.bar}>
     <CapsuleButton
       text={button_text}
@@ -22,7 +32,7 @@ export const GradientButton = ({ button_text, onPress, isActive, testID, loader 
       testID={testID}
       loader={loader}
       height={54}
-      colors={isActive ? undefined : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
+      colors={isActive ? colors : [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK]}
       textstyles={[styles.text, { color: isActive ? Colors.WHITE_WHITE_1 : '#7b818c' }]}
     />
   </FadingFoot>

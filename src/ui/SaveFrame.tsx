@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { back } from '@/platform/navigation';
 import { ErrorBanner } from './ErrorBanner';
 import { GradientButton } from './GradientButton';
+import type { Gradient } from './gradient';
 import { HeaderComponent } from './HeaderComponent';
 import { LoadingCover } from './LoadingCover';
 import { Colors } from './theme';
@@ -16,16 +17,31 @@ interface SaveFrameProps {
   isBusy?: boolean;
   /** Why the last save failed. */
   failure?: string;
+  /** The button's. */
+  colors?: Gradient;
 }
 
 /** A screen on which the player picks something and saves it. */
-export const SaveFrame = ({ heading, children, isReady, onSave, isBusy, failure }: SaveFrameProps) => (
+export const SaveFrame = ({
+  heading,
+  children,
+  isReady,
+  onSave,
+  isBusy,
+  failure,
+  colors,
+}: SaveFrameProps) => (
   <View f={1} bg={Colors.BLACK_BG_BLACK}>
     <HeaderComponent heading={heading} onPress={() => back()} />
     <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 28, paddingBottom: 130 }}>
       {children}
     </View>
-    <GradientButton button_text="Save" isActive={isReady} onPress={() => isReady && onSave()} />
+    <GradientButton
+      button_text="Save"
+      isActive={isReady}
+      colors={colors}
+      onPress={() => isReady && onSave()}
+    />
     {failure ? <ErrorBanner key={failure} text={failure} /> : null}
     {isBusy && <LoadingCover />}
   </View>

@@ -1,35 +1,28 @@
 import { use, useState } from 'react';
-import { Keyboard } from 'react-native';
 import { cartLoading } from '@/features/booking/actions';
 import { thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { ModalComponent } from '@/ui/ModalComponent';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text } from '@/ui/UiKit';
 import { verifyVpa } from './requests';
 import { upiCollect } from './sdk';
 import { pay } from './session';
 import { useOwnPurchase } from './useOwnPurchase';
-import { PaymentField } from './widgets/PaymentField';
-import { PaymentFoot } from './widgets/PaymentFoot';
 import { PaymentFrame } from './widgets/PaymentFrame';
 import { SaveChoice } from './widgets/SaveChoice';
-
-/** Somewhere in the text; whether it is somebody's id the backend knows. */
-const upiId = /[a-z0-9.-]+@[a-z]+/;
+import { UpiForm } from './widgets/UpiForm';
 
 /** Pays by asking the owner of a UPI id for the money. */
 const UPIScreen = () => {
   const dispatch = useAppDispatch();
   const { jusPayUser } = use(JuspayContext);
   const own = useOwnPurchase();
-  const [vpa, setVpa] = useState('');
   const [isSaved, setSaved] = useState(true);
   const [isWrong, setWrong] = useState(false);
 
-  const verifyAndPay = async () => {
-    Keyboard.dismiss();
+  const verifyAndPay = async (vpa: string) => {
     if (!jusPayUser) return;
     const isStillOpen = thisScreen();
     dispatch(cartLoading(true));
@@ -43,24 +36,13 @@ const UPIScreen = () => {
 
   return (
     <PaymentFrame heading="Add new UPI ID" price={own?.order.price}>
-      <View f={1} ph={16} pt={36}>
-        <View row br={14} bg={Colors.BLACK_CARD_BLACK}>
-          <PaymentField
-            value={vpa}
-            onChangeText={setVpa}
-            placeholder="Enter your UPI ID"
-            maxLength={100}
-            keyboardType="email-address"
-            testID="upi-id"
-          />
-        </View>
+      <UpiForm button="Verify and Pay" onSubmit={verifyAndPay}>
         <SaveChoice isSaved={isSaved} onChange={setSaved} testID="save-upi">
           <Text ff="Nexa-TextRegular" fs={15} lh={22} c={Colors.WHITE_WHITE_2}>
             Securely save VPA for future use
           </Text>
         </SaveChoice>
-      </View>
-      <PaymentFoot text="Verify and Pay" disabled={!upiId.test(vpa)} onPress={verifyAndPay} />
+      </UpiForm>
       <ModalComponent
         valid={isWrong}
         heading="Invalid Vpa"

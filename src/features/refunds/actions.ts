@@ -4,8 +4,14 @@ import { readUnlessOvertaken } from '@/server/asItStands';
 import type { Failure } from '@/server/ask';
 import { keepGame } from '@/store/actions/ownGame';
 import { refundMethodConstants } from '@/store/actionTypes';
-import type { Asking } from '@/store/store';
-import { getCreditMethods, setRefundMethod, updateCreditMethod } from './requests';
+import { type Asking, batch } from '@/store/store';
+import {
+  createContact,
+  createNewFundAccount,
+  getCreditMethods,
+  setRefundMethod,
+  updateCreditMethod,
+} from './requests';
 
 /** Loads where the player's refunds can go, the newest first. What failed leaves those that are held. */
 export const setRefundMethods = (): Asking<CreditMethod[]> => async (dispatch, getState) => {
@@ -19,12 +25,41 @@ export const setRefundMethods = (): Asking<CreditMethod[]> => async (dispatch, g
   return { ...answer, data: methods };
 };
 
-export const addNewMethod = (payload: CreditMethod) => ({
+const addNewMethod = (payload: CreditMethod) => ({
   type: refundMethodConstants.ADD_NEW_METHOD,
   payload,
 });
 
-export const setTempUpi = (payload: string) => ({ type: refundMethodConstants.SET_TEMP_UPI, payload });
+const setTempUpi = (payload: string) => ({ type: refundMethodConstants.SET_TEMP_UPI, payload });
+
+export const alreadyAdded = 'UPI already exists';
+
+/** Adds a UPI id to where the player's refunds can go. */
+export const addUpi =
+  (address: string): Asking<CreditMethod> =>
+  async (dispatch, getState) => {
+    const { _id: user_id, handle: name, email = '', phone } = getState().loginReducer.user;
+    const contact = await createContact({
+      name,
+      email,
+      contact: phone,
+      type: 'customer',
+      reference_id: `player_${phone}`,
+    });
+    if (!contact.ok) return contact;
+    const answer = await createNewFundAccount({
+      user_id,
+      account_type: 'vpa',
+      contact_id: contact.data.id,
+      vpa: { address },
+      type: 'user',
+    });
+    if (answer.ok)
+      dispatch(batch(addNewMethod(answer.data), setTempUpi(answer.data.vpa?.address ?? address)));
+    // An earlier try may have added it, and only its answer was lost.
+    else if (answer.message === alreadyAdded) await dispatch(setRefundMethods());
+    return answer;
+  };
 
 const unknown: Failure = { ok: false, message: 'This UPI ID is not among yours any more.', offline: false };
 

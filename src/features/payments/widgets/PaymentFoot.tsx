@@ -6,16 +6,19 @@ interface PaymentFootProps {
   text: string;
   onPress: () => void;
   disabled?: boolean;
+  /** Shows a spinner for the label; presses are ignored meanwhile. */
+  loader?: boolean;
 }
 
 /** The button under a form to pay with. */
-export const PaymentFoot = ({ text, onPress, disabled = false }: PaymentFootProps) => (
+export const PaymentFoot = ({ text, onPress, disabled = false, loader }: PaymentFootProps) => (
   <View ph={16} pt={12} pb={Math.max(24, useInsets().bottom)}>
     <WideCapsuleButton
       text={text}
       height={51}
       testID="nextButton"
       disabled={disabled}
+      loader={loader}
       colors={disabled ? ['#191A1C', '#191A1C'] : undefined}
       textstyles={{
         fontFamily: 'Nexa-Bold',

@@ -4,13 +4,14 @@ import { View } from '@/ui/UiKit';
 
 interface SaveChoiceProps {
   isSaved: boolean;
-  onChange: (isSaved: boolean) => void;
+  /** Without it the tick only tells. */
+  onChange?: (isSaved: boolean) => void;
   testID: string;
   /** What the tick says. */
   children: ReactNode;
 }
 
-/** Whether a way to pay may be offered next time. */
+/** Whether a way to pay or to be paid is kept for the next time. */
 export const SaveChoice = ({ isSaved, onChange, testID, children }: SaveChoiceProps) => (
   <View
     row
@@ -19,7 +20,7 @@ export const SaveChoice = ({ isSaved, onChange, testID, children }: SaveChoicePr
     role="checkbox"
     aria-checked={isSaved}
     testID={testID}
-    onPress={() => onChange(!isSaved)}
+    onPress={onChange && (() => onChange(!isSaved))}
     style={{ gap: 12 }}
   >
     <View
