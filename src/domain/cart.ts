@@ -1,5 +1,5 @@
 import { getBookingAmountPrice } from './bills';
-import { addAmounts, roundOff } from './money';
+import { addAmounts, compareAmounts, roundOff } from './money';
 import type { BookingConfig } from './records';
 
 interface CartChoice {
@@ -65,4 +65,11 @@ export const cartTotals = (choice: CartChoice): CartTotals => {
     booking_amount,
     price: fullPayment ? actualSum : booking_amount,
   };
+};
+
+/** What coins leave to pay of a sum. They pay in whole rupees, unless they cover everything. */
+export const afterCoins = (total: number, user_coins: number): { coins: number; price: number } => {
+  const coversAll = compareAmounts(total, user_coins) < 0;
+  const coins = coversAll ? total : Math.floor(user_coins);
+  return { coins, price: addAmounts(total, -coins) };
 };

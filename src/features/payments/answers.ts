@@ -1,5 +1,6 @@
 import { cartLoading } from '@/features/booking/actions';
 import { requestToJoinWaitlist } from '@/features/joining/requests';
+import { payingSplitBillForPeople } from '@/features/splitBills/actions';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
@@ -53,6 +54,13 @@ const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => De
     ({ order }) =>
     (dispatch) =>
       order.transactionType === 'split_bill_payment' && dispatch(reloadShares(order.gameData)),
+  giveUpShares:
+    ({ order }) =>
+    (dispatch) => {
+      if (order.transactionType !== 'split_bill_payment') return;
+      dispatch(payingSplitBillForPeople(order.game_id));
+      dispatch(reloadShares(order.gameData));
+    },
 };
 
 const checkAgain =

@@ -1,5 +1,6 @@
+import { afterCoins } from '@/domain/cart';
 import { isAmong } from '@/domain/games';
-import { addAmounts, compareAmounts, roundOff } from '@/domain/money';
+import { roundOff } from '@/domain/money';
 import type { AnyGame, BlockSpotRequest, GamePaymentDetails, UserRecord } from '@/domain/records';
 import { isFull } from '@/domain/spots';
 import type { Sale } from './joinEvents';
@@ -20,17 +21,12 @@ interface Given {
   service_fee: number;
 }
 
-/** What the coins don't cover is to be paid. They pay in whole rupees, unless they cover everything. */
 export const joinCartOf = ({ bill, coinApplied, user_coins, ...given }: Given): JoinCart => {
   const total = roundOff(bill.total);
-  const coversAll = compareAmounts(total, user_coins) < 0;
-  const spent = coversAll ? total : Math.floor(user_coins);
-  const price = coinApplied ? addAmounts(total, -spent) : total;
   return {
     ...given,
     total,
-    price,
-    coins: addAmounts(total, -price),
+    ...afterCoins(total, coinApplied ? user_coins : 0),
     joining_service_fee: given.game.feed ? bill.service_fee : 0,
   };
 };

@@ -1,6 +1,14 @@
 /** What a button of a popup does. */
 export type PopupAction =
-  'close' | 'retry' | 'check' | 'leaveBooking' | 'toCart' | 'payAgain' | 'joinWaitlist' | 'reloadShares';
+  | 'close'
+  | 'retry'
+  | 'check'
+  | 'leaveBooking'
+  | 'toCart'
+  | 'payAgain'
+  | 'joinWaitlist'
+  | 'reloadShares'
+  | 'giveUpShares';
 
 interface Popup {
   icon?: string;
@@ -149,6 +157,6 @@ export const popups: Record<string, Popup | undefined> = {
     cancel: 'Cancel',
     button: 'Retry',
     action: 'payAgain',
-    back: 'reloadShares',
+    back: 'giveUpShares',
   },
 };

@@ -5,8 +5,11 @@ import { showPopup } from './sessionState';
 /** `payAgain` does what the cart's "Pay" does by then. */
 type Begin = (how: { isAgain: boolean; payAgain: () => void }) => Promise<CheckoutEnd>;
 
-/** One checkout of a cart at a time. How it has ended is told over whatever screen is open, and tried again from there. */
-export const useCheckout = (begin: Begin, onEnd: () => void) => {
+/**
+ * One checkout of a cart at a time. How it has ended is told over whatever screen is open, and tried again or given up
+ * from there.
+ */
+export const useCheckout = (begin: Begin, onEnd: () => void, onGiveUp?: () => void) => {
   const [isPaying, setPaying] = useState(false);
   const isRunning = useRef(false);
   const isOpen = useRef(true);
@@ -37,6 +40,7 @@ export const useCheckout = (begin: Begin, onEnd: () => void) => {
       answer: (action) => {
         if (again) run(again);
         else if (action === 'payAgain') payAgain();
+        else if (action === 'giveUpShares') onGiveUp?.();
       },
     });
   };

@@ -16,7 +16,6 @@ import type {
   PlayerToFollow,
   SentGameInvite,
   SplitBillData,
-  SplitPayee,
   WalletHistory,
 } from '@/domain/records';
 import type { CreditMethodId } from '@/domain/refunds';
@@ -52,7 +51,6 @@ export interface GameState {
   reminderModal: boolean;
   /** Of the game whose sheet to withdraw from opens again; "" for none. */
   showWithDrawPopUp: string;
-  selected_users_to_pay: SplitPayee[];
   initiate_payment_loading: boolean;
 
   /** The guest who was given this name a moment ago, until the list takes it over. */
@@ -81,6 +79,8 @@ export interface OwnGame {
   /** Why it could not be read. */
   splitFailure?: string;
   receipt?: GameReceipt;
+  /** For whom the viewer pays, beside themselves, as long as the cart is open: players' and guests' ids. */
+  selected_users_to_pay?: string[];
   wallet?: WalletHistory;
   /** The way besides coins that is offered for the host's refund: "source" or a UPI address. */
   tempSelected?: CreditMethodId;
@@ -110,7 +110,6 @@ const initial: GameState = {
 
   reminderModal: false,
   showWithDrawPopUp: '',
-  selected_users_to_pay: [],
   initiate_payment_loading: false,
 
   guest_user_details: {},
@@ -153,7 +152,6 @@ export const gameReducer = slice<GameState>(initial, {
 
   [gameConstants.SET_REMINDER]: set('reminderModal'),
   [gameConstants.SHOW_WITHDRAW_POPUP]: set('showWithDrawPopUp'),
-  [gameConstants.PAYING_FOR_PEOPLE]: set('selected_users_to_pay'),
 
   [gameConstants.INITIATE_PAYMENT_LOADING]: set('initiate_payment_loading'),
 
