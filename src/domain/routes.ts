@@ -236,8 +236,8 @@ export type Routes = {
   NewClub: { edit?: boolean } | undefined;
   ShareGames: { edit?: boolean } | undefined;
   ShareClubInvite: { edit?: boolean } | undefined;
-  /** `channel` is the id of the club's chat. */
-  Invite: { channel: string };
+  /** Only outside of a club's own screens it has to be told which one. */
+  Invite: { clubId: string } | undefined;
   InviteSearch: undefined;
   InviteMembers: undefined;
   ClubJoinRequest: { clubId?: string } | undefined;

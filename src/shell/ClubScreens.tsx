@@ -9,15 +9,20 @@ const Stack = createNativeStackNavigator();
 /** One club with all screens that show or change it. */
 const ClubScreens = () => (
   <ClubInfoProvider>
-    <Stack.Navigator
-      screenLayout={ScreenLayout}
-      screenOptions={{ headerShown: false, animation: 'slide_from_right', animationDuration: 100 }}
-    >
-      {Object.entries(screens).map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
-      ))}
-    </Stack.Navigator>
+    <ClubStack />
   </ClubInfoProvider>
+);
+
+export const ClubStack = ({ first }: { first?: keyof typeof screens }) => (
+  <Stack.Navigator
+    initialRouteName={first}
+    screenLayout={ScreenLayout}
+    screenOptions={{ headerShown: false, animation: 'slide_from_right', animationDuration: 100 }}
+  >
+    {Object.entries(screens).map(([name, component]) => (
+      <Stack.Screen key={name} name={name} component={component} />
+    ))}
+  </Stack.Navigator>
 );
 
 const screens = {

@@ -156,6 +156,7 @@ export const appStackScreens: Screens = {
   // Clubs
   ClubScreens: lazy(() => import('./ClubScreens')),
   ClubJoinScreens: lazy(() => import('./ClubScreens')),
+  Invite: lazy(() => import('./ClubInvite')),
   InviteMembers: lazy(() => import('@/features/clubs/InviteMembers')),
 
   // Profiles

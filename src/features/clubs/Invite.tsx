@@ -3,7 +3,7 @@ import type { PlayerSummary } from '@/domain/records';
 import { clubLink } from '@/domain/shareLinks';
 import { ShareSheetShimmer } from '@/features/hosting/widgets/ShareSheetShimmer';
 import { SocialLink } from '@/features/hosting/widgets/SocialLink';
-import { back, go, useParams } from '@/platform/navigation';
+import { back, go } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { clubInivtes } from '@/store/actions/clubInvites';
 import { useAppDispatch } from '@/store/hooks';
@@ -21,7 +21,6 @@ const most = 22;
 
 /** Brings players into the club: the viewer's followers, whoever is searched for, and whoever gets the link. */
 const Invite = () => {
-  const { channel } = useParams('Invite');
   const dispatch = useAppDispatch();
   const { club } = useLoadedClub();
   const [followers, setFollowers] = useState<PlayerSummary[]>();
@@ -63,7 +62,7 @@ const Invite = () => {
                 </Text>
                 <Divider />
               </View>
-              <SocialLink handleShare={(target) => share(clubLink(club._id, channel), target)} />
+              <SocialLink handleShare={(target) => share(clubLink(club._id, club.channel), target)} />
               <View ph={16} mt={20} mb={28}>
                 <Divider />
                 <View mt={24}>

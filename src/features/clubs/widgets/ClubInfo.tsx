@@ -115,11 +115,7 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
         {isOpen && me.isMember && <ClubRows club={club} onAsk={ask} />}
       </View>
       {isOpen && me.isMember && (
-        <GradientButton
-          isActive
-          button_text="Invite members"
-          onPress={() => go('Invite', { channel: club.channel })}
-        />
+        <GradientButton isActive button_text="Invite members" onPress={() => go('Invite')} />
       )}
 
       <OptionList

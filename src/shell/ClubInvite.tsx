@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { ClubInfoProvider } from '@/features/clubs/ClubInfoProvider';
+import { useClubInfo } from '@/features/clubs/clubInfo';
+import { useParams } from '@/platform/navigation';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Colors, Loader, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { ClubStack } from './ClubScreens';
+
+/** Brings players into a club whose page isn't open. */
+const ClubInvite = () => (
+  <ClubInfoProvider>
+    <OnceLoaded />
+  </ClubInfoProvider>
+);
+
+const OnceLoaded = () => {
+  const { clubId = '' } = useParams('Invite') ?? {};
+  const { club, actions } = useClubInfo();
+  const { failure, run } = useTask();
+  const load = () => run(() => actions.getClubDetails(clubId));
+  useEffect(() => {
+    load();
+  }, []);
+
+  if (club) return <ClubStack first="Invite" />;
+  return (
+    <View f={1} center bg={Colors.BLACK_BG_BLACK}>
+      {failure ? <LoadFailed message={failure} onRetry={load} /> : <Loader />}
+    </View>
+  );
+};
+
+export default ClubInvite;
