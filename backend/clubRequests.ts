@@ -2,7 +2,7 @@ import type { ClubRequest, PlayerSummary, SentClubInvite } from '@/domain/record
 import { addAlert } from './alerts';
 import { found, text } from './checks';
 import { joinClub } from './clubMembers';
-import { closeItem, dropItem, ledClub, liveClub, openItems, ownClub } from './clubs';
+import { closeItem, dropItem, ledClub, liveClub, liveClubs, openItems, ownClub } from './clubs';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { summaryOf } from './gameRecords';
 import { newId } from './ids';
@@ -16,11 +16,15 @@ export const clubRequests: Endpoints = {
     const { state, me, params } = call;
     const club = found(state.clubs[params.club_id], 'club');
     if (!club.captains.includes(me._id)) return [];
-    return openItems(state, club).map((item) => ({
-      ...item,
-      sender: summaryOf(state, item.sender),
-      receiver: item.receiver ? summaryOf(state, item.receiver) : undefined,
-    }));
+    return openItems(state, club).map((item) => requestRecord(state, item));
+  },
+  // What waits for the player's own answer.
+  'POST v2/group_invite/fetch_invite_by_user/:user_id': ({ state, me, params }): ClubRequest[] => {
+    if (params.user_id !== me._id) throw new Refusal('These invites are for somebody else.', 403);
+    return liveClubs(state)
+      .flatMap((club) => openItems(state, club))
+      .filter(({ type, receiver }) => type === 'club_invite' && receiver === me._id)
+      .map((item) => requestRecord(state, item));
   },
 
   // Whom the player can invite.
@@ -40,13 +44,8 @@ export const clubRequests: Endpoints = {
     return sentInvites(call.state, club);
   },
   'POST v3/club/invite/revoke': (call) => {
-    const { state, me, body } = call;
-    const { _id, sender, club: clubId } = found(state.clubRequests[text(body.request)], 'invite');
-    const club = ownClub(call, clubId);
-    if (sender !== me._id && !club.captains.includes(me._id))
-      throw new Refusal('Only a captain can take back what others sent.', 403);
-    dropItem(state, _id, 'withdrawn');
-    return sentInvites(state, club);
+    const invite = found(call.state.clubRequests[text(call.body.request)], 'invite');
+    return sentInvites(call.state, takeBack(call, invite));
   },
   'POST v3/club/invite/accept': (call) => {
     const item = openItem(call.state, call.body.request, 'club_invite', 'invite');
@@ -98,12 +97,31 @@ export const clubRequests: Endpoints = {
     addAlert(call, receiver, { alertType: 'clubInvite', club: club._id, requestId: _id });
     return null;
   },
+  'POST v3/club/nomination/revoke/:nomination_id': (call) => {
+    takeBack(call, openItem(call.state, call.params.nomination_id, 'nomination', 'request'));
+    return null;
+  },
   'POST v3/club/nomination/decline/:nomination_id': (call) => {
     const { _id } = askedOfCaptains(call, call.params.nomination_id, 'nomination');
     call.state.clubRequests[_id].invitee_status = 'rejected';
     closeItem(call.state, _id);
     return null;
   },
+};
+
+const requestRecord = (state: State, item: StoredClubRequest): ClubRequest => ({
+  ...item,
+  sender: summaryOf(state, item.sender),
+  receiver: item.receiver ? summaryOf(state, item.receiver) : undefined,
+});
+
+/** For whoever has sent it, and for captains. */
+const takeBack = (call: Call, { _id, sender, club: clubId }: StoredClubRequest): StoredClub => {
+  const club = ownClub(call, clubId);
+  if (sender !== call.me._id && !club.captains.includes(call.me._id))
+    throw new Refusal('Only a captain can take back what others sent.', 403);
+  dropItem(call.state, _id, 'withdrawn');
+  return club;
 };
 
 const sentInvites = (state: State, { _id }: StoredClub): SentClubInvite[] =>

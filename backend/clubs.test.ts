@@ -178,3 +178,17 @@ test('a private player shows clubs, partners and venues to followers alone', asy
     count: games_played_together,
   });
 });
+
+test('who has suggested a player can take it back, and the player sees what clubs ask of them', async () => {
+  await enter(vikram);
+  const [{ _id }] = (await invite(vikram, meera)).filter(({ receiver }) => receiver === 'user_meera');
+  const askedOf = async (who: Player) =>
+    (await who.post(`v2/group_invite/fetch_invite_by_user/${who.user._id}`)).data;
+  expect(await askedOf(meera)).toEqual([]);
+  expect((await meera.post(`v3/club/nomination/revoke/${_id}`)).status).toBe('error');
+  await vikram.post(`v3/club/nomination/revoke/${_id}`);
+  expect(await pending(asha)).toEqual([]);
+
+  await invite(asha, meera);
+  expect(await askedOf(meera)).toMatchObject([{ club: club._id, sender: { handle: 'asha' } }]);
+});

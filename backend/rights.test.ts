@@ -143,6 +143,7 @@ test.each([
   ['marks a no-show', meera, `v2/game/user/mark_no_show/${game._id}`, { user: 'user_asha' }],
   ['invites to a club', vikram, 'v3/club/invite', { club: club._id, user: 'user_divya' }],
   ['reads the invites of a club', vikram, `v3/club/sent_invites/${club._id}`, {}],
+  ['reads whom clubs invite', vikram, 'v2/group_invite/fetch_invite_by_user/user_asha', {}],
   ['takes back an invite to a club', meera, 'v3/club/invite/revoke', { request: clubInvite }],
   ['makes captains', meera, 'v3/club/promote', { club: club._id, user: 'user_meera' }],
   ['removes members', meera, 'v3/club/kick', { club: club._id, user: 'user_asha' }],

@@ -49,5 +49,9 @@ export type ClubAnswer = 'accept' | 'decline';
 export const answerRequest = ({ _id, type }: Pick<ClubRequest, '_id' | 'type'>, answer: ClubAnswer) =>
   ask('post', `v3/club/${type === 'nomination' ? 'nomination' : 'request'}/${answer}/${pathId(_id)}`);
 
+/** Takes back that somebody was suggested for a club. */
+export const revokeNomination = (nominationId: string) =>
+  ask('post', `v3/club/nomination/revoke/${pathId(nominationId)}`);
+
 export const recommendedClubs = () =>
   ask('post', 'v2/feed/recommended_clubs', {}, { needs: listOrNone<Club>() });

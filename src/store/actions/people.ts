@@ -2,6 +2,7 @@ import { followState } from '@/domain/follows';
 import { pathId } from '@/domain/ids';
 import { followedBy } from '@/domain/pages';
 import type {
+  ClubRequest,
   ContactMatch,
   FollowListEntry,
   FollowRequestEntry,
@@ -12,7 +13,7 @@ import type {
 import { readContacts } from '@/platform/contacts';
 import { ask } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
-import { filled, list, record } from '@/server/needs';
+import { filled, list, listOrNone, record } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
@@ -114,6 +115,16 @@ export const sendFriendRequest =
       const user = { ...getState().loginReducer.user, sent_requests, following, followers };
       dispatch({ type: loginConstants.USER_FETCHED, payload: user });
     }
+    return answer;
+  };
+
+/** Loads the clubs' invites that wait for the player. */
+export const fetchGroupInvites =
+  (userId: string): Asking<ClubRequest[]> =>
+  async (dispatch) => {
+    const path = `v2/group_invite/fetch_invite_by_user/${pathId(userId)}`;
+    const answer = await ask('post', path, {}, { needs: listOrNone<ClubRequest>() });
+    if (answer.ok) dispatch({ type: 'GROUP_INVITES', payload: answer.data });
     return answer;
   };
 
