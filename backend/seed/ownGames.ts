@@ -34,7 +34,7 @@ const guests = (...names: string[]) => ({
   })),
 });
 
-/** An hour after the game its bill is split, and everybody pays their share but these. */
+/** An hour after the game its bill is split, and everybody pays their share but these players and guests. */
 export const split =
   (...owing: string[]) =>
   (state: State, game: StoredGame) => {
@@ -42,7 +42,7 @@ export const split =
     const happening = { state, now, emit: () => {} };
     splitBill(happening, game, sharersOf(game).length);
     for (const { _id, amount, status } of duesOf(state, game))
-      if (status === 'pending' && !owing.map(id).includes(_id))
+      if (status === 'pending' && !owing.includes(_id))
         enterPayment(happening, game, {
           by: state.users[_id] ? _id : game.host[0],
           for: _id,
@@ -51,6 +51,12 @@ export const split =
         });
     settleWallet(happening, game);
   };
+
+/** The third player owes a share, and so do the last one and the guests, for whom others can pay. */
+const splitAndOwed = (state: State, game: StoredGame) => {
+  const guests = game.offline_users.map(({ _id = '' }) => _id);
+  split(game.users[2], game.users[game.users.length - 1], ...guests)(state, game);
+};
 
 const payToJoin = (state: State, game: StoredGame) => {
   for (const user of game.users.slice(1))
@@ -214,8 +220,8 @@ const plans: Plan[] = [
     hour: 19,
     of: ['vikram', 'asha', 'meera'],
     others: 5,
-    change: { split_status: 'after_split', voting: 'no_mvp' },
-    money: split('meera'),
+    change: { ...guests('Kumar'), split_status: 'after_split', voting: 'no_mvp' },
+    money: splitAndOwed,
   },
   {
     name: 'Asha overslept',
@@ -258,7 +264,7 @@ const plans: Plan[] = [
     of: ['asha', 'vikram', 'meera'],
     others: 5,
     change: { ...olderKind, ...guests('Guest 1'), voting: 'no_mvp' },
-    money: split('meera'),
+    money: splitAndOwed,
   },
   {
     name: 'The old times',

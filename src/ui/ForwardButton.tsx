@@ -1,3 +1,4 @@
+import type { Gradient } from './gradient';
 import { Picture } from './Picture';
 import { Colors } from './theme';
 import { View } from './View';
@@ -7,6 +8,7 @@ interface ForwardButtonProps {
   text: string;
   onPress: () => void;
   height?: number;
+  colors?: Gradient;
   loader?: boolean;
   testID?: string;
 }

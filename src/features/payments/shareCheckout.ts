@@ -36,7 +36,15 @@ export type CollectForShares = (cart: ShareCart, payAgain?: () => void) => Defer
 
 const told: CheckoutEnd = {};
 
-const sharesIn = ({ game, payees }: ShareCart) => ({ users: payees.map(({ _id }) => _id), game: game._id });
+const idsOf = (payees: SplitPayee[]) => payees.map(({ _id }) => _id);
+
+const sharesIn = ({ game, payees }: ShareCart) => ({ users: idsOf(payees), game: game._id });
+
+/** Shares of guests are paid under their own names. Each of these marks makes one. */
+const apart = (payees: SplitPayee[]) => {
+  const isGuest = ({ guest, type, guestId }: SplitPayee) => Boolean(guest || type === 'guest' || guestId);
+  return { guests: payees.filter(isGuest), players: payees.filter((payee) => !isGuest(payee)) };
+};
 
 /** From the press of "Pay" on. The shares are kept for the player until they are paid or let go. */
 export const checkOutShares =
@@ -68,8 +76,8 @@ export const checkOutShares =
 /** Hands the order over: the player chooses how to pay for it. */
 export const orderShares: CollectForShares = (cart, payAgain) => async () => {
   const { game, payees, total, price, coins } = cart;
-  const guestUsers = payees.filter(({ guestId }) => guestId);
-  const online_users = payees.filter(({ guestId }) => !guestId).map(({ _id }) => _id);
+  const { guests: guestUsers, players } = apart(payees);
+  const online_users = idsOf(players);
   setOrderDetails(
     {
       transactionType: 'split_bill_payment',
@@ -82,7 +90,7 @@ export const orderShares: CollectForShares = (cart, payAgain) => async () => {
       guestUsers,
       sport_name: game.sport_name,
       booking_id: game.booking_id,
-      users: guestUsers.length > 0 ? guestUsers.map(({ _id }) => _id) : online_users,
+      users: guestUsers.length > 0 ? idsOf(guestUsers) : online_users,
       slot_time: 180,
     },
     payAgain,
@@ -110,12 +118,15 @@ const payWithCoins =
 
 const claimShares = (cart: ShareCart, payment: { amount: number; order_id: string; payment_id: string }) => {
   const { game, payees, user, coins } = cart;
-  const ids = (list: SplitPayee[]) => list.map(({ _id }) => _id);
-  const guests = payees.filter(({ guestId }) => guestId);
+  const { guests, players } = apart(payees);
   const paid = { ...payment, game: game._id, coins };
-  if (guests.length === 0) return paySplitPayment({ ...paid, users: ids(payees) });
-  const online_users = ids(payees.filter(({ guestId }) => !guestId));
-  return payGuestUserSplitPayment({ ...paid, users: ids(guests), user_paid_by: user._id, online_users });
+  if (guests.length === 0) return paySplitPayment({ ...paid, users: idsOf(payees) });
+  return payGuestUserSplitPayment({
+    ...paid,
+    users: idsOf(guests),
+    user_paid_by: user._id,
+    online_users: idsOf(players),
+  });
 };
 
 const sharesPaid =
@@ -160,7 +171,7 @@ export const payForShares: CollectForShares = (cart) => async (dispatch) => {
         receipt: '',
         notes: {
           game_id: game._id,
-          type: payees.some(({ guestId }) => guestId) ? 'guest_split_payment' : 'split_payment',
+          type: apart(payees).guests.length > 0 ? 'guest_split_payment' : 'split_payment',
           user_id: user._id,
           users: shares.users.join(),
           amount: total,

@@ -6,25 +6,24 @@ import { india } from '@/domain/time';
 import { useNoWayOut } from '@/features/booking/useNoWayOut';
 import { CartSection } from '@/features/booking/widgets/CartSection';
 import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
-import { ReducedPrice } from '@/features/booking/widgets/ReducedPrice';
 import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
 import { back } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CartBookingSummary } from '@/ui/CartBookingSummary';
-import { ForwardButton } from '@/ui/ForwardButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
-import { Colors, Text, View } from '@/ui/UiKit';
-import { isOpenTo, type JoinCart, joinCartOf } from '../joinCart';
+import { Colors, View } from '@/ui/UiKit';
+import { isOpenTo, joinCartOf } from '../joinCart';
 import { type CollectForSpot, checkOut } from '../joinCheckout';
 import { joinCartShown, joinCoinsApplied } from '../joinEvents';
 import { useCheckout } from '../useCheckout';
 import { useJoinBill } from '../useJoinBill';
 import { JoinBill } from './JoinBill';
 import { CancellationPolicy, RefundPolicyNote } from './JoinPolicies';
+import { PayBar } from './PayBar';
 
 interface PayToJoinCartProps {
   game: AnyGame;
@@ -119,29 +118,8 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
         </CartSection>
       )}
       <CartSection>
-        <PayBar cart={cart} coinApplied={coinApplied} loading={isPaying} onPay={pay} />
+        <PayBar label="Your share" cart={cart} coinApplied={coinApplied} loading={isPaying} onPay={pay} />
       </CartSection>
     </View>
   );
 };
-
-interface PayBarProps {
-  cart: JoinCart;
-  coinApplied: boolean;
-  loading: boolean;
-  onPay: () => void;
-}
-
-const PayBar = ({ cart, coinApplied, loading, onPay }: PayBarProps) => (
-  <View row ai="center" style={{ gap: 12 }}>
-    <View f={1}>
-      <Text ff="Nexa-TextRegular" fs={13} lh={18} c={Colors.WHITE_WHITE_3}>
-        Your share
-      </Text>
-      <View mt={6}>
-        <ReducedPrice testID="toPayValue" price={cart.price} before={coinApplied ? cart.total : undefined} />
-      </View>
-    </View>
-    <ForwardButton text="Pay" onPress={onPay} loader={loading} testID="payButton" />
-  </View>
-);

@@ -1,0 +1,8 @@
+import { orderShares } from '@/features/payments/shareCheckout';
+import { useParams } from '@/platform/navigation';
+import { SplitCart } from './widgets/SplitCart';
+
+/** The cart whose payments the payment session takes over. */
+const SplitupCart = () => <SplitCart gameId={useParams('SplitupCart').gameId} collect={orderShares} />;
+
+export default SplitupCart;

@@ -1,0 +1,40 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { wait } from '@/platform/wait';
+import { onDocument } from '@/server/documents';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { loadSplitBill } from './actions';
+import { splitBillOf } from './bill';
+
+/** The split bill of this very game, loaded anew whenever its screen comes to the front. */
+export const useSplitBill = (gameId: string) => {
+  const dispatch = useAppDispatch();
+  const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]);
+  const feeRate = useFeeRate();
+  const [failure, setFailure] = useState('');
+
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(loadSplitBill(gameId));
+    if (!answer.ok) setFailure(answer.message);
+  };
+  useFocusEffect(
+    useCallback(() => {
+      load();
+    }, [gameId]),
+  );
+  return { bill: own && splitBillOf(own, feeRate), failure, load };
+};
+
+const usualRate = 10;
+const patience = 5000;
+
+/** What comes on top of a share for having found the game on the feed, as a part of it. */
+const useFeeRate = () => {
+  const [percent, setPercent] = useState<number>();
+  useEffect(() => {
+    wait(patience).then(() => setPercent((known) => known ?? usualRate));
+    return onDocument('Service Fee', (document) => setPercent(document?.joining_on_lumo_rate || usualRate));
+  }, []);
+  return percent && percent / 100;
+};

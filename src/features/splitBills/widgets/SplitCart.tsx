@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isOfOlderKind } from '@/domain/games';
+import { india } from '@/domain/time';
+import { useNoWayOut } from '@/features/booking/useNoWayOut';
+import { CartSection } from '@/features/booking/widgets/CartSection';
+import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
+import { type CollectForShares, checkOutShares } from '@/features/payments/shareCheckout';
+import { useCheckout } from '@/features/payments/useCheckout';
+import { PayBar } from '@/features/payments/widgets/PayBar';
+import { push } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { CartBookingSummary } from '@/ui/CartBookingSummary';
+import { LoadingCover } from '@/ui/LoadingCover';
+import { moneyText, purple } from '@/ui/moneyText';
+import { Button, Text, View } from '@/ui/UiKit';
+import { payingSplitBillForPeople } from '../actions';
+import type { SplitBill } from '../bill';
+import { shareCartOf } from '../shareCart';
+import { SplitBillCard } from './SplitBillCard';
+import { SplitFrame } from './SplitFrame';
+import { YourShare } from './YourShare';
+
+interface SplitCartProps {
+  gameId: string;
+  /** The way to pay what coins don't cover. */
+  collect: CollectForShares;
+}
+
+/** The cart of one's own and others' shares of a game's bill, whichever way they are paid. */
+export const SplitCart = ({ gameId, collect }: SplitCartProps) => {
+  const dispatch = useAppDispatch();
+  const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
+  useNoWayOut();
+  useEffect(
+    () => () => {
+      dispatch(payingSplitBillForPeople(gameId));
+    },
+    [gameId],
+  );
+  return (
+    <View f={1}>
+      <SplitFrame gameId={gameId} heading="Cart">
+        {(bill, load) => <OpenCart bill={bill} collect={collect} onEnd={load} />}
+      </SplitFrame>
+      {isBusy && <LoadingCover />}
+    </View>
+  );
+};
+
+interface OpenCartProps {
+  bill: SplitBill;
+  collect: CollectForShares;
+  /** After each checkout: others may have paid, too. */
+  onEnd: () => void;
+}
+
+const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
+  const dispatch = useAppDispatch();
+  const { game } = bill;
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
+  const others =
+    useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.selected_users_to_pay) ?? [];
+  const [coinApplied, setCoins] = useState(false);
+  const cart = shareCartOf({ bill, user, others, user_coins: coinApplied ? user_coins : 0 });
+  const { payees, total } = cart;
+  const payFor = (ids?: string[]) => dispatch(payingSplitBillForPeople(game._id, ids));
+  const { isPaying, pay } = useCheckout(
+    (how) => dispatch(checkOutShares(cart, collect, how)),
+    onEnd,
+    () => payFor([]),
+  );
+  const times = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
+  return (
+    <>
+      <View scroll f={1} cStyle={styles.cart}>
+        <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
+        <CartSection>
+          <SplitBillCard
+            bill={bill}
+            hasFee={payees.some(({ joining_service_fee = 0 }) => joining_service_fee > 0)}
+          />
+        </CartSection>
+        {payees.length > 0 && (
+          <View mt={28}>
+            <YourShare
+              userId={user._id}
+              splitup={bill.share}
+              amount_to_pay={total}
+              selected_users_to_pay={payees}
+              removePlayer={({ _id }) => payFor(others.filter((id) => id !== _id))}
+            />
+          </View>
+        )}
+        <AddPlayerCard
+          text={
+            payees.length > 0 ? 'Would you like to pay for another player?' : 'Who would you like to pay for?'
+          }
+          onPress={() => push(isOfOlderKind(game) ? 'AddPlayer' : 'NewAddPlayer', { gameId: game._id })}
+        />
+        {payees.length > 0 && (
+          <>
+            {user_coins > 0 && (
+              <CartSection>
+                <RedeemCoin
+                  isEnabled={coinApplied}
+                  toggleSwitch={() => setCoins(!coinApplied)}
+                  coins={user_coins}
+                  total_available_coins={coinApplied ? cart.coins : user_coins}
+                />
+              </CartSection>
+            )}
+            <CartSection>
+              <PayBar
+                label="Total"
+                cart={cart}
+                coinApplied={coinApplied}
+                colors={purple}
+                loading={isPaying}
+                onPay={pay}
+              />
+            </CartSection>
+          </>
+        )}
+      </View>
+      {isPaying && <LoadingCover />}
+    </>
+  );
+};
+
+const AddPlayerCard = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <View mt={28} testID="Add player" onPress={onPress} style={styles.add}>
+    <Text style={moneyText.itemTitle}>{text}</Text>
+    <Button actionActive text="Add player" w={120} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cart: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 },
+  add: { padding: 16, gap: 16, borderWidth: 1, borderColor: '#2E3336', borderRadius: 12 },
+});
