@@ -108,7 +108,8 @@ test.each([
 });
 
 test('links of the attribution service are told from all others by their host alone', () => {
-  const [host] = settings.attributionHosts;
-  expect(isAttributionLink(`https://${host}/AbC1?deep_link_value=game/g1`)).toBe(true);
-  expect(isAttributionLink(`${share}/game/g1?from=https://${host}/`)).toBe(false);
+  for (const host of settings.attributionHosts) {
+    expect(isAttributionLink(`https://${host}/AbC1?deep_link_value=game/g1`)).toBe(true);
+    expect(isAttributionLink(`${share}/game/g1?from=https://${host}/`)).toBe(false);
+  }
 });

@@ -16,7 +16,9 @@ export const settings = {
   stagingShareHost: localOrigin,
   websiteHosts: ['zendaro.example', 'www.zendaro.example'],
   websiteTestHost: 'test.zendaro.example',
-  attributionHosts: ['zendaro.onelink.example'],
+  /** Of the attribution service: one for shared links, one for clicks on advertisements. */
+  attributionHosts: ['zendaro.onelink.example', 'clicks.zendaro.example'],
+  attribution: { devKey: 'Zq00000000000000000000', appId: 'id0000000000', appInviteOneLink: 'zendaro' },
 
   placeholderImageOrigin: localOrigin,
   /** The picture of players who set none. */
@@ -49,6 +51,8 @@ export const settings = {
     test: '00000000000000000000000000000002',
   },
   crashReportsDsn: '',
+  /** The project that may send pushes to the app. */
+  pushSenderId: '000000000000',
 
   company: {
     name: 'the operating company of Zendaro',

@@ -70,6 +70,9 @@ export const updateCleverTapProfile = (properties: Properties) => send('CleverTa
 export const updateCleverTapLocation = (latitude: number, longitude: number) =>
   send('CleverTap', 'setLocation', latitude, longitude);
 
+/** The attribution SDK counts installations, and tells which link or advertisement led to them. */
+export const startAppsFlyer = (options: Properties) => send('AppsFlyer', 'initSdk', options);
+
 export const customAppsFlyerEvent = (name: string, values: Properties) =>
   send('AppsFlyer', 'logEvent', name, values);
 

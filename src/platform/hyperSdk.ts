@@ -12,9 +12,13 @@ type Payload = HyperSdkRequest['payload'];
 /** The payment orchestrator's SDK. It takes requests as JSON text, and answers by events. */
 export const hyperSdk = {
   isInitialised: async () => isInitialised,
+  /** Comes before each session. */
+  createHyperServices: () => {
+    hasServices = true;
+  },
   initiate: (request: string) => {
     const { payload }: HyperSdkRequest = JSON.parse(request);
-    isInitialised = Boolean(payload.customerId);
+    isInitialised = hasServices && Boolean(payload.customerId);
     emit({ event: 'initiate_result', error: !isInitialised });
   },
   process: (request: string) => {
@@ -28,6 +32,7 @@ export const hyperSdk = {
   terminate: () => {
     closeSheet();
     isInitialised = false;
+    hasServices = false;
   },
   /** Hears every event as JSON text. The result ends the listening. */
   listen: (listener: (event: string) => void) => {
@@ -38,6 +43,7 @@ export const hyperSdk = {
   },
 };
 
+let hasServices = false;
 let isInitialised = false;
 const listeners = new Set<(event: string) => void>();
 

@@ -7,7 +7,9 @@ export const askForNotifications = () =>
   readPermission(async () => {
     // Android asks nobody before there is something to switch on.
     await createChannel();
-    return Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } });
+    return Notifications.requestPermissionsAsync({
+      ios: { allowAlert: true, allowBadge: true, allowSound: true },
+    });
   });
 
 /** Shows a notification of the phone's own, for the time when the app isn't on screen. */

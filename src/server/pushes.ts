@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import type { LiveEvents, PushNotification, PushRegistration } from '@/domain/records';
+import { settings } from '@/domain/settings';
 import { deviceId, platformName } from '@/platform/device';
 import { onNotificationTap, showNotification } from '@/platform/notifications';
 import { onLive, registerDevice } from './live';
@@ -10,6 +11,7 @@ type Push = LiveEvents['push'];
 export const pushRegistration = async (): Promise<PushRegistration> => ({
   token: await deviceId(),
   os: platformName(),
+  sender_id: settings.pushSenderId,
 });
 
 /** Has the pushes for this device delivered; the backend has to be told the registration, too. */

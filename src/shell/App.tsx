@@ -4,6 +4,7 @@ import { AppState, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { JuspayProvider } from '@/features/payments/JuspayProvider';
+import { AFInit } from '@/platform/attribution';
 import { dragByMouse } from '@/platform/mouseDrag';
 import { navigation } from '@/platform/navigation';
 import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
@@ -31,6 +32,7 @@ export const App = ({ initialState, found }: Props) => {
   const start = useStart(found);
   useLinks();
   useEffect(dragByMouse, []);
+  useEffect(AFInit, []);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>
       <ErrorBoundary onReset={measureReachability}>

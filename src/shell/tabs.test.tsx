@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
-import { back } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 import { type Backend, createBackend } from '../../backend/backend';
 import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
@@ -45,8 +45,7 @@ test('a dot tells what is new until the player has been on its tab, and of messa
   await expect.poll(litTabs).toEqual(['Games', 'Alerts']);
   await app.press('Games');
   await expect.poll(litTabs).toEqual(['Messages', 'Alerts']);
-  await app.press('Messages');
-  await app.press('Sunday five');
+  push('GameInfoScreen', { screen: 'GameInfo', params: { tab: 1, channel: { _id: channel } } });
   await app.sees('On my way');
   back();
   await app.press('Home');

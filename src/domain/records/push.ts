@@ -47,4 +47,6 @@ export type PushRoute =
 export interface PushRegistration {
   token: string;
   os?: string;
+  /** The push project that the token is good for. */
+  sender_id?: string;
 }

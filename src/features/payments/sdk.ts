@@ -146,6 +146,7 @@ export const initialeJuspay =
     const customer = await findCustomer(user);
     if (!customer || getState().loginReducer.token !== token) return false;
     changeSession({ jusPayUser: customer });
+    hyperSdk.createHyperServices();
     hyperSdk.initiate(
       requestText({
         action: 'initiate',
