@@ -20,7 +20,7 @@ export const setRefundMethods = (): Asking<CreditMethod[]> => async (dispatch, g
     () => getCreditMethods(getState().loginReducer.user._id),
   );
   if (!answer.ok) return answer;
-  const methods = answer.data.credit_methods.toReversed();
+  const methods = [...answer.data.credit_methods].reverse();
   dispatch({ type: refundMethodConstants.SET_REFUND_METHOD_DATA, payload: methods });
   return { ...answer, data: methods };
 };
