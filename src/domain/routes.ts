@@ -340,7 +340,8 @@ export interface CartRoute {
 
 type SplitOpener = 'others' | 'no_show';
 
-type RefundKey = { _id?: string; order_id?: string; from?: 'refund_screen' | 'others' };
+/** The refund's own id or, after a payment that bought nothing, its order's. */
+type RefundKey = { _id?: string; order_id?: string };
 
 /** Handed back unchanged when a new UPI id was added. */
 type CreditMethodOpener =

@@ -127,7 +127,7 @@ export const appStackScreens: Screens = {
   RefundPolicy: lazy(() => import('@/features/refunds/RefundPolicy')),
   LeavePolicy: lazy(() => import('@/features/refunds/LeavePolicy')),
   PastBookings: lazy(() => import('@/features/joining/PastBookings')),
-  RefundCreditMethod: PlainPage,
+  RefundCreditMethod: lazy(() => import('@/features/refunds/RefundCreditMethod')),
   NewTrackRefund: lazy(() => import('@/features/refunds/NewTrackRefund')),
   RefundDetailsScreen: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
   ReceiptRefund: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
@@ -136,7 +136,7 @@ export const appStackScreens: Screens = {
   old_Refund: lazy(() => import('@/features/refunds/OldRefund')),
   Refund: lazy(() => import('@/features/refunds/Refund')),
   RefundDetailList: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
-  RefundStatus: PlainPage,
+  RefundStatus: lazy(() => import('@/features/refunds/RefundStatus')),
 
   // After the game
   MVPScreen: PlainPage,

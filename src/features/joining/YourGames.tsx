@@ -2,8 +2,9 @@ import { back } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Colors, View } from '@/ui/UiKit';
-import { getCancelledGames, getPastGames, getUpcomingGames } from './requests';
+import { getUpcomingGames } from './requests';
 import { GamesTimeline } from './widgets/GamesTimeline';
+import { pastTabs } from './widgets/pastTabs';
 
 /** The player's own games: to come, behind them, and those that came to nothing. */
 const YourGames = () => (
@@ -14,8 +15,6 @@ const YourGames = () => (
 );
 
 export default YourGames;
-
-const pageSize = 20;
 
 const tabs = [
   {
@@ -31,33 +30,5 @@ const tabs = [
       />
     ),
   },
-  {
-    title: 'Past',
-    content: (
-      <GamesTimeline
-        loadPage={getPastGames}
-        pageSize={pageSize}
-        empty={{
-          icon: 'past_games',
-          text: 'No completed games ',
-          subtext: 'All completed games will start showing up here.',
-        }}
-      />
-    ),
-  },
-  {
-    title: 'Cancelled',
-    content: (
-      <GamesTimeline
-        loadPage={getCancelledGames}
-        pageSize={pageSize}
-        color="#A65656"
-        empty={{
-          icon: 'cancelled_games',
-          text: 'No cancelled games',
-          subtext: 'Games you leave or gets cancelled, will start showing up here.',
-        }}
-      />
-    ),
-  },
+  ...pastTabs('Games you leave or gets cancelled, will start showing up here.'),
 ];

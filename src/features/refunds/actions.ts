@@ -1,5 +1,6 @@
-import type { CreditMethod } from '@/domain/records';
+import type { CreditMethod, LegacyRefundStatus } from '@/domain/records';
 import { type CreditMethodId, chosenMethod } from '@/domain/refunds';
+import type { Routes } from '@/domain/routes';
 import { readUnlessOvertaken } from '@/server/asItStands';
 import type { Failure } from '@/server/ask';
 import { keepGame } from '@/store/actions/ownGame';
@@ -9,7 +10,9 @@ import {
   createContact,
   createNewFundAccount,
   getCreditMethods,
+  receiptRazorpayRefund,
   setRefundMethod,
+  trackRazorpayRefund,
   updateCreditMethod,
 } from './requests';
 
@@ -91,4 +94,22 @@ export const changeGameMethod =
     if (game) dispatch(keepGame({ ...game, host_credit_method: chosen }));
     if (isDefault) await dispatch(setRefundMethods());
     return answer;
+  };
+
+/** How far a refund is that goes back to where it was paid from: by its id, by the order, or out of a game. */
+export const loadRefundStatus =
+  (refund: Routes['RefundDetailsScreen'] | Routes['ReceiptRefund']): Asking<LegacyRefundStatus> =>
+  async (_dispatch, getState) => {
+    if (!('gameId' in refund)) {
+      const { _id, order_id = '' } = refund;
+      return trackRazorpayRefund(_id ? { _id } : { order_id });
+    }
+    const { loginReducer, gameReducer } = getState();
+    const { gameId, payment_id } = refund;
+    return receiptRazorpayRefund({
+      booking_id: gameReducer.games[gameId]?.game?.booking_id,
+      user: loginReducer.user._id,
+      game: gameId,
+      payment_id,
+    });
   };

@@ -1,14 +1,14 @@
+import { BookingSummaryCard } from '@/features/refunds/widgets/BookingSummaryCard';
 import { back, push } from '@/platform/navigation';
 import { Divider } from '@/ui/Divider';
 import { View } from '@/ui/UiKit';
+import { ActiveConversationCard } from './widgets/ActiveConversationCard';
 import { MenuRow } from './widgets/MenuRow';
-import { RecentBooking } from './widgets/RecentBooking';
-import { SupportCard } from './widgets/SupportCard';
 import { SupportFrame, SupportTitle } from './widgets/SupportFrame';
 
 const Support = () => (
   <SupportFrame>
-    <SupportCard
+    <ActiveConversationCard
       hasDot
       icon="convo"
       title="1 Active Conversations"
@@ -16,15 +16,17 @@ const Support = () => (
     />
     <Divider />
     <SupportTitle text="Recent booking" />
-    <RecentBooking onPress={() => push('SupportDetail')} />
-    <SupportCard icon="history" title="Issue with recent bookings" />
+    <BookingSummaryCard onClick={() => push('SupportDetail')} />
+    <ActiveConversationCard icon="history" title="Issue with recent bookings" />
     <Divider />
     {menus.map(({ title, rows }) => (
       <View key={title}>
         <SupportTitle text={title} />
-        {rows.map(([name, icon]) => (
-          <MenuRow key={name} name={name} icon={icon} onPress={() => back()} />
-        ))}
+        <View mh={-16}>
+          {rows.map(([name, icon]) => (
+            <MenuRow key={name} name={name} icon={icon} onPress={() => back()} />
+          ))}
+        </View>
       </View>
     ))}
   </SupportFrame>

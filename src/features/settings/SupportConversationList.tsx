@@ -2,7 +2,7 @@ import { back } from '@/platform/navigation';
 import { Divider } from '@/ui/Divider';
 import { View } from '@/ui/UiKit';
 import { active, past } from './sampleConversations';
-import { SupportCard } from './widgets/SupportCard';
+import { ActiveConversationCard } from './widgets/ActiveConversationCard';
 import { SupportFrame, SupportTitle } from './widgets/SupportFrame';
 
 const SupportConversationList = () => (
@@ -15,7 +15,7 @@ const SupportConversationList = () => (
         {at > 0 && <Divider styles={{ marginTop: 16 }} />}
         <SupportTitle text={title} />
         {conversations.map((conversation) => (
-          <SupportCard key={conversation.title} {...conversation} onPress={() => back()} />
+          <ActiveConversationCard key={conversation.title} {...conversation} onPress={() => back()} />
         ))}
       </View>
     ))}

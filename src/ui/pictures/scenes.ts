@@ -4,6 +4,7 @@ import {
   mdiCalendarCheck,
   mdiCalendarClock,
   mdiCalendarRemove,
+  mdiCashRefund,
   mdiForum,
   mdiGift,
   mdiMapMarkerOff,
@@ -108,6 +109,7 @@ export const sceneDrawings: Drawings = {
   past_games: empty(mdiCalendarCheck),
   cancelled_games: empty(mdiCalendarRemove),
   no_chat: empty(mdiForum),
+  refunds: empty(mdiCashRefund),
   waitlist_game: { shapes: badge(22, 22, 22, mdiTimerSand, night, amber), box: 44 },
 
   message_chat_invite: { shapes: badge(22, 22, 22, mdiMessageText, blues), box: 44 },

@@ -18,7 +18,7 @@ import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { DashedLine } from './DashedLine';
 
 /** One of a player's own games in a list: a tap opens what fits their part in it. */
-export const GameListCard = ({ item }: { item: ListedGame }) => {
+export const GameListCard = ({ item, silent = false }: { item: ListedGame; silent?: boolean }) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { name, start_time, end_time, venue, sport_name, limit, users, players_left } = item;
   const isPlayer = isAmong(users, userId);
@@ -34,7 +34,7 @@ export const GameListCard = ({ item }: { item: ListedGame }) => {
         screen: 'GameInfo',
         params: { channel: { _id: item.channel, game: item }, from: 'others' },
       });
-    reportGameOpen(item, 'Your Games');
+    if (!silent) reportGameOpen(item, 'Your Games');
   };
 
   return (

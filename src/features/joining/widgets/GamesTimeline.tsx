@@ -17,12 +17,20 @@ interface GamesTimelineProps {
   empty: EmptyTexts;
   /** Of the marks on the line. */
   color?: string;
+  /** Whoever opens a game here isn't counted as coming from their games. */
+  silent?: boolean;
 }
 
 type Row = TimelineRow | { kind: 'more' | 'failed' };
 
 /** A player's games along a line, by month and day. */
-export const GamesTimeline = ({ loadPage, pageSize, empty, color = '#376DC8' }: GamesTimelineProps) => {
+export const GamesTimeline = ({
+  loadPage,
+  pageSize,
+  empty,
+  color = '#376DC8',
+  silent,
+}: GamesTimelineProps) => {
   const { games, hasMore, version, failure, load } = useGamePages(loadPage, pageSize);
   if (!games && failure)
     return (
@@ -44,7 +52,7 @@ export const GamesTimeline = ({ loadPage, pageSize, empty, color = '#376DC8' }: 
             {row.day && <Mark color={color} />}
             <View f={1} pt={row.day ? 0 : gap}>
               {row.day && <Text style={styles.day}>{row.day}</Text>}
-              <GameListCard item={row.game} />
+              <GameListCard item={row.game} silent={silent} />
             </View>
           </View>
         );

@@ -29,7 +29,7 @@ export const PaymentPopup = ({ name = '', failed, onAnswer }: PaymentPopupProps)
   const isTracked = tellsRefund && failed?.isRefunded;
   const track = () => {
     onAnswer('close');
-    push('RefundDetailsScreen', { order_id: failed?.order_id, from: 'others' });
+    push('RefundDetailsScreen', { order_id: failed?.order_id });
   };
   const close = () => !popup?.isFirm && onAnswer(back);
   return (

@@ -1,17 +1,16 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type CreditMethodId, defaultMethodOf, kindOf } from '@/domain/refunds';
-import { SaveChoice } from '@/features/payments/widgets/SaveChoice';
 import { back, push, thisScreen, useParams } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { moneyText, purple } from '@/ui/moneyText';
+import { purple } from '@/ui/moneyText';
 import { SaveFrame } from '@/ui/SaveFrame';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
-import { Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { setRefundMethods } from '../actions';
 import { SourceCard, UpiSection, VeskCoinCard } from './MethodCards';
+import { MethodSection } from './MethodSection';
 
 interface MethodPickerProps {
   heading: string;
@@ -66,22 +65,14 @@ export const MethodPicker = ({ heading, current, hasSource, canMark = false, onS
     });
 
   const section = (title: string, of: typeof kind, card: ReactNode) => (
-    <View mb={36} style={{ gap: 16 }}>
-      <Text role="heading" style={moneyText.heading}>
-        {title}
-      </Text>
+    <MethodSection
+      title={title}
+      isDefault={kind === of ? isDefault : undefined}
+      // Only another default can take its place.
+      onMark={canMark && !isOwnDefault ? setMarked : undefined}
+    >
       {card}
-      {kind === of && (
-        <SaveChoice
-          isSaved={isDefault}
-          // Only another default can take its place.
-          onChange={canMark && !isOwnDefault ? setMarked : undefined}
-          testID="default-method"
-        >
-          <Text style={moneyText.itemSubtitle}>Set this method as default for future refunds</Text>
-        </SaveChoice>
-      )}
-    </View>
+    </MethodSection>
   );
 
   return (

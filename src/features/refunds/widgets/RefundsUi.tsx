@@ -4,6 +4,7 @@ import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { FYI, RefundAlert } from '@/ui/NoteBox';
 import { View } from '@/ui/UiKit';
+import { ordinals } from '../rules';
 import { RefundItem } from './RefundItem';
 
 interface RefundsUiProps {
@@ -51,5 +52,3 @@ const statusLine = ({ status, failedCount = 0 }: RefundPayout): string => {
   if (state === 'done') return 'Refund Successful  🟢';
   return state === 'under_way' ? 'Refund in process ⏳' : '';
 };
-
-const ordinals = ['', '1st', '2nd', '3rd', '4th'];

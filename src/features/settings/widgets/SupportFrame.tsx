@@ -21,10 +21,9 @@ export const SupportTitle = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 28, paddingBottom: 60, gap: 16 },
+  page: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 60, gap: 16 },
   title: {
     marginTop: 16,
-    marginHorizontal: 16,
     fontFamily: 'Nexa-Bold',
     fontSize: 13,
     lineHeight: 18,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
-interface SupportCardProps {
+interface ActiveConversationCardProps {
   title: string;
   lines?: string[];
   /** Name of a picture. */
@@ -13,7 +13,13 @@ interface SupportCardProps {
 }
 
 /** A conversation with the support, or what one could be about. */
-export const SupportCard = ({ title, lines = [], icon, hasDot, onPress }: SupportCardProps) => (
+export const ActiveConversationCard = ({
+  title,
+  lines = [],
+  icon,
+  hasDot,
+  onPress,
+}: ActiveConversationCardProps) => (
   <View row ai="center" onPress={onPress} testID={title} style={styles.card}>
     {icon && <Picture name={icon} width={24} />}
     <View f={1}>
@@ -34,7 +40,6 @@ export const SupportCard = ({ title, lines = [], icon, hasDot, onPress }: Suppor
 const styles = StyleSheet.create({
   card: {
     minHeight: 63,
-    marginHorizontal: 16,
     padding: 17,
     gap: 14,
     borderRadius: 8,

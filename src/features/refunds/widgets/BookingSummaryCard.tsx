@@ -1,0 +1,42 @@
+import type { AnyGame, VenuePlace } from '@/domain/records';
+import { takenSpots } from '@/domain/spots';
+import { india } from '@/domain/time';
+import { useAppSelector } from '@/store/hooks';
+import { CartBookingSummary } from '@/ui/CartBookingSummary';
+
+/** A game, or a booking that never became one. */
+interface Booking
+  extends Partial<Pick<AnyGame, 'name' | 'sport_name' | 'users' | 'offline_users' | 'limit'>> {
+  start_time: string;
+  end_time?: string;
+  venue?: { venue: Pick<VenuePlace, 'name' | 'area' | 'venue_display_picture'> };
+}
+
+interface BookingSummaryCardProps {
+  /** Without it the card stands for any booking. */
+  booking?: Booking;
+  onClick?: () => void;
+}
+
+/** What a refund or a question to the support is about. */
+export const BookingSummaryCard = ({
+  booking = { start_time: india().format() },
+  onClick,
+}: BookingSummaryCardProps) => {
+  const handle = useAppSelector(({ loginReducer }) => loginReducer.user.handle);
+  const { name, start_time, end_time, venue, sport_name } = booking;
+  const times = end_time ? [start_time, end_time] : [start_time];
+  return (
+    <CartBookingSummary
+      name={name || `${handle}'s game`}
+      booking_data={{ booking_date: india(start_time).format(), sport_name }}
+      timeSelected={times.map((time) => india(time).format('hh:mm a')).join(' - ')}
+      venue={venue}
+      players={playersOf(booking)}
+      onPress={onClick}
+    />
+  );
+};
+
+const playersOf = ({ users, offline_users, limit }: Booking) =>
+  users && limit ? `${takenSpots({ users, offline_users, limit })}/${limit}` : undefined;

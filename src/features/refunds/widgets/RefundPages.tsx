@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { followedBy } from '@/domain/pages';
+import type { RefundPayout } from '@/domain/records';
+import { push } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { List, Loader, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { getRefunds } from '../requests';
+import { NoRefunds } from './NoRefunds';
+import { RefundsItem } from './RefundsItem';
+import { RefundsShimmer } from './RefundsShimmer';
+
+export type RefundsShown = Parameters<typeof getRefunds>[0]['status'];
+
+const pageSize = 10;
+
+/** The player's refunds, page by page. */
+export const RefundPages = ({ status }: { status: RefundsShown }) => {
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const [refunds, setRefunds] = useState<RefundPayout[]>();
+  const [next, setNext] = useState<number | undefined>(0);
+  const { isBusy, failure, run } = useTask();
+
+  const load = () =>
+    run(async () => {
+      if (next === undefined) return undefined;
+      const answer = await getRefunds({
+        user_id: userId,
+        status,
+        pagi: { page_nu: next, limit: pageSize },
+      });
+      if (!answer.ok) return answer;
+      const { result } = answer.data;
+      setRefunds(followedBy(refunds, result));
+      setNext(result.length === pageSize ? next + 1 : undefined);
+      return answer;
+    });
+  useEffect(() => {
+    load();
+  }, []);
+
+  if (!refunds)
+    return failure ? (
+      <View f={1} jc="center" pb={80}>
+        <LoadFailed message={failure} onRetry={load} />
+      </View>
+    ) : (
+      <RefundsShimmer />
+    );
+
+  const open = (refund: RefundPayout) => {
+    const gameId = (refund.game_id ?? refund.game)?._id;
+    if (gameId) push('NewTrackRefund', { gameId, userId, refundId: refund._id, extraData: refund });
+    // Of a payment that bought nothing there is no game.
+    else push('RefundDetailsScreen', { _id: refund._id });
+  };
+  return (
+    <List
+      testID="refunds"
+      data={refunds}
+      keyExtractor={({ _id }) => _id}
+      renderItem={({ item }) => <RefundsItem item={item} handleClick={() => open(item)} />}
+      onEndReached={() => !failure && load()}
+      onEndReachedThreshold={1}
+      emptyComponent={<NoRefunds />}
+      footerComponent={
+        <View center minh={60}>
+          {isBusy && <Loader />}
+          {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
+        </View>
+      }
+      ccStyle={{ flexGrow: 1, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 40, gap: 16 }}
+    />
+  );
+};
