@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
+import { idOfChannel } from '@/features/chat/rules';
 import { newInvitesBanner } from '@/features/games/actions';
+import { loadGameDetails } from '@/features/joining/actions';
 import { onReturn } from '@/platform/foreground';
 import { onReachability } from '@/platform/reachability';
 import { wait } from '@/platform/wait';
@@ -46,7 +48,7 @@ const receivePush =
   (push: PushNotification): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     const { current_Channel_Id } = getState().commonReducer;
-    const { channel, notif_type = '' } = push.data;
+    const { channel, notif_type = '', route, game = '' } = push.data;
     const tab = tabs[notif_type] ?? 'Alert';
     const isOpen = channel ? idOfChannel(channel) === current_Channel_Id : false;
     if (!isOpen) dispatch(lightDot(tab));
@@ -59,18 +61,11 @@ const receivePush =
       return dispatch(navigateNotification(push));
     }
     if (isOpen) return;
+    // The game's page may be open: there is a free spot now, or the player was let in.
+    if (route === 'game_invite' && getState().gameReducer.games[game]?.game) dispatch(loadGameDetails(game));
     dispatch(notifcationBanner(push));
     if (push.title === 'Game Invite' || notif_type === 'game_invite') dispatch(newInvitesBanner(true));
   };
-
-/** A push of the support brings the whole record of its chat. */
-const idOfChannel = (channel: string): string => {
-  try {
-    return JSON.parse(channel)?._id ?? channel;
-  } catch {
-    return channel;
-  }
-};
 
 const tabs: Record<string, DottedTab | undefined> = {
   game_chat: 'Chat',

@@ -57,7 +57,8 @@ test('an invite that comes while the tab is in front is offered at once, and is 
   const game = addPublic(backend);
   const app = await openApp({ as: 'asha', at: 'Lumo', backend });
   await app.sees('Your Games');
-  const [club] = Object.values(backend.state.clubs).filter(({ members }) => members.includes('user_asha'));
+  const [club] = Object.values(backend.state.clubs);
+  Object.assign(club, { members: ['user_vikram', 'user_asha'], game_policy: 'all' });
   await player(backend, 'vikram').post('v2/game/send/invite', { game: game._id, receiver: club._id });
   await app.press('New Invites');
   await app.press(`invited to ${game.name} by`);

@@ -6,7 +6,7 @@ import { addGame, addPostedGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
-import { cutOff } from '../../../tests/session';
+import { cutOff, delayReply } from '../../../tests/session';
 
 /** A game of Vikram's, with its page open. */
 const open = async (as: string | undefined, given: Partial<StoredGame> = {}, backend = createBackend()) => {
@@ -37,9 +37,6 @@ test('whoever comes second for the last spot waits, hears of the next one and jo
   await karthik.post(`v2/game/leave/${game._id}`);
   const [told] = app.backend.state.outbox.filter(({ to }) => to === 'asha');
   expect(told.text).toContain('a spot has opened up');
-  await app.press('Leave Waitlist');
-  // The page has not heard of it yet: leaving the list is what it offers, and it loads anew.
-  await app.press('Leave');
   await app.press('Join');
   await app.press('Join');
   await isInGame();
@@ -62,6 +59,40 @@ test('a press that failed says so, and can be repeated', async () => {
   await isInGame();
 });
 
+test('"Cancel" ends a join; once that has been sent, the sheet stays', async () => {
+  const { game, app } = await open('asha');
+  const answerDues = delayReply('v2/user/user_paid_status');
+  await app.press('Join');
+  await app.press('Join');
+  await app.press('Cancel');
+  await app.seesNo('You are committing');
+  answerDues();
+
+  const answerJoin = delayReply(`v2/game/join/${game._id}`);
+  await app.press('Join');
+  await app.sees('You are committing');
+  expect(game.users).not.toContain('user_asha');
+  await app.press('Join');
+  await expect.poll(() => game.users).toContain('user_asha');
+  await app.press('Cancel');
+  await app.sees('You are committing');
+  answerJoin();
+  await isInGame();
+});
+
+test('a page that comes back with the app shows the game as it is by then', async () => {
+  const { game, app } = await open('asha', { limit: 3 });
+  await app.sees('2/3');
+  const turn = (state: DocumentVisibilityState) => {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  turn('hidden');
+  await player(app.backend, 'karthik').post(`v2/game/join/${game._id}`);
+  turn('visible');
+  await app.sees('3/3');
+});
+
 test('earlier games are paid first', async () => {
   const { game, app } = await open('meera');
   await app.press('Join');
@@ -77,14 +108,22 @@ test('a pay-to-join game is joined through its cart', async () => {
   await expect.poll(() => openRoute().name).toBe('GamePayJoinCart');
 });
 
-test('who plays a sport for the first time says first how they do', async () => {
+test('who plays a sport for the first time says once how they do, and waits for nothing', async () => {
   const { app } = await open('asha', { sport_name: 'tennis' });
+  const answer = delayReply('v2/user/modify_user/user_asha');
   await app.press('Join');
   await app.press('Lefty');
   await app.press('Save');
   await app.sees('You are committing to play this game');
-  const { sports_interest } = app.backend.state.users.user_asha;
-  expect(sports_interest).toContainEqual({ sport: 'tennis', position: 'Lefty' });
+  await app.press('Cancel');
+  await app.seesNo('You are committing to play this game');
+  await app.press('Join');
+  await app.sees('You are committing to play this game');
+  answer();
+  const { users } = app.backend.state;
+  await expect
+    .poll(() => users.user_asha.sports_interest)
+    .toContainEqual({ sport: 'tennis', position: 'Lefty' });
 });
 
 test('a private game takes who is asked in, or who asks and is let in', async () => {

@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest';
+import { isAmong } from '@/domain/games';
+import { gameRequests } from '@/features/games/actions';
 import { instance } from '@/server/client';
 import { store } from '@/store/store';
+import { addGame } from '../../../tests/addGame';
 import { backendAdapter } from '../../../tests/backendAdapter';
-import { startSession } from '../../../tests/session';
-import { joinFreeGame } from './actions';
+import { walkWithMishaps } from '../../../tests/mishaps';
+import { player } from '../../../tests/player';
+import { delayReply, loseReplies, startSession } from '../../../tests/session';
+import { changeStanding, decideRequest, joinFreeGame, loadGameDetails } from './actions';
 
 const success = { status: 'success', message: '' };
 
@@ -24,4 +29,52 @@ test.each([
   const answer = await store.dispatch(joinFreeGame('one'));
   expect(answer.ok ? answer.data : answer.message).toContain(outcome);
   expect(left).toEqual([]);
+});
+
+const { dispatch, getState } = store;
+
+test('whatever becomes of the request, a player who has joined reads so', () =>
+  walkWithMishaps({
+    start: () => addGame(startSession().backend, ['vikram']),
+    road: async (game) => {
+      const answer = await dispatch(joinFreeGame(game._id));
+      expect(answer.ok).toBe(game.users.includes('user_asha'));
+    },
+    end: async ({ _id }) => expect(await dispatch(joinFreeGame(_id))).toMatchObject({ data: 'joined' }),
+  }));
+
+test('whatever becomes of a request, the page knows who waits for a spot', () =>
+  walkWithMishaps({
+    start: () => addGame(startSession().backend, ['vikram', 'divya'], { limit: 2 }),
+    road: async (game) => {
+      await dispatch(loadGameDetails(game._id));
+      for (const change of ['join_waitlist', 'leave_waitlist'] as const) {
+        const answer = await dispatch(changeStanding(game._id, change));
+        const isWaiting = game.waitlist.includes('user_asha');
+        expect(isAmong(getState().gameReducer.games[game._id].game?.waitlist, 'user_asha')).toBe(isWaiting);
+        if (answer.ok) expect(isWaiting).toBe(change === 'join_waitlist');
+      }
+    },
+    end: () => {},
+  }));
+
+test('requests to join that were answered stay away, and the page hears of each', async () => {
+  const { backend } = startSession();
+  const { _id } = addGame(backend, ['asha'], { private_game: true });
+  for (const who of ['karthik', 'divya', 'priya'])
+    await player(backend, who).post(`v2/game/send/request/${_id}`);
+  const requests = await dispatch(gameRequests(_id));
+  const [one, two, three] = requests.ok ? requests.data.map((request) => request._id) : [];
+  const decline = (id: string) => dispatch(decideRequest(_id, id, 'reject/request'));
+  const arrive = delayReply(`v2/game/reject/request/${one}`);
+  const answers = [decline(one), decline(two)];
+  setTimeout(arrive);
+  await Promise.all(answers);
+  const left = () => getState().gameReducer.games[_id];
+  expect(left().requests).toMatchObject([{ _id: three }]);
+
+  const reconnect = loseReplies('v2/game/reject/request');
+  expect(await decline(three)).toMatchObject({ ok: true });
+  reconnect();
+  await expect.poll(() => left().game?.join_requests).toEqual([]);
 });

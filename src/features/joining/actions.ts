@@ -1,10 +1,12 @@
+import { isAmong } from '@/domain/games';
 import type { Game, GameInvite } from '@/domain/records';
 import { gameRequests, loadGame } from '@/features/games/actions';
+import { orAsItStands } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
-import { keepOfGame } from '@/store/actions/ownGame';
-import type { Asking, AskingLatest } from '@/store/store';
+import { keepGame, keepOfGame } from '@/store/actions/ownGame';
+import type { Asking, AskingLatest, Deferred } from '@/store/store';
 import * as requests from './requests';
-import type { JoinStep } from './rules';
+import { type JoinStep, nextStep } from './rules';
 
 /** By game: its page may be open twice, and is loaded anew after each change. */
 const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
@@ -59,20 +61,42 @@ export type StandingChange = keyof typeof changes;
 /** Waits for a spot, asks to be let in, or takes either back. Whatever the answer, the game is loaded anew. */
 export const changeStanding =
   (gameId: string, change: StandingChange): Asking<null> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const answer = await changes[change](gameId);
-    await dispatch(loadGameDetails(gameId));
-    return answer;
+    if (answer.ok && change.endsWith('waitlist')) dispatch(keepWaiting(gameId, change === 'join_waitlist'));
+    const game = await dispatch(loadGameDetails(gameId));
+    return orAsItStands(answer, async () => {
+      const { loginReducer, gameReducer } = getState();
+      const invite = gameReducer.games[gameId]?.invite?.invitee_status;
+      const isDone = game.ok && nextStep(game.data, loginReducer.user._id, invite) !== change;
+      return isDone ? { ...game, data: null } : undefined;
+    });
+  };
+
+/** Whoever was put on the waiting list or taken off it sees so, also if the game can't be loaded anew. */
+const keepWaiting =
+  (gameId: string, isWaiting: boolean): Deferred =>
+  (dispatch, getState) => {
+    const { loginReducer, gameReducer } = getState();
+    const { _id, handle = '', name = '', profile_picture = '' } = loginReducer.user;
+    const game = gameReducer.games[gameId]?.game;
+    if (!game) return;
+    const others = (game.waitlist ?? []).filter((player) => player._id !== _id);
+    const me = { _id, handle, name, profile_picture };
+    dispatch(keepGame({ ...game, waitlist: isWaiting ? [...others, me] : others }));
   };
 
 /** Joins a game that costs nothing to join. One that doesn't take the player is loaded anew, to show why. */
 export const joinFreeGame =
   (gameId: string): Asking<'joined' | 'full'> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     let answer = await requests.joinGame(gameId);
     if (answer.ok && answer.data === 'unsettled') answer = await requests.joinGame(gameId);
     if (answer.ok && answer.data === 'joined') return { ...answer, data: 'joined' };
-    if (answer.ok || !answer.offline) await dispatch(loadGameDetails(gameId));
+    const game = await dispatch(loadGameDetails(gameId));
+    // Only the answer may have got lost.
+    if (game.ok && isAmong(game.data.users, getState().loginReducer.user._id))
+      return { ...game, data: 'joined' };
     if (!answer.ok) return answer;
     return answer.data === 'full'
       ? { ...answer, data: 'full' }
@@ -85,9 +109,10 @@ export const decideRequest =
   async (dispatch) => {
     const answer = await requests.answerGameRequest(decision, inviteId);
     if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
-    // Another host may have been faster.
-    else if (!answer.offline) dispatch(gameRequests(gameId));
-    // The game's page lies beneath and shows its players.
-    if (answer.ok && decision === 'accept/request') dispatch(loadGame({ gameId }));
-    return answer;
+    // Another host may have been faster, or only the answer got lost.
+    const left = answer.ok ? answer : await dispatch(gameRequests(gameId));
+    const isAnswered = left.ok && left.data.every(({ _id }) => _id !== inviteId);
+    // The game's page lies beneath: it shows its players, and whether anybody still asks.
+    if (isAnswered) dispatch(loadGame({ gameId }));
+    return orAsItStands(answer, async () => (isAnswered ? left : undefined));
   };

@@ -2,6 +2,7 @@ import { pathId } from '@/domain/ids';
 import type { AnyGame, ApiReply, Game, GameInvite, GamePaymentDetails, ListedGame } from '@/domain/records';
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
+import { askInTurn } from '@/server/askInTurn';
 import { fields, list, nothing, record } from '@/server/needs';
 
 /** Some of these endpoints say "success", others `true`. */
@@ -94,7 +95,13 @@ export type GameRequestAnswer =
 
 /** Answered with what still waits. */
 export const answerGameRequest = (answer: GameRequestAnswer, inviteId: string) =>
-  ask('post', `v2/game/${answer}/${pathId(inviteId)}`, {}, { needs: list<GameInvite>() });
+  askInTurn(
+    'game requests',
+    'post',
+    `v2/game/${answer}/${pathId(inviteId)}`,
+    {},
+    { needs: list<GameInvite>() },
+  );
 
 export const getUpcomingGames = () =>
   ask('post', 'v2/game/upcoming_games', {}, { needs: list<ListedGame>() });

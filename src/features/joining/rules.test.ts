@@ -20,7 +20,7 @@ test.each<[string, Partial<typeof game> & { offline_users?: object[] }, InviteSt
   ['a private game for money', { private_game: true, pay_to_join: true }, undefined, 'request_invite'],
   ['an invite', { private_game: true }, 'invited', 'join'],
   ['a request that waits', { private_game: true }, 'requested', 'withdraw'],
-  ['an invite declined', { private_game: true }, 'declined', 'withdraw'],
+  ['an invite declined', { private_game: true }, 'declined', 'request'],
   ['an accepted request, still to be paid', { private_game: true, pay_to_join: true }, 'accepted', 'pay'],
 ])('with %s', (_, change, invite, step) => {
   expect(nextStep({ ...game, ...change } as never, 'me', invite)).toBe(step);

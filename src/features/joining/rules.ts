@@ -17,7 +17,8 @@ export const nextStep = (game: Joinable, userId: string, invite?: InviteStatus):
   // Whose request was accepted, but who isn't in yet, has to pay first.
   const isInvited = invite === 'invited' || invite === 'accepted';
   if (game.private_game && !isInvited) {
-    if (invite) return 'withdraw';
+    // Who has declined can still ask.
+    if (invite && invite !== 'declined') return 'withdraw';
     return game.pay_to_join ? 'request_invite' : 'request';
   }
   return game.pay_to_join ? 'pay' : 'join';

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { onReturn } from '@/platform/foreground';
 import type { Failure } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
@@ -8,7 +9,7 @@ import { gameViewed } from './events';
 
 const nothing: OwnGame = {};
 
-/** A game as somebody who isn't in it sees it; loaded anew whenever its page comes into view. */
+/** A game as somebody who isn't in it sees it; loaded anew whenever its page comes into view, also with the app. */
 export const useGameDetails = (gameId: string) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -22,7 +23,9 @@ export const useGameDetails = (gameId: string) => {
     else setFailure(answer);
   };
   useEffect(() => {
-    if (isFocused) load();
+    if (!isFocused) return;
+    load();
+    return onReturn(load);
   }, [isFocused, gameId]);
 
   return { ...own, failure, load };

@@ -1,25 +1,29 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { isUnanswered } from '@/domain/positions';
 import type { AnyGame } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
-import type { Answer } from '@/server/ask';
+import type { Answer, Failure } from '@/server/ask';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { fetchUserPaidState } from '@/store/actions/refunds';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useCheck } from '@/ui/useCheck';
 import { useTask } from '@/ui/useTask';
 import { changeStanding, joinFreeGame, type StandingChange } from './actions';
 import { gameJoined, joinCartOpened } from './events';
 import type { JoinStep } from './rules';
+
+/** Shows the player why they can't join; null where nothing keeps them out. */
+export type Hindrance = (() => void) | null;
 
 interface JoinFlowOptions {
   /** Where the games stand, for the statistics. */
   from: 'Game Profile' | 'Lumo';
   /** Where back leads from the page of the game that was joined. */
   returns?: Pick<Routes['GameInfo'], 'from' | 'prev_page'>;
-  /** For lists, whose copy of the game may be old: false ends the joining, and whoever says so shows why. */
-  check?: (game: AnyGame) => Promise<boolean>;
+  /** For lists, whose copy of the game may be old. */
+  check?: (game: AnyGame) => Promise<Answer<Hindrance>>;
 }
 
 /** The sheets that a player may meet on the way into a game. */
@@ -42,21 +46,20 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
   const interests = useAppSelector(({ loginReducer }) => loginReducer.user.sports_interest);
   const isJuspay = useAppSelector(({ userReducer }) => userReducer.paymentGateway.pay_to_join_juspay_new);
   const [asked, setAsked] = useState<Asked>();
-  const { isBusy, run } = useTask();
+  /** What has to be known before a join; whoever closes the sheet meanwhile doesn't join. */
+  const question = useCheck([asked]);
+  const deed = useTask();
+  /** The join is on its way, and its sheet stays: nothing calls it off any more. */
+  const isSent = useRef(false);
 
   const show = (sheet?: JoinSheet) => setAsked((before) => before && { ...before, sheet });
-  const close = () => show();
-
-  /** What fails leaves the sheet, and says why. */
-  const attempt = (work: () => Promise<Answer<unknown> | undefined>) =>
-    run(async () => {
-      const answer = await work();
-      if (answer?.ok === false) {
-        close();
-        say(answer.message);
-      }
-      return answer;
-    });
+  const close = () => {
+    if (!isSent.current) show();
+  };
+  const fail = ({ message }: Failure) => {
+    show();
+    say(message);
+  };
 
   const press = (game: AnyGame, step: JoinStep) => {
     if (isGuest) return go('MobileNumber');
@@ -70,38 +73,55 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
     close();
     if (step === 'join_waitlist')
       dispatch(storeMixPanelEvent('Game - Join Waitlist', { 'Game name': game.name, 'Game ID': game._id }));
-    return attempt(() => dispatch(changeStanding(game._id, step)));
+    return deed.run(async () => {
+      const answer = await dispatch(changeStanding(game._id, step));
+      if (!answer.ok) say(answer.message);
+      return answer;
+    });
   };
 
-  const join = (game: AnyGame, step: 'join' | 'pay') =>
-    attempt(async () => {
+  const findHindrance = async (game: AnyGame): Promise<Answer<Hindrance>> => {
+    const paidUp = await dispatch(fetchUserPaidState());
+    if (!paidUp.ok) return paidUp;
+    if (!paidUp.data) return { ...paidUp, data: () => show('dues') };
+    return check ? check(game) : { ...paidUp, data: null };
+  };
+
+  const join = async (game: AnyGame, step: 'join' | 'pay') => {
+    const hindrance = await question.run(() => findHindrance(game));
+    if (!hindrance) return;
+    if (!hindrance.ok) return fail(hindrance);
+    if (step === 'join' && !hindrance.data) return joinFree(game);
+    close();
+    if (hindrance.data) return hindrance.data();
+    push(isJuspay ? 'GamePayJoinCart' : 'RazorPayJoinGame', { game });
+    dispatch(joinCartOpened(game, from));
+  };
+
+  const joinFree = (game: AnyGame) =>
+    deed.run(async () => {
       const isStillOpen = thisScreen();
-      const paidUp = await dispatch(fetchUserPaidState());
-      if (!paidUp.ok) return paidUp;
-      if (!paidUp.data) return void show('dues');
-      if (check && !(await check(game))) return void close();
-      if (step === 'pay') {
-        close();
-        if (!isStillOpen()) return;
-        push(isJuspay ? 'GamePayJoinCart' : 'RazorPayJoinGame', { game });
-        return void dispatch(joinCartOpened(game, from));
-      }
+      isSent.current = true;
       const joined = await dispatch(joinFreeGame(game._id));
-      if (!joined.ok) return joined;
-      if (joined.data === 'full') return void setAsked({ game, step: 'join_waitlist', sheet: 'full' });
-      close();
-      dispatch(gameJoined(game));
-      if (isStillOpen())
-        push('GameInfoScreen', {
-          screen: 'GameInfo',
-          params: { channel: { _id: game.channel, game }, ...returns },
-        });
+      isSent.current = false;
+      if (!joined.ok) fail(joined);
+      else if (joined.data === 'full') setAsked({ game, step: 'join_waitlist', sheet: 'full' });
+      else {
+        close();
+        dispatch(gameJoined(game));
+        if (isStillOpen())
+          push('GameInfoScreen', {
+            screen: 'GameInfo',
+            params: { channel: { _id: game.channel, game }, ...returns },
+          });
+      }
+      return undefined;
     });
 
   return {
     asked,
     /** From the press of a button until the backend has answered. */
-    isBusy,
+    isBusy: question.isRunning || deed.isBusy,
     press,
     /** Tells that the last spot has just gone, and offers to wait. */
     offerWaiting: (game: AnyGame) => setAsked({ game, step: 'join_waitlist', sheet: 'full' }),
