@@ -1,4 +1,5 @@
-import { isBookedOut, isCalledOff, isNoShow, isOfOlderKind } from '@/domain/games';
+import { perHead } from '@/domain/bills';
+import { isBookedOut, isCalledOff, isOfOlderKind } from '@/domain/games';
 import { addAmounts, compareAmounts, newRoundOff } from '@/domain/money';
 import type { GamePaymentDetails, WalletReason } from '@/domain/records';
 import type { Call } from './endpoint';
@@ -101,22 +102,13 @@ const leftBehind = (payments: StoredGamePayment[]): LeftBehind[] => {
   return [...left].map(([_id, amount]) => ({ _id, amount })).filter(isSomething);
 };
 
-/** The players and guests who share the bill, as far as the game knows them. */
-export const sharersOf = (game: StoredGame): string[] => [
-  ...game.users.filter((userId) => !isNoShow(game, userId)),
-  ...game.offline_users.map(({ _id = '' }) => _id),
-];
-
 /** Who paid the slot and the expenses, and so bears what the others' rounded shares leave of the bill. */
 export const payingHost = ({ booked_by, host }: StoredGame, among: string[]): string | undefined =>
   [booked_by, ...host].find((userId) => userId && among.includes(userId)) ?? among[0];
 
-/** The share of each when so many share the bill; games of the older kind count in tenths of a rupee. */
-export const shareOf = (state: State, game: StoredGame, players: number): number => {
-  const parts = isOfOlderKind(game) ? 10 : 100;
-  // In whole paise first: a quotient such as 231.00000000000003 is one.
-  return Math.floor((Math.round(billOf(state, game).total * 100) / players / 100) * parts + 1e-6) / parts;
-};
+/** The share of each when so many share the bill. */
+export const shareOf = (state: State, game: StoredGame, players: number): number =>
+  perHead(billOf(state, game).total, players, isOfOlderKind(game));
 
 export interface Due {
   /** A player's or a guest's id. */

@@ -1,11 +1,11 @@
-import { hasEnded, isNoShow } from '@/domain/games';
+import { hasEnded, isNoShow, sharersOf } from '@/domain/games';
 import { inRupees } from '@/domain/money';
 import type { PreSplitExtras } from '@/domain/records';
 import { count, isRecord, text, texts } from './checks';
 import { chooseMethod } from './creditMethods';
 import { Bare, type Call, type Endpoints, Refusal } from './endpoint';
 import { splitsBill } from './feed';
-import { addedExpense, duesOf, paidInto, sharersOf, sumsOf } from './gameMoney';
+import { addedExpense, duesOf, paidInto, sumsOf } from './gameMoney';
 import { hostedGame } from './games';
 import { addNotice } from './notices';
 import { pushGame } from './outbox';

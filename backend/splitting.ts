@@ -1,4 +1,4 @@
-import { isNoShow, isOfOlderKind } from '@/domain/games';
+import { isNoShow, isOfOlderKind, sharersOf } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GuestPlayer } from '@/domain/records';
 import { type Call, type Happening, Refusal } from './endpoint';
@@ -9,7 +9,6 @@ import {
   feeOf,
   paymentsOf,
   shareOf,
-  sharersOf,
   sumsOf,
   walletBalance,
 } from './gameMoney';

@@ -1,6 +1,6 @@
-import { pricePerHead } from '@/domain/games';
+import { pricePerHead, sharersOf } from '@/domain/games';
 import { india } from '@/domain/time';
-import { duesOf, enterPayment, sharersOf } from '../gameMoney';
+import { duesOf, enterPayment } from '../gameMoney';
 import { settleWallet, splitBill } from '../splitting';
 import type { State, StoredGame } from '../state';
 import { ago, day } from './ago';

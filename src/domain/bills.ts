@@ -52,3 +52,10 @@ export const getPrice2 = priceLess('commission', 'coupon_amount');
 export const AmountTobePaid = priceLess('commission', 'coupon_amount', 'coins', 'booking_amount');
 
 export const getBookingPrice = (rows: BookingAmounts[]) => combineValues1(rows, 'booking_amount');
+
+/** What each pays of a bill, rounded down: to whole paise, in games of the older kind to tenths of a rupee. */
+export const perHead = (bill: number, players: number, isOlder = false): number => {
+  const parts = isOlder ? 10 : 100;
+  // In whole paise first: a quotient such as 231.00000000000003 is one.
+  return Math.floor((Math.round(bill * 100) / players / 100) * parts + 1e-6) / parts;
+};

@@ -35,6 +35,16 @@ export const bookingHost = ({
 export const isNoShow = ({ no_shows }: Pick<AnyGame, 'no_shows'>, userId: string): boolean =>
   (no_shows ?? []).some(({ user }) => user === userId);
 
+/** The players and guests who share the bill, as far as the game knows them: by their ids. */
+export const sharersOf = ({
+  users,
+  offline_users = [],
+  no_shows,
+}: Pick<AnyGame, 'offline_users' | 'no_shows'> & { users: readonly Person[] }): string[] => [
+  ...users.map(idOf).filter((userId) => !isNoShow({ no_shows }, userId)),
+  ...offline_users.map(({ _id = '' }) => _id),
+];
+
 export const isReported = ({ reported_user }: Pick<AnyGame, 'reported_user'>, userId: string): boolean =>
   (reported_user ?? []).some(({ user_id }) => user_id === userId);
 
