@@ -6,16 +6,21 @@ import { blockSlot, fetchBookingConfigWithUserCoins } from '@/features/booking/a
 import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
 import { reverseBooking } from '@/features/booking/letGo';
 import { getJoinPrice } from '@/features/joining/requests';
+import { splitBillOf } from '@/features/splitBills/bill';
+import { shareCartOf } from '@/features/splitBills/shareCart';
 import { sentAnalytics } from '@/platform/analytics';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
+import type { OwnGame } from '@/store/slices/game';
 import { store } from '@/store/store';
-import { duesOf } from '../../../backend/gameMoney';
+import { coinBalance, moveCoins } from '../../../backend/coins';
+import { duesOf, paymentsOf } from '../../../backend/gameMoney';
 import { isSentBack } from '../../../backend/payouts';
 import { addGame } from '../../../tests/addGame';
 import { backendPayments } from '../../../tests/backendPayments';
 import { freeHour } from '../../../tests/freeHour';
 import { type Carry, walkWithMishaps } from '../../../tests/mishaps';
+import { player } from '../../../tests/player';
 import { startSession } from '../../../tests/session';
 import { type CheckoutEnd, payForSlots } from './bookingCheckout';
 import { joinCartOf } from './joinCart';
@@ -23,10 +28,12 @@ import { checkOut, orderSpot, payForSpot } from './joinCheckout';
 import { upiCollect } from './sdk';
 import { initJuspay, lookAgain, pay } from './session';
 import { emptySession, readSession, setModalStatus, setOrderDetails } from './sessionState';
-import { checkOutShares, orderShares, payForShares, type ShareCart } from './shareCheckout';
+import { type CollectForShares, checkOutShares, orderShares, payForShares } from './shareCheckout';
 
 const { dispatch, getState } = store;
 const usualListen = hyperSdk.listen;
+
+const coins = 1000;
 
 /** A player before an empty court, a game with a spot left, and the bill of another game. */
 const start = () => {
@@ -34,11 +41,14 @@ const start = () => {
   const { backend } = startSession();
   const { state } = backend;
   Object.assign(state, { orders: {}, charges: {} });
+  state.coins.user_asha = [];
+  moveCoins({ state, now: new Date() }, 'user_asha', { type: 'reward', amount: coins });
   const booking = freeHour(backend);
   const game = addGame(backend, ['vikram', 'divya'], { limit: 3, pay_to_join: true, cost_per_head: 600 });
   const played = addGame(backend, ['vikram', 'asha', 'meera'], {
     _id: 'game_two',
     channel: 'channel_game_two',
+    offline_users: [{ _id: 'guest_1', name: 'Ravi', paid_status: false, index: 1 }],
   });
   return {
     backend,
@@ -112,17 +122,32 @@ const joinCart = async ({ game }: Place) => {
   });
 };
 
-/** The player's own share and another's. Nobody who owes one can join a game, so the bill is split here. */
-const shareCart = ({ played }: Place): ShareCart => {
-  played.split ??= { share: 300, among: played.users, marked: [] };
-  return {
-    game: { ...played, venue: { venue: {} } } as unknown as AnyGame,
-    user: getState().loginReducer.user,
-    payees: ['user_asha', 'user_meera'].map((_id) => ({ _id, amount: 300, name: '' })),
-    total: 600,
-    price: 600,
-    coins: 0,
+/** Nobody who owes a share can join a game, so the bill is split on the way to paying it. */
+const splitBill = ({ played }: Place, isOlder = false) => {
+  const among = [...played.users, 'guest_1'];
+  played.split ??= { share: 300, among, marked: [], feed: isOlder ? ['user_asha'] : undefined };
+  played.split_status = isOlder ? '' : 'after_split';
+};
+
+/** The player's own share, and those of others, as loaded before anything went wrong. */
+const shareCart = async ({ backend, played }: Place, others: string[], user_coins: number) => {
+  const read = async (method: string, path: string) => {
+    const headers = { 'x-access-token': player(backend, 'asha').token };
+    return (await backend.handle({ method, path, headers, body: { game_id: played._id } })).body;
   };
+  const own = {
+    game: (await read('GET', `v2/game/${played._id}`)).data,
+    split: await read('GET', `v3/wallet/getWalletData/${played._id}`),
+    receipt: await read('POST', 'v3/wallet/viewRecipt'),
+    olderReceipt: (await read('GET', `v2/game/user/receipt/${played._id}`)).response,
+  };
+  const bill = splitBillOf(own as unknown as OwnGame, 0.1);
+  return bill && shareCartOf({ bill, user: getState().loginReducer.user, others, user_coins });
+};
+
+const payShares = async (place: Place, collect: CollectForShares, others = ['guest_1'], user_coins = 0) => {
+  const mine = await shareCart(place, others, user_coins);
+  if (mine) await askOn(await dispatch(checkOutShares(mine, collect)));
 };
 
 /** Until the session has come to an end, which a lost result of the SDK delays until the player is back in the app. */
@@ -172,22 +197,45 @@ const roads: Record<string, (place: Place) => Promise<void>> = {
     if (mine) await askOn(await dispatch(checkOut(mine, payForSpot)));
   },
   'two shares through the orchestrator': async (place) => {
-    await dispatch(checkOutShares(shareCart(place), orderShares));
+    splitBill(place);
+    await payShares(place, orderShares);
     await payBySdk();
   },
   'two shares through the gateway': async (place) => {
-    await askOn(await dispatch(checkOutShares(shareCart(place), payForShares)));
+    splitBill(place);
+    await payShares(place, payForShares);
+  },
+  'two shares with coins alone': async (place) => {
+    splitBill(place);
+    await payShares(place, orderShares, ['guest_1'], coins);
+  },
+  'a share of an older game through the orchestrator': async (place) => {
+    splitBill(place, true);
+    await payShares(place, orderShares, []);
+    await payBySdk();
+  },
+  'a share of an older game through the gateway': async (place) => {
+    splitBill(place, true);
+    await payShares(place, payForShares, []);
   },
 };
 
-const moneyOf = ({ state }: Place) => {
+const paidShares = ({ state, played }: Place) =>
+  paymentsOf(state, played).filter(({ reason }) => reason === 'player_paying_after_split');
+
+/** Coins count as money. */
+const moneyOf = (place: Place) => {
+  const { state } = place;
   const charges = Object.values(state.charges);
-  const bought = Object.values(state.orders).filter(({ status }) => status === 'done');
-  const sum = (list: { amount: number }[]) => addAmounts(...list.map(({ amount }) => amount));
+  const bought = Object.values(state.orders).filter(
+    ({ status, kind }) => status === 'done' && kind !== 'split_bill_payment',
+  );
+  const sum = (list: { amount: number; fee?: number }[]) =>
+    addAmounts(...list.flatMap(({ amount, fee }) => [amount, fee]));
   return {
-    charged: sum(charges),
+    charged: addAmounts(sum(charges), coins, -coinBalance(state, 'user_asha')),
     refunded: sum(charges.filter((charge) => isSentBack(state, charge))),
-    bought: sum(bought),
+    bought: sum([...bought, ...paidShares(place)]),
   };
 };
 
@@ -212,6 +260,8 @@ test.each(Object.keys(roads))(
           const { charged, refunded, bought } = moneyOf(place);
           expect(charged).toBe(addAmounts(refunded, bought));
           expect(hasBought(place)).toBe(bought > 0 ? 1 : 0);
+          const shares = paidShares(place).map((payment) => payment.for);
+          expect(shares).toEqual([...new Set(shares)]);
         };
         check();
         expect(getState().bookingReducer.cart_loading).toBe(false);
@@ -220,6 +270,7 @@ test.each(Object.keys(roads))(
         if (!hasBought(place)) await road(place);
         check();
         expect(hasBought(place)).toBe(1);
+        expect([place.state.heldSpots, place.state.heldShares]).toEqual([{}, {}]);
       },
     });
   },
@@ -253,7 +304,7 @@ test.each<[string, string, Place['choice'], (place: Place) => unknown]>([
     'two shares through the orchestrator',
     'SplitPaymentFailed',
     'charged',
-    ({ played }) => played.split?.marked.push('user_meera'),
+    ({ played }) => played.split?.marked.push('guest_1'),
   ],
 ])(
   '%s ends with "%s" when the bank says "%s": what was kept is free again, and no money is gone',
