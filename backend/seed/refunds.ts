@@ -1,3 +1,4 @@
+import { india } from '@/domain/time';
 import { moveCoins } from '../coins';
 import { enterPayment, paidToJoin } from '../gameMoney';
 import { giveBack, sendBack } from '../payouts';
@@ -49,7 +50,7 @@ const refund = (state: State, game: StoredGame, userId: string, now: Date, coins
 const loseBooking = (state: State, userId: string, now: Date) => {
   const created_at = now.toISOString();
   const [venue] = Object.keys(state.venues);
-  const at = (hours: number) => new Date(now.getTime() + hours * 3_600_000).toISOString();
+  const at = (hours: number) => india(now).startOf('hour').add(hours, 'hour').toISOString();
   const _id = `order_lost_${userId}`;
   state.orders[_id] = {
     _id,

@@ -11,7 +11,7 @@ interface FilterButtonProps {
 
 /** Narrows a list; once selected, another press takes it back. */
 export const FilterButton = ({ title, selected, onClick }: FilterButtonProps) => (
-  <View onPress={onClick} testID={title} aria-pressed={selected} hitSlop={4}>
+  <View onPress={onClick} testID={`only ${title}`} aria-pressed={selected} hitSlop={4}>
     <LinearGradient
       colors={selected ? ['#41474D', '#191C1F'] : ['transparent', 'transparent']}
       style={[styles.chip, selected && styles.selected]}
