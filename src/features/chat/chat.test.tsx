@@ -177,7 +177,7 @@ test('a chat that the player was removed from closes, and leaves the list', asyn
   await app.seesNo(name);
 });
 
-test("a deleted club's chat leaves both lists while the player looks at them", async () => {
+test("a deleted club's chat stays in both lists, and says so", async () => {
   const backend = createBackend();
   const app = await openApp({ backend, as: 'asha', at: 'Chat' });
   await app.press('Clubs');
@@ -191,10 +191,9 @@ test("a deleted club's chat leaves both lists while the player looks at them", a
     headers: { 'x-access-token': token },
     body: {},
   });
-  await app.seesNo('Marina Movers');
+  await app.sees('deleted the club');
   await app.press('All');
-  await app.sees('Sunday Legs');
-  await app.seesNo('Marina Movers');
+  await app.sees('deleted the club');
 });
 
 test('the support is asked with one press, and answers', async () => {

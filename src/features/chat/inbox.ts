@@ -8,7 +8,7 @@ import type { InboxList } from '@/store/slices/messages';
 import type { Asking, AskingLatest, Deferred } from '@/store/store';
 import { messageCame } from './actions';
 import { getChannelPage, markRead } from './requests';
-import { idOfChannel, mayTellOfEnd, tellsOfParting } from './rules';
+import { idOfChannel, tellsOfParting } from './rules';
 
 const lists = {
   channels: {
@@ -94,11 +94,8 @@ export const inboxMessageCame =
   (message: IncomingChatMessage): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(messageCame(message));
-    // The preview may be of a message that is gone, and the chat may be gone for this player, or for all.
-    const isStale =
-      message.is_deleted ||
-      mayTellOfEnd(message) ||
-      tellsOfParting(message, getState().loginReducer.user.handle ?? '');
+    // The preview may be of a message that is gone, and the chat may be gone for this player.
+    const isStale = message.is_deleted || tellsOfParting(message, getState().loginReducer.user.handle ?? '');
     const findType = () =>
       getState().messagesReducer.channels.find(({ _id }) => _id === message.channel)?.type;
     const typeBefore = findType();

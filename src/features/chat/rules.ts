@@ -182,10 +182,6 @@ export const tellsOfRemoval = (notice: Notice, handle: string) => isAbout(remova
 /** The player is not in the game or club any more, in whichever way. */
 export const tellsOfParting = (notice: Notice, handle: string) => isAbout(partings, notice, handle);
 
-/** What happens to a club as a whole has no kind of its own, its deletion neither. */
-export const mayTellOfEnd = ({ type, message_type }: Pick<IncomingChatMessage, 'type' | 'message_type'>) =>
-  type === 'system_message' && !message_type;
-
 /** The chat that a push tells of; one of the support brings the whole record. */
 export const idOfChannel = (channel = ''): string => {
   try {
