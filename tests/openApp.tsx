@@ -77,8 +77,13 @@ const until = async <Result,>(look: () => Result | null | false, complaint: stri
 const person = {
   sees: (words: string) => until(() => findSeen(words, false), `"${words}" did not appear`),
   seesNo: (words: string) => until(() => !findSeen(words, false), `"${words}" stayed`),
-  press: async (words: string) =>
-    userEvent.click(await until(() => findSeen(words, true), `There is no "${words}" to press`)),
+  press: async (words: string) => {
+    const control = await until(() => findSeen(words, true), `There is no "${words}" to press`);
+    await userEvent.click(control);
+    // To look for something on a page that is still on its way would send it back.
+    const tab = control.closest('[role=tab]');
+    if (tab) await until(() => tab.ariaSelected !== 'false' || !tab.isConnected, `"${words}" did not open`);
+  },
   type: async (field: string, text: string) =>
     userEvent.fill(await until(() => findSeen(field, true), `There is no field "${field}"`), text),
 };

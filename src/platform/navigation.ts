@@ -26,11 +26,23 @@ export const push = <Name extends RouteName>(name: Name, ...[params]: Params<Nam
   navigation.dispatch(StackActions.push(name, params));
 };
 
-/** Whether the screen on top was opened in the very same way. */
+/** Whether the screen on top was opened in the very same way, or is the first one of a stack that was. */
 const isInFront = (name: string, params: object | undefined): boolean => {
-  const top = onTop();
-  return top?.name === name && JSON.stringify(top.params ?? {}) === JSON.stringify(params ?? {});
+  const wanted = JSON.stringify(params ?? {});
+  let isSame = false;
+  for (let state = navigation.getRootState() as OpenState | undefined; state; ) {
+    const { routes, index = routes.length - 1 } = state;
+    const top = routes[index];
+    isSame = (isSame && index === 0) || (top.name === name && JSON.stringify(top.params ?? {}) === wanted);
+    state = top.state;
+  }
+  return isSame;
 };
+
+interface OpenState {
+  index?: number;
+  routes: { name: string; params?: object; state?: OpenState }[];
+}
 
 const onTop = () => navigation.getRootState()?.routes.at(-1)?.state?.routes.at(-1) as OpenScreen | undefined;
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Club } from '@/domain/records';
-import { back, push } from '@/platform/navigation';
+import type { Routes } from '@/domain/routes';
+import { back, navigation, push } from '@/platform/navigation';
 import { createBackend } from '../../../backend/backend';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
@@ -180,6 +181,19 @@ test('two clubs on top of each other each show and change their own invites', as
   await app.press('invite-meera');
   await app.seesNo('Invited');
   expect(invited()).toEqual([other._id]);
+});
+
+test('inside of a club a second tap opens nothing more, and a member leads to the club again', async () => {
+  const app = await openClub(['asha', 'meera']);
+  const params = navigation.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.params;
+  for (let tap = 0; tap < 2; tap += 1) push('UserProfile', { user_id: 'user_meera' });
+  await app.sees('Meera Nair');
+  back();
+  await expect.poll(() => openRoute().name).toBe('ClubTab');
+  push('UserProfile', { user_id: 'user_meera' });
+  await app.sees('Meera Nair');
+  push('ClubScreens', params as Routes['ClubScreens']);
+  await expect.poll(() => openRoute().name).toBe('ClubTab');
 });
 
 test('whoever is removed finds the club closed, with all that was open in it', async () => {
