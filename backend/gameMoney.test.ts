@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { isCalledOff } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GameReceipt, RefundPayout, SplitBillData } from '@/domain/records';
+import { collectedOffline, pendingRefund, sentToHost, venueBill } from '@/features/gameWallet/rules';
 import { addPostedGame } from '../tests/addGame';
 import { player } from '../tests/player';
 import { createBackend } from './backend';
@@ -236,9 +237,14 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
       place.later(luck.whole(1, 40));
       check(`after the split, step ${step}`);
       const { bill, toVenue, refund, sent, available, toCome, held, dues, pending } = sumsOf(state, game);
-      const transfers = paymentsOf(state, game).filter(({ reason }) => reason === 'payment_to_venue');
-      expect(addAmounts(bill.venue, -toVenue)).toBe(-addAmounts(...transfers.map(({ amount }) => amount)));
       expect(addAmounts(sent, available, toCome, held)).toBe(refund);
+      const record = splitRecord(state, game);
+      expect([collectedOffline(record), pendingRefund(record), sentToHost(record)]).toEqual([
+        held,
+        addAmounts(available, toCome),
+        sent,
+      ]);
+      expect(venueBill(record)).toMatchObject({ total: bill.venue, outside: 0, left: toVenue });
       expect(addAmounts(...dues.map((due) => due.share))).toBe(bill.total);
       if (pending === 0 && toVenue === 0) expect(walletBalance(state, game)).toBe(0);
     }

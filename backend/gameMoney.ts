@@ -192,7 +192,7 @@ export const sumsOf = (state: State, game: StoredGame): GameSums => {
   const atLeast0 = (amount: number) => Math.max(0, amount);
   const refund = game.split ? atLeast0(addAmounts(credit, -paidLater, hasShare ? -own.share : 0)) : 0;
   const due = game.split ? atLeast0(addAmounts(credit, hasShare ? -own.share : 0)) : 0;
-  const sent = -of(...afterSplit);
+  const sent = addAmounts(-of(...afterSplit));
   const held = open('marked_by_host_as_paid');
   const isDone = Boolean(game.completed_by);
   const toVenue = isDone ? 0 : atLeast0(addAmounts(bill.venue, of('payment_to_venue')));
@@ -210,7 +210,7 @@ export const sumsOf = (state: State, game: StoredGame): GameSums => {
     sent,
     available,
     toCome: isDone ? 0 : addAmounts(left, -available),
-    refunded: -of('player_refund_after_split'),
+    refunded: addAmounts(-of('player_refund_after_split')),
   };
 };
 
