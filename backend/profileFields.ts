@@ -26,7 +26,8 @@ const readers: { [Field in keyof StoredUser]?: (value: unknown) => StoredUser[Fi
   },
   email: (value) => readEmail(value),
   profile_picture: readPicture,
-  bio: (value) => (Array.isArray(value) ? value : [value]).map((line) => keptText(line, 100)).filter(Boolean),
+  // One text, although the record holds a list.
+  bio: (value) => [keptText(value, 100)].filter(Boolean),
   fav_sports: (value) => [...new Set(list(value, isSport))],
   sports_interest: (value) =>
     list(value, isInterest).map(({ sport, position }) => ({

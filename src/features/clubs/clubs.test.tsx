@@ -1,7 +1,9 @@
+import { getAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import type { Club } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { back, navigation, push } from '@/platform/navigation';
+import { instance } from '@/server/client';
 import { createBackend } from '../../../backend/backend';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
@@ -194,6 +196,20 @@ test('inside of a club a second tap opens nothing more, and a member leads to th
   await app.sees('Meera Nair');
   push('ClubScreens', params as Routes['ClubScreens']);
   await expect.poll(() => openRoute().name).toBe('ClubTab');
+});
+
+test('a message of the chat is no reason to load the club again', async () => {
+  const app = await openClub(['asha']);
+  const asked: unknown[] = [];
+  const usual = getAdapter(instance.defaults.adapter);
+  instance.defaults.adapter = (config) => {
+    asked.push(config.url);
+    return usual(config);
+  };
+  const messages = [{ channel: app.club.channel, message: 'Anybody?', messageId: 'one' }];
+  await app.vikram.post('v3/dm/failed', { messages });
+  await app.sees('Anybody?');
+  expect(asked).not.toContain(`v3/club/${app.club._id}`);
 });
 
 test('whoever is removed finds the club closed, with all that was open in it', async () => {
