@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest';
+import { createBackend } from '../../../backend/backend';
+import { moveCoins } from '../../../backend/coins';
+import { duesOf } from '../../../backend/gameMoney';
+import type { StoredGame } from '../../../backend/state';
+import { addGame } from '../../../tests/addGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { player } from '../../../tests/player';
+
+type Cart = 'SplitupCart' | 'NewSplitupCart' | 'RazorPaySplitCart';
+
+/** The cart of a player who owes 300 rupees, as do another player and a guest. */
+const openCart = async (at: Cart, { coins = 0, feed }: { coins?: number; feed?: string[] } = {}) => {
+  const backend = createBackend();
+  const { state } = backend;
+  Object.assign(state, { orders: {}, charges: {} });
+  state.coins.user_asha = [];
+  moveCoins({ state, now: new Date() }, 'user_asha', { type: 'reward', amount: coins });
+  const game = addGame(backend, ['vikram', 'asha', 'meera'], {
+    split_status: feed ? '' : 'after_split',
+    offline_users: [{ _id: 'guest_1', name: 'Ravi', paid_status: false, index: 1 }],
+  });
+  game.split = { share: 300, among: [...game.users, 'guest_1'], marked: ['user_vikram'], feed };
+  const app = await openApp({ as: 'asha', at, params: { gameId: game._id }, backend });
+  await app.sees('Would you like to pay for another player?');
+  return { ...app, game, owing: () => owingIn(state, game) };
+};
+
+const owingIn = (state: Parameters<typeof duesOf>[0], game: StoredGame) =>
+  duesOf(state, game)
+    .filter(({ status }) => status === 'pending')
+    .map(({ _id }) => _id);
+
+const goToBank = async ({ press }: Pick<Awaited<ReturnType<typeof openCart>>, 'press'>, cart: Cart) => {
+  await press('payButton');
+  if (cart === 'RazorPaySplitCart') return;
+  await press('PhonePe');
+  await press('payButton');
+};
+
+/** The game's page has taken the place of the checkout. */
+const isDone = () => expect.poll(() => openRoute().name, { timeout: 10_000 }).toBe('GameInfo');
+
+const chargesOf = ({ backend }: Pick<Awaited<ReturnType<typeof openCart>>, 'backend'>) =>
+  Object.values(backend.state.charges).map(({ amount }) => amount);
+
+test('after a payment that failed the same shares are paid: one’s own and a guest’s', async () => {
+  const app = await openCart('NewSplitupCart');
+  const { backend, press, sees, owing } = app;
+  await press('Add player');
+  await press('Ravi');
+  await press('meera');
+  await sees('Paying for offline player to be done as part of a separate payment.');
+  await press('Okay');
+  await sees('1/2 SELECTED');
+  await press('Done');
+  await goToBank(app, 'NewSplitupCart');
+  await press('sheet-failed');
+  await sees('Transaction failed!');
+  expect(backend.state.heldShares).toEqual({});
+
+  await press('Retry');
+  await sees('Payment Options');
+  await sees('₹600');
+  await press('PhonePe');
+  await press('payButton');
+  await press('sheet-charged');
+  await isDone();
+  expect([chargesOf(app), owing()]).toEqual([[600], ['user_meera']]);
+});
+
+test.each<Cart>(['NewSplitupCart', 'RazorPaySplitCart'])(
+  'whoever gives up a payment of %s pays for themselves alone',
+  async (cart) => {
+    const app = await openCart(cart);
+    const { backend, press, sees, seesNo, owing } = app;
+    await press('Add player');
+    await press('meera');
+    await press('Done');
+    await sees('meera');
+    await goToBank(app, cart);
+    await sees('₹600');
+    await press('sheet-failed');
+    await press('Cancel');
+    await seesNo('meera');
+    expect(backend.state.heldShares).toEqual({});
+    await goToBank(app, cart);
+    await press('sheet-charged');
+    await isDone();
+    expect([chargesOf(app), owing()]).toEqual([[300], ['user_meera', 'guest_1']]);
+  },
+);
+
+test('a share that somebody else is paying can be neither added nor paid', async () => {
+  const { backend, game, press, sees, seesNo } = await openCart('NewSplitupCart');
+  const meera = player(backend, 'meera');
+  const hold = (...users: string[]) => meera.post('v2/game/payment/block', { game: game._id, users });
+  await hold('user_meera');
+  await press('Add player');
+  await press('meera');
+  await press('Done');
+  await sees('Payment for at least one player is blocked');
+  await press('Okay');
+  await sees('Your Payment');
+  await seesNo('meera');
+
+  await hold('user_asha');
+  await press('payButton');
+  await sees('Payment blocked');
+  await press('Ok');
+  // Meanwhile that payment goes through.
+  await meera.post('v2/game/payment/unblock', { game: game._id, users: ['user_asha'] });
+  game.split?.marked.push('user_asha');
+  await press('payButton');
+  await press('Ok');
+  await sees('Who would you like to pay for?');
+  await seesNo('Your Payment');
+});
+
+test('in a game of the older kind the fee comes with the share, and coins can pay for all of it', async () => {
+  const { backend, press, sees, owing } = await openCart('SplitupCart', {
+    coins: 500.5,
+    feed: ['user_asha'],
+  });
+  await sees('Your pending payment');
+  await sees('Service fee');
+  await sees('₹330.00');
+  await press('veskCoinToggle');
+  await sees('redeemed!');
+  await press('payButton');
+  await isDone();
+  expect(backend.state.coins.user_asha[0]).toMatchObject({ type: 'split_payment', amount: -330 });
+  expect(owing()).toEqual(['user_meera', 'guest_1']);
+});
