@@ -177,6 +177,7 @@ test.each<JoinCart>(['GamePayJoinCart', 'RazorPayJoinGame'])(
     const [{ order }] = Object.values(backend.state.charges);
     await press('Track refund');
     await expect.poll(openRoute).toMatchObject({ name: 'RefundDetailsScreen', params: { order_id: order } });
+    await sees('Expected by:');
   },
 );
 

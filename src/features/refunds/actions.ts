@@ -1,7 +1,8 @@
 import type { CreditMethod, LegacyRefundStatus } from '@/domain/records';
-import { type CreditMethodId, chosenMethod } from '@/domain/refunds';
+import { type CreditMethodId, chosenMethod, defaultMethodOf, methodOfGame } from '@/domain/refunds';
 import type { Routes } from '@/domain/routes';
-import { readUnlessOvertaken } from '@/server/asItStands';
+import { loadGame } from '@/features/games/actions';
+import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import type { Failure } from '@/server/ask';
 import { keepGame } from '@/store/actions/ownGame';
 import { refundMethodConstants } from '@/store/actionTypes';
@@ -75,7 +76,10 @@ export const changeDefaultMethod =
     if (!chosen) return unknown;
     const answer = await setRefundMethod(loginReducer.user._id, chosen);
     if (answer.ok) await dispatch(setRefundMethods());
-    return answer;
+    return orAsItStands<unknown>(answer, async () => {
+      const methods = await dispatch(setRefundMethods());
+      return methods.ok && defaultMethodOf(methods.data) === method ? methods : undefined;
+    });
   };
 
 /** Chooses where the host's refund of a game goes; the game tells it from then on. */
@@ -83,12 +87,15 @@ export const changeGameMethod =
   (gameId: string, method: CreditMethodId, isDefault = false): Asking<unknown> =>
   async (dispatch, getState) => {
     const { loginReducer, refundMethodReducer } = getState();
-    const chosen = chosenMethod(method, refundMethodReducer.refundMethods);
+    const { refundMethods } = refundMethodReducer;
+    const chosen = chosenMethod(method, refundMethods);
     if (!chosen) return unknown;
-    const answer = await updateCreditMethod(
-      { user_id: loginReducer.user._id, game_id: gameId, isDefault },
-      chosen,
-    );
+    const update = { user_id: loginReducer.user._id, game_id: gameId, isDefault };
+    // The app must not name another way than the money takes.
+    const answer = await orAsItStands<unknown>(await updateCreditMethod(update, chosen), async () => {
+      const game = await dispatch(loadGame({ gameId }));
+      return game.ok && methodOfGame(game.data, refundMethods) === method ? game : undefined;
+    });
     if (!answer.ok) return answer;
     const game = getState().gameReducer.games[gameId]?.game;
     if (game) dispatch(keepGame({ ...game, host_credit_method: chosen }));

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { CreditMethodId } from '@/domain/refunds';
 import { moneyText } from '@/ui/moneyText';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -66,6 +67,13 @@ export const SourceMethodItem = ({ sourceAcc, ...row }: MethodRowProps & { sourc
     time="Credit Time : Within 5 days"
   />
 );
+
+/** Any way for money to come back. */
+export const MethodItem = ({ method, ...row }: MethodRowProps & { method: CreditMethodId }) => {
+  if (method === 'veskcoins') return <VeskCoinItem {...row} />;
+  if (method === 'source') return <SourceMethodItem {...row} sourceAcc={toSource} />;
+  return <RefundMethodItem {...row} upi={method} />;
+};
 
 const styles = StyleSheet.create({
   row: {
