@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
+import { View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { loadRefundStatus } from './actions';
 import { BookingIdCard } from './widgets/BookingIdCard';
@@ -32,7 +33,7 @@ const RefundDetailsScreen = () => {
   if (!refund)
     return (
       <SupportFrame>
-        {failure ? <LoadFailed message={failure} onRetry={load} /> : <ShimmerReceipt />}
+        <View mh={-16}>{failure ? <LoadFailed message={failure} onRetry={load} /> : <ShimmerReceipt />}</View>
       </SupportFrame>
     );
   const { booking, game, payment } = refund;

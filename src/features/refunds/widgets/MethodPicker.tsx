@@ -7,6 +7,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { purple } from '@/ui/moneyText';
 import { SaveFrame } from '@/ui/SaveFrame';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
+import { View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { setRefundMethods } from '../actions';
 import { SourceCard, UpiSection, VeskCoinCard } from './MethodCards';
@@ -23,6 +24,7 @@ interface MethodPickerProps {
   onSave: (method: CreditMethodId, isDefault: boolean) => Promise<Answer<unknown>>;
 }
 
+/** The player's ways for money to come back, one of which is saved. */
 export const MethodPicker = ({ heading, current, hasSource, canMark = false, onSave }: MethodPickerProps) => {
   const params = useParams('PickCreditMethod');
   const { newUpiAdded, ...opener } = params;
@@ -106,7 +108,9 @@ export const MethodPicker = ({ heading, current, hasSource, canMark = false, onS
       ) : loading.failure ? (
         <LoadFailed message={loading.failure} onRetry={load} />
       ) : (
-        <ShimmerReceipt />
+        <View mh={-16}>
+          <ShimmerReceipt />
+        </View>
       )}
     </SaveFrame>
   );
