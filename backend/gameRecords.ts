@@ -35,7 +35,6 @@ export const listedGame = (viewing: Viewing, game: StoredGame): ListedGame => {
     users: game.users,
     waitlist: game.waitlist,
     feed: post ?? false,
-    feed_data: post,
     shoutouts: fans.map(({ _id, handle }) => ({ _id, handle })),
     comments: post?.comments ?? 0,
   };

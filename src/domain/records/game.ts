@@ -19,7 +19,6 @@ export interface ListedGame extends GameBasics, Partial<GameMoney> {
   users: (GamePlayer | string)[];
   waitlist?: string[];
   feed?: FeedPost | boolean;
-  feed_data?: FeedPost;
   /** How the entry reached the player. */
   feed_type?: 'game_invite' | 'feed';
   /** The invite was seen. */

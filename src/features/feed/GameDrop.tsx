@@ -46,7 +46,7 @@ const GameDrop = () => {
       );
     return games.map((game) => (
       <View key={game._id}>
-        <FeedGameCard item={game} flow={flow} />
+        <FeedGameCard item={game} flow={flow} askedAt={drop.askedAt} onDeclined={load} />
         <LineComponent />
       </View>
     ));

@@ -8,12 +8,12 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
 import { Colors, View } from '@/ui/UiKit';
+import { useGamePages } from '../joining/useGamePages';
 import { NextGames } from '../joining/widgets/NextGames';
 import { hostonVenueGames } from '../venues/requests';
 import { type DayRow, dayRows } from './dayRows';
 import { getPublicGames } from './requests';
 import { invitedGames, sportTitle } from './rules';
-import { type Page, useGameList } from './useGameList';
 import { DayOfGames, dayOfGamesHeight } from './widgets/DayOfGames';
 import { GameShimmer } from './widgets/FeedShimmer';
 
@@ -26,18 +26,20 @@ interface Asked {
 interface List {
   heading: (asked: Asked, venue?: Pick<VenuePlace, 'name' | 'area'>) => string;
   /** Without it the list holds the games that the player is invited to. */
-  load?: (asked: Asked, page: Page) => Promise<Answer<ListedGame[]>>;
+  load?: (asked: Asked, skip: number) => Promise<Answer<ListedGame[]>>;
 }
+
+const pageSize = 50;
 
 /** By route. */
 const lists: Record<string, List> = {
   LumoGames: {
     heading: ({ sport = 'football' }) => sportTitle(sport),
-    load: ({ sport = 'football', loc }, page) => getPublicGames({ sport, loc, ...page }),
+    load: ({ sport = 'football', loc }, skip) => getPublicGames({ sport, loc, skip, limit: pageSize }),
   },
   SeeAllGames: {
     heading: (_, venue) => (venue ? `Games at ${venue.name}, ${venue.area}` : 'Games'),
-    load: ({ venue_id = '' }, { limit, skip }) => hostonVenueGames(venue_id, limit, skip),
+    load: ({ venue_id = '' }, skip) => hostonVenueGames(venue_id, pageSize, skip),
   },
   LumoInviteS: { heading: () => 'Your Invites' },
 };
@@ -50,7 +52,7 @@ const GamesByDay = () => {
   const loc = useAppSelector(({ userReducer }) => userReducer.location);
   const asked: Asked = { ...params, loc };
   const { heading, load } = lists[name];
-  const list = useGameList(load && ((page) => load(asked, page)));
+  const list = useGamePages(load && ((skip) => load(asked, skip)), pageSize);
   const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
   const games = load ? list.games : invitedGames(invites).map(({ game }) => game);
   const venue = useAppSelector(({ venueReducer }) => venueReducer.pages[asked.venue_id ?? '']?.venue);
@@ -59,7 +61,7 @@ const GamesByDay = () => {
     if (!games)
       return list.failure ? (
         <View f={1} jc="center">
-          <LoadFailed message={list.failure} onRetry={list.reload} />
+          <LoadFailed message={list.failure} onRetry={list.load} />
         </View>
       ) : (
         <View animate f={1} pt={32} testID="games-loading" style={{ gap: 28, overflow: 'hidden' }}>
@@ -75,12 +77,12 @@ const GamesByDay = () => {
         testID="games-by-day"
         rows={rows}
         heightOf={heightOf}
-        // Each page brings a row of its own, which asks for the next one.
-        keyOf={(row) => (row.kind === 'day' ? row.key : `${row.kind} ${games.length}`)}
+        // Each answer brings a row of its own, which asks for the next page.
+        keyOf={(row) => (row.kind === 'day' ? row.key : `${row.kind} ${list.version}`)}
         renderRow={(row) => {
           if (row.kind === 'day') return <DayOfGames day={row} />;
-          if (row.kind === 'more') return <NextGames load={list.loadMore} />;
-          return <LoadFailed message="The next games could not be loaded." onRetry={list.loadMore} />;
+          if (row.kind === 'more') return <NextGames load={list.load} />;
+          return <LoadFailed message="The next games could not be loaded." onRetry={list.load} />;
         }}
       />
     );

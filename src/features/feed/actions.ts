@@ -1,9 +1,12 @@
+import { idOf } from '@/domain/games';
 import type { GameInvite, ListedGame } from '@/domain/records';
 import { FeedPageLoad, newInvitesBanner } from '@/features/games/actions';
+import { declineInvite } from '@/features/joining/requests';
+import { readUnlessOvertaken } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
 import { setGameNotificationStatus } from '@/store/actions/tabs';
 import { gameConstants } from '@/store/actionTypes';
-import { type AskingLatest, batch, type Deferred, type StoreAction } from '@/store/store';
+import { type Asking, type AskingLatest, batch, type Deferred, type StoreAction } from '@/store/store';
 import * as requests from './requests';
 
 const newLoad = latest();
@@ -14,7 +17,10 @@ export const feedAndInvites = (): AskingLatest<ListedGame[]> => async (dispatch,
   const { location } = getState().userReducer;
   if (getState().gameReducer.new_game_added) dispatch(newInvitesBanner(false));
   const [sections, games] = await Promise.all([
-    requests.getFeedSections(location),
+    readUnlessOvertaken(
+      () => getState().gameReducer.invites,
+      () => requests.getFeedSections(location),
+    ),
     requests.getPublicGames({ loc: location }),
   ]);
   if (!isLatest()) return;
@@ -34,4 +40,14 @@ export const invitesSeen =
   (dispatch) => {
     requests.updateInviteReadStatus(invites.map(({ _id }) => _id));
     dispatch(setGameNotificationStatus(false));
+  };
+
+/** The player doesn't want to play: all that invites them to the game goes. */
+export const declineGame =
+  (gameId: string): Asking<null> =>
+  async (dispatch, getState) => {
+    const answer = await declineInvite(gameId);
+    const others = getState().gameReducer.invites.filter(({ game }) => !game || idOf(game) !== gameId);
+    if (answer.ok) dispatch({ type: gameConstants.GET_GAMES_INVITES_SUCCESS1, payload: others });
+    return answer;
   };

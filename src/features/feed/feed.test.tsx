@@ -3,7 +3,7 @@ import { instance } from '@/server/client';
 import { saveLastLocation } from '@/store/actions/places';
 import { type Backend, createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
-import { addPostedGame } from '../../../tests/addGame';
+import { addGame, addPostedGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
@@ -68,6 +68,37 @@ test('an invite that comes while the tab is in front is offered at once, and is 
   await expect.poll(() => invite.read_by).toEqual(['user_asha']);
 });
 
+test('who does not want to play declines, and the invite is gone from the tab', async () => {
+  const backend = createBackend();
+  const { state } = backend;
+  state.invites = {};
+  const game = addPublic(backend, { private_game: true });
+  await player(backend, 'vikram').post('v2/game/send/invite', { game: game._id, receiver: 'user_asha' });
+  const app = await openApp({ as: 'asha', at: 'Home', backend });
+  await app.sees('Gather & Win');
+  await app.press('Games');
+  await app.press(`options of ${game.name}`);
+  await app.press('Decline');
+  await app.press('Cancel');
+  await app.seesNo('You will not be able to join');
+  // What was asked for before knows nothing of it.
+  const arrive = delayReply('v2/feed/clubbed');
+  await app.press('Home');
+  await app.sees('Gather & Win');
+  await app.press('Games');
+  await app.press(`options of ${game.name}`);
+  await app.press('Decline');
+  await app.sees('You will not be able to join');
+  await app.press('Decline');
+  await app.seesNo('Your Invites');
+  const start_time = new Date(Date.now() + 3_600_000).toISOString();
+  addGame(backend, ['asha'], { _id: 'new', name: 'A newer answer', start_time });
+  arrive();
+  await app.sees('A newer answer');
+  await app.seesNo('Your Invites');
+  expect(Object.values(state.invites)).toMatchObject([{ invitee_status: 'declined' }]);
+});
+
 test('another place loads at once, and the games of the last one come to nothing', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });
   await app.sees('Gather & Win');
@@ -123,6 +154,31 @@ test('a shoutout that is refused is taken back on the card', async () => {
   await expect.poll(() => app.backend.state.posts[game._id].shoutouts).toEqual([...shoutouts, 'user_asha']);
 });
 
+test('a shoutout on a card stays as the player left it, until a list that knows better', async () => {
+  const { game, app } = await openDrop();
+  await app.sees(game.name);
+  const isGiven = () => document.querySelector('[data-testid="shoutout"]')?.ariaPressed;
+  const leaveAndReturn = async (shown: string) => {
+    await app.press(`game ${shown}`);
+    await expect.poll(() => openRoute().name).toBe('GameDetails');
+    await app.press('back');
+    await expect.poll(() => openRoute().name).toBe('GameDrop');
+  };
+  const first = game.name;
+  game.name = 'Asked before';
+  const arrive = delayReply('v2/feed/game_drops');
+  await leaveAndReturn(first);
+  await app.press('shoutout');
+  const post = app.backend.state.posts[game._id];
+  await expect.poll(() => post.shoutouts).toEqual(['user_asha']);
+  arrive();
+  await app.sees('Asked before');
+  await expect.poll(isGiven).toBe('true');
+  post.shoutouts = [];
+  await leaveAndReturn(game.name);
+  await expect.poll(isGiven).toBe('false');
+});
+
 test('a game drop shows the games of the filter that was chosen last', async () => {
   const { game, app } = await openDrop();
   await app.sees(game.name);
@@ -143,6 +199,15 @@ test('a game drop shows the games of the filter that was chosen last', async () 
   reconnect();
   await app.press('Retry');
   await app.sees(game.name);
+
+  await app.press('Date');
+  await app.sees('No games found!');
+  const asked = vi.spyOn(instance, 'request');
+  await app.press('Today');
+  await app.press('Date');
+  await app.sees(game.name);
+  expect(asked.mock.calls.filter(([{ url }]) => url === 'v2/feed/game_drops')).toHaveLength(1);
+  asked.mockRestore();
 });
 
 test('all games of a sport are listed, page by page to the last one', async () => {
@@ -167,13 +232,21 @@ test('all games of a sport are listed, page by page to the last one', async () =
     if (!found) throw new Error('There is no list');
     return found;
   }, 20_000);
-  await expect
-    .poll(() => {
-      list.scrollTop = list.scrollHeight;
-      return document.querySelector('[data-testid="game Game 119"]');
-    })
-    .not.toBeNull();
+  const atEnd = (testID: string) =>
+    expect
+      .poll(() => {
+        list.scrollTop = list.scrollHeight;
+        return document.querySelector(`[data-testid="${testID}"]`);
+      })
+      .not.toBeNull();
+  // Whoever comes back reaches the end while the list still loads anew.
+  const arrive = delayReply('v2/feed/feed_rc');
+  await app.press('game Game 0');
+  await app.press('back');
+  await atEnd('next-games');
+  arrive();
+  await atEnd('game Game 119');
   const pages = asked.mock.calls.filter(([{ url }]) => url === 'v2/feed/feed_rc');
-  expect(pages.map(([{ data }]) => (data as { skip: number }).skip)).toEqual([0, 50, 100]);
+  expect(pages.map(([{ data }]) => (data as { skip: number }).skip)).toEqual([0, 0, 50, 100]);
   asked.mockRestore();
 });

@@ -3,7 +3,7 @@ import type { GameInvite, ListedGame, ShoutoutGiver } from '@/domain/records';
 import type { GameCheck } from '../joining/requests';
 import { dayRows } from './dayRows';
 import { feedRows } from './feedRows';
-import { canStillJoin, distinct, invitedGames, inviteLine, shoutoutLine, startsIn } from './rules';
+import { canStillJoin, distinct, invitedGames, inviteLine, postPage, shoutoutLine, startsIn } from './rules';
 
 const player = (handle: string) => ({ _id: handle, handle, name: handle, profile_picture: '' });
 const club = (name: string): ShoutoutGiver => ({ _id: `club ${name}`, name, display_picture: '' });
@@ -50,6 +50,16 @@ describe('what brings a game to the player', () => {
     expect(distinct(namesakes)).toEqual(namesakes);
   });
 });
+
+const post = { _id: 'post', shoutouts: [], comments: 2 };
+
+test.each([
+  ['a list', { feed: post }, 'post'],
+  ['its own record', { feed: true, feed_data: post }, 'post'],
+  ['neither', { feed: false }, 'one'],
+])('comments and shoutouts open the post that a game carries in %s', (_, given, id) =>
+  expect(postPage({ _id: 'one', ...given })._id).toBe(id),
+);
 
 // Half past two at night in India, when it is still yesterday elsewhere.
 const night = new Date('2027-03-05T02:30:00+05:30');

@@ -1,16 +1,30 @@
-import type { AnyGame, GameInvite, ListedGame, ShoutoutGiver, SportKey, UserRecord } from '@/domain/records';
+import type {
+  AnyGame,
+  FeedPost,
+  GameInvite,
+  ListedGame,
+  ShoutoutGiver,
+  SportKey,
+  UserRecord,
+} from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { daysFromToday, india } from '@/domain/time';
 import { timeToGo } from '@/domain/timeAgo';
 import { invitersOf } from '../joining/inviters';
 import type { GameCheck } from '../joining/requests';
 
+interface Posted {
+  _id: string;
+  feed?: FeedPost | boolean;
+  feed_data?: FeedPost;
+}
+
+/** A game's post: lists carry it in `feed`, where the game's own record only says that there is one. */
+export const postOf = ({ feed, feed_data }: Omit<Posted, '_id'>): FeedPost | undefined =>
+  typeof feed === 'object' ? feed : feed_data;
+
 /** A game's post as its comments and shoutouts are opened with. A game without one stands for itself. */
-export const postPage = <Game extends Pick<AnyGame, '_id' | 'feed_data'>>(game: Game) => ({
-  _id: game._id,
-  ...game.feed_data,
-  game,
-});
+export const postPage = <Game extends Posted>(game: Game) => ({ _id: game._id, ...postOf(game), game });
 
 /** Players first, then clubs, each of them once. */
 export const invitingOnes = (invites: GameInvite[]): ShoutoutGiver[] =>

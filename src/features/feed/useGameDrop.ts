@@ -22,13 +22,14 @@ export const useGameDrop = (given: GameCollection, isJoining: boolean) => {
   const isFocused = useIsFocused();
   const loc = useAppSelector(({ userReducer }) => userReducer.location);
   const [filter, setFilter] = useState(noFilter);
-  const [shown, setShown] = useState<{ filter: DropFilter; games: ListedGame[] }>();
+  const [shown, setShown] = useState<{ filter: DropFilter; games: ListedGame[]; askedAt: number }>();
   const [collection, setCollection] = useState(given);
   const [failure, setFailure] = useState('');
   const [newQuestion] = useState(latest);
 
   const load = async () => {
     const isLatest = newQuestion();
+    const askedAt = Date.now();
     setFailure('');
     const answer = await fetchGameDrops({
       collectionId: given._id,
@@ -38,7 +39,7 @@ export const useGameDrop = (given: GameCollection, isJoining: boolean) => {
     });
     if (!isLatest()) return;
     if (!answer.ok) return setFailure(answer.message);
-    setShown({ filter, games: answer.data.feed });
+    setShown({ filter, games: answer.data.feed, askedAt });
     if (answer.data.collection) setCollection(answer.data.collection);
   };
 
@@ -52,6 +53,7 @@ export const useGameDrop = (given: GameCollection, isJoining: boolean) => {
     collection,
     isFirst: !shown,
     games,
+    askedAt: shown?.askedAt ?? 0,
     failure: games ? '' : failure,
     load,
     filter,

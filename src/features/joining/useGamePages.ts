@@ -18,7 +18,7 @@ interface Pages {
  * A list of games that grows page by page. Without a page's size the first reply holds them all. Whoever comes back to
  * it finds it as it is by then.
  */
-export const useGamePages = (loadPage: LoadPage, pageSize = Number.POSITIVE_INFINITY) => {
+export const useGamePages = (loadPage?: LoadPage, pageSize = Number.POSITIVE_INFINITY) => {
   const isFocused = useIsFocused();
   const [pages, setPages] = useState<Pages>();
   const { failure, run } = useTask();
@@ -29,10 +29,11 @@ export const useGamePages = (loadPage: LoadPage, pageSize = Number.POSITIVE_INFI
       let games = before;
       let hasMore = true;
       do {
-        const answer = await loadPage(games.length);
-        if (!answer.ok) return answer;
-        games = followedBy(games, answer.data);
-        hasMore = answer.data.length >= pageSize;
+        const answer = await loadPage?.(games.length);
+        if (!answer?.ok) return answer;
+        const all = followedBy(games, answer.data);
+        hasMore = answer.data.length >= pageSize && all.length > games.length;
+        games = all;
       } while (hasMore && games.length < wanted);
       setPages((last) => ({ games, hasMore, version: (last?.version ?? 0) + 1 }));
       return undefined;

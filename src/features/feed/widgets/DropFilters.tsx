@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet } from 'react-native';
+import { dayKey, type Time } from '@/domain/time';
 import { Calendar2 } from '@/features/booking/widgets/Calendar2';
 import { LineComponent } from '@/ui/LineComponent';
 import { Picture } from '@/ui/Picture';
@@ -17,6 +18,9 @@ interface DropFiltersProps {
 export const DropFilters = ({ filter, change, isPickingSports, pickSports }: DropFiltersProps) => {
   const { day, sports } = filter;
   const hasDay = day !== undefined;
+  const pickDay = (picked: Time) => {
+    if (hasDay && dayKey(picked) !== dayKey(day)) change({ day: picked });
+  };
   return (
     <View>
       <View row style={styles.toggles}>
@@ -38,7 +42,7 @@ export const DropFilters = ({ filter, change, isPickingSports, pickSports }: Dro
         <View animate>
           <LineComponent />
           <View pv={20}>
-            <Calendar2 guided date={day} getSelectedDate={(picked) => change({ day: picked })} />
+            <Calendar2 guided date={day} getSelectedDate={pickDay} />
           </View>
           <LineComponent />
         </View>

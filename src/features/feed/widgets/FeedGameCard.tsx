@@ -16,7 +16,8 @@ import { Button } from '@/ui/Button';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useNow } from '@/ui/useNow';
-import { inviteLine, invitingOnes, postPage, shoutoutLine, startsIn } from '../rules';
+import { inviteLine, invitingOnes, postOf, postPage, shoutoutLine, startsIn } from '../rules';
+import { GameOptions } from './GameOptions';
 import { HostLine } from './HostLine';
 import { PrivateNotice } from './PrivateNotice';
 import { ShoutoutButton } from './ShoutoutButton';
@@ -25,18 +26,22 @@ interface FeedGameCardProps {
   item: ListedGame;
   /** The screen's way into its games. */
   flow: JoinFlow;
+  /** When the list that brought the game was asked for. */
+  askedAt: number;
+  onDeclined: () => void;
 }
 
 /** A public game with all that a player can do about it right here. */
-export const FeedGameCard = ({ item, flow }: FeedGameCardProps) => {
+export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardProps) => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const [isExplained, setExplained] = useState(false);
-  const { name, private_game, invite = [], feed_type, feed } = item;
-  const post = typeof feed === 'object' ? feed : undefined;
+  const { name, private_game, invite = [], feed_type } = item;
+  const post = postOf(item);
   const comments = post?.comments ?? item.comments;
   const isYourGame = isAmong(item.users, user._id);
-  const step = nextStep(item, user._id, invite.length > 0 ? 'invited' : undefined);
+  const isInvited = invite.length > 0;
+  const step = nextStep(item, user._id, isInvited ? 'invited' : undefined);
   const isAsking = step === 'request' || step === 'request_invite';
 
   const report = (event: string) =>
@@ -63,15 +68,22 @@ export const FeedGameCard = ({ item, flow }: FeedGameCardProps) => {
     <View testID={`card of ${name}`} style={styles.card}>
       <Reason item={item} />
       <View>
-        <HostLine host={item.host[0]} isUnread={feed_type === 'game_invite' && !item.read_status}>
-          <TimeToGo start={item.start_time} />
-        </HostLine>
+        <View row style={styles.head}>
+          <View f={1}>
+            <HostLine host={item.host[0]} isUnread={feed_type === 'game_invite' && !item.read_status}>
+              <TimeToGo start={item.start_time} />
+            </HostLine>
+          </View>
+          <View center h={42}>
+            <GameOptions game={item} isInvited={isInvited} onDeclined={onDeclined} />
+          </View>
+        </View>
         <View onPress={open} ao={0.9} testID={`game ${name}`}>
           <HostedGameCard game={item} game_drop_toggle />
         </View>
       </View>
       <View row ai="center" style={styles.actions}>
-        {post && !private_game && <ShoutoutButton post={post} game={item} />}
+        {post && !private_game && <ShoutoutButton post={post} game={item} askedAt={askedAt} />}
         {!isYourGame && (
           <Button
             text={cardTexts[step] ?? stepButtons[step].text}
@@ -157,6 +169,7 @@ const TimeToGo = ({ start }: { start: string }) => {
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 16, paddingVertical: 24, gap: 16 },
+  head: { gap: 10 },
   reason: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
   time: { height: 30, paddingHorizontal: 12, borderRadius: 15, backgroundColor: '#1C1E21' },
   timeText: { fontFamily: 'Nexa-TextBold', fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_1 },

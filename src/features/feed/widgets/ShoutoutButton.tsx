@@ -14,22 +14,32 @@ import { ShoutoutAnimation } from './ShoutoutAnimation';
 interface ShoutoutButtonProps {
   post: Pick<FeedPost, '_id' | 'shoutouts'>;
   game: Pick<AnyGame, '_id' | 'name'>;
+  /** When the list that brought the post was asked for. */
+  askedAt?: number;
+}
+
+interface Press {
+  post: string;
+  isGiven: boolean;
+  /** Lists that were asked for before may not know of it. */
+  until: number;
 }
 
 const duration = 800;
 
 /** Recommends a game to the player's followers, or takes that back. It moves ahead of the reply, and back if refused. */
-export const ShoutoutButton = ({ post, game }: ShoutoutButtonProps) => {
+export const ShoutoutButton = ({ post, game, askedAt = 0 }: ShoutoutButtonProps) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { run } = useTask();
   const [progress] = useState(() => new Animated.Value(0));
-  // Counts until the post is read anew.
-  const [pressed, setPressed] = useState<{ post: object; isGiven: boolean }>();
+  const [pressed, setPressed] = useState<Press>();
   const wasGiven = isAmong(post.shoutouts, userId);
-  const isGiven = pressed?.post === post ? pressed.isGiven : wasGiven;
+  const isGiven = pressed?.post === post._id && askedAt <= pressed.until ? pressed.isGiven : wasGiven;
   const count = (post.shoutouts?.length ?? 0) + Number(isGiven) - Number(wasGiven);
 
+  const show = (isGiven: boolean, until = Number.POSITIVE_INFINITY) =>
+    setPressed({ post: post._id, isGiven, until });
   const press = () =>
     run(async () => {
       Animated.timing(progress, {
@@ -39,14 +49,13 @@ export const ShoutoutButton = ({ post, game }: ShoutoutButtonProps) => {
         useNativeDriver: Platform.OS !== 'web',
       }).start();
       await wait(duration);
-      setPressed({ post, isGiven: !isGiven });
+      show(!isGiven);
       progress.stopAnimation();
       progress.setValue(0);
       const answer = await shoutout(post._id, !isGiven);
-      if (!answer.ok) {
-        setPressed({ post, isGiven });
-        say(answer.message);
-      } else if (!isGiven) {
+      show(answer.ok ? !isGiven : isGiven, Date.now());
+      if (!answer.ok) say(answer.message);
+      else if (!isGiven) {
         const details = { 'Game name': game.name, 'Game ID': game._id, From: 'Lumo' };
         dispatch(storeMixPanelEvent('Shoutout Given', details));
       }

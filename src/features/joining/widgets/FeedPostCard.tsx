@@ -2,29 +2,23 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isAmong } from '@/domain/games';
 import type { FeedPost, ListedGame, ShoutoutGiver } from '@/domain/records';
-import { gameLink } from '@/domain/shareLinks';
 import { timeToGo } from '@/domain/timeAgo';
 import { postPage } from '@/features/feed/rules';
+import { GameOptions } from '@/features/feed/widgets/GameOptions';
 import { PrivateNotice } from '@/features/feed/widgets/PrivateNotice';
 import { ShoutoutButton } from '@/features/feed/widgets/ShoutoutButton';
-import { FeedPageLoad } from '@/features/games/actions';
 import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { HostedGameCard } from '@/features/hosting/widgets/HostedGameCard';
 import { push } from '@/platform/navigation';
-import { share } from '@/platform/sharing';
-import { say } from '@/platform/shortMessage';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { declineInvite } from '../requests';
 import { nextStep, stepButtons } from '../rules';
 import type { JoinFlow } from '../useJoinFlow';
 import { CommentView } from './CommentView';
-import { GameDeclinePopup } from './GameDeclinePopup';
-import { GameOptionsPopup } from './GameOptionsPopup';
 
 /** A game as the earlier feed lists it. */
 interface FeedEntry {
@@ -44,14 +38,11 @@ interface FeedPostCardProps {
   inviters?: ShoutoutGiver[];
 }
 
-type Sheet = 'options' | 'private' | 'decline';
-
 /** The earlier card of a posted game, with all that can be done about it. */
 export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPostCardProps) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const [sheet, setSheet] = useState<Sheet>();
-  const close = () => setSheet(undefined);
+  const [isExplained, setExplained] = useState(false);
   const { game, feed: post, type, read = [] } = item;
   const [host] = game.host;
   const isYourGame = isAmong(game.users, userId);
@@ -75,12 +66,6 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
   const comment = () => {
     push('PostComments', { game: page });
     report(post?.comments ? 'View Comments' : 'Write a comment');
-  };
-  const decline = async () => {
-    close();
-    const answer = await declineInvite(game._id);
-    if (answer.ok) dispatch(FeedPageLoad(true));
-    else say(answer.message);
   };
 
   return (
@@ -118,9 +103,7 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
             </Text>
           </View>
         </View>
-        <View onPress={() => setSheet('options')} hitSlop={12} testID="options">
-          <Picture name="options" width={22} />
-        </View>
+        <GameOptions game={game} isInvited={isInvited} />
       </View>
       <View onPress={open} ao={0.9} testID={`game ${game.name}`}>
         <HostedGameCard game={game} />
@@ -138,40 +121,15 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
             }
           />
         )}
-        {isInvited && !isYourGame && (
-          <Button text="Decline" actionActive onPress={() => setSheet('decline')} />
-        )}
         {game.private_game ? (
-          <Button text="🤐 Private" actionActive w={100} onPress={() => setSheet('private')} />
+          <Button text="🤐 Private" actionActive w={100} onPress={() => setExplained(true)} />
         ) : (
           <Button icon="game_send" actionActive w={64} testID="invite" onPress={invite} />
         )}
       </View>
       <DescriptionView item={item} lowerCase />
       <CommentView commentsCount={post?.comments} onPressComment={comment} />
-
-      <GameOptionsPopup
-        isVisible={sheet === 'options'}
-        closeModal={close}
-        handle={host.handle}
-        messageUser={
-          isYourGame
-            ? undefined
-            : () =>
-                push('IndividualChat', {
-                  screen: 'IndividualChat',
-                  params: { selectedUser: host, newChat: true },
-                })
-        }
-        viewShoutouts={
-          post?.shoutouts?.length && !game.private_game
-            ? () => push('Shoutouts', { game: page, type: 'feed' })
-            : undefined
-        }
-        onPressShare={() => share(gameLink(game))}
-      />
-      <PrivateNotice isVisible={sheet === 'private'} close={close} />
-      <GameDeclinePopup isVisible={sheet === 'decline'} closeModal={close} onPress={decline} />
+      <PrivateNotice isVisible={isExplained} close={() => setExplained(false)} />
     </View>
   );
 };
