@@ -3,17 +3,30 @@ import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface PlayerCountPickerProps {
   players: number;
   setLimit: (count: number) => void;
-  /** Shared among them. */
-  total_amount: number;
+  /** What each of them pays; nothing while that is being worked out. */
+  share?: number;
+  /** No lower number can be chosen. */
+  least?: number;
+  onTooFew?: () => void;
+  /** Of the bubble with the share. */
+  color?: string;
 }
 
 /** A scale of players, with what each would pay under the chosen number. */
-export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCountPickerProps) => {
+export const PlayerCountPicker = ({
+  players,
+  setLimit,
+  share,
+  least = 1,
+  onTooFew,
+  color = '#1C53B3',
+}: PlayerCountPickerProps) => {
   const scale = useRef<FlatList<number>>(null);
   const width = Math.floor((Device.width - 32) / shown);
 
@@ -33,7 +46,7 @@ export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCou
       horizontal
       data={counts}
       keyExtractor={String}
-      extraData={`${players} ${total_amount}`}
+      extraData={`${players} ${share} ${least}`}
       getItemLayout={(_, index) => ({ length: width, offset: (index + 2) * width, index })}
       initialNumToRender={most}
       bounces={false}
@@ -42,6 +55,10 @@ export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCou
       style={{ height }}
       renderItem={({ item }) => {
         const isChosen = item === players;
+        const choose = () => {
+          if (item < least) onTooFew?.();
+          else if (!isChosen) setLimit(item);
+        };
         return (
           <View
             w={width}
@@ -50,7 +67,7 @@ export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCou
             testID={`players_${item}`}
             aria-pressed={isChosen}
             ao={1}
-            onPress={() => !isChosen && setLimit(item)}
+            onPress={choose}
           >
             <View center style={styles.badge}>
               {isChosen && (
@@ -59,9 +76,11 @@ export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCou
                   style={[StyleSheet.absoluteFill, styles.round]}
                 />
               )}
-              <Text style={[styles.count, isChosen && styles.chosen]}>{item}</Text>
+              <Text style={[styles.count, item < least && styles.tooFew, isChosen && styles.chosen]}>
+                {item}
+              </Text>
             </View>
-            {isChosen && <PerHeadShareBubble total_amount={total_amount} limit={players} />}
+            {isChosen && <PerHeadShareBubble share={share} color={color} />}
           </View>
         );
       }}
@@ -69,15 +88,21 @@ export const PlayerCountPicker = ({ players, setLimit, total_amount }: PlayerCou
   );
 };
 
-/** What each of them pays, in whole rupees. */
-const PerHeadShareBubble = ({ total_amount, limit }: { total_amount: number; limit: number }) => (
+/** What each of them pays. */
+const PerHeadShareBubble = ({ share, color }: Pick<PlayerCountPickerProps, 'share' | 'color'>) => (
   <View animate ai="center">
-    <View style={styles.tip} />
-    <View row center style={styles.bubble}>
-      <Text numberOfLines={1} style={styles.share}>
-        {`₹${Math.trunc(total_amount / limit)} / `}
-      </Text>
-      <Picture name="Person" width={13} />
+    <View bg={color} style={styles.tip} />
+    <View row center bg={color} style={styles.bubble}>
+      {share === undefined ? (
+        <ShimmerBlock w={44} h={8} bg="rgba(255, 255, 255, 0.3)" />
+      ) : (
+        <>
+          <Text numberOfLines={1} style={styles.share}>
+            {`₹${share} / `}
+          </Text>
+          <Picture name="Person" width={13} />
+        </>
+      )}
     </View>
   </View>
 );
@@ -91,6 +116,7 @@ const styles = StyleSheet.create({
   badge: { width: 46, height: 46 },
   round: { borderRadius: 23, borderWidth: 1, borderColor: '#4A515A' },
   count: { fontFamily: 'Nexa-TextRegular', fontSize: 18, lineHeight: 24, color: Colors.WHITE_WHITE_3 },
+  tooFew: { opacity: 0.5 },
   chosen: { fontFamily: 'Nexa-TextExtraBold', color: Colors.WHITE_WHITE_1 },
   tip: {
     width: 10,
@@ -98,9 +124,8 @@ const styles = StyleSheet.create({
     marginTop: 8,
     marginBottom: -6,
     borderRadius: 2,
-    backgroundColor: '#1C53B3',
     transform: [{ rotate: '45deg' }],
   },
-  bubble: { height: 28, paddingHorizontal: 10, borderRadius: 14, backgroundColor: '#1C53B3' },
+  bubble: { height: 28, paddingHorizontal: 10, borderRadius: 14 },
   share: { fontFamily: 'Nexa-TextBold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
 });

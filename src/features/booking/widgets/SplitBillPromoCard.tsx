@@ -22,7 +22,7 @@ export const SplitBillPromoCard = ({
 }: SplitBillPromoCardProps) => (
   <View>
     <CartTitle text="How many players?" />
-    <PlayerCountPicker players={limit} setLimit={setLimit} total_amount={total_amount} />
+    <PlayerCountPicker players={limit} setLimit={setLimit} share={Math.trunc(total_amount / limit)} />
     <View mt={20} testID="split-the-bill" onPress={hadnleNavgiate} style={styles.card}>
       <LinearGradient
         colors={['#2A2150', '#17142A']}
