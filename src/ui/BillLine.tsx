@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { CircularImage } from './CircularImage';
 import { Picture } from './Picture';
+import { ShimmerBlock } from './ShimmerBlock';
 import { Text } from './Text';
 import { Colors } from './theme';
 import { View } from './View';
@@ -14,11 +15,13 @@ interface BillLineProps {
   onExplain?: () => void;
   /** For what the lines above come to. */
   color?: string;
+  /** The amount is being worked out. */
+  isLoading?: boolean;
   /** The amount's. */
   testID?: string;
 }
 
-export const BillLine = ({ label, amount, imageUrl, onExplain, color, testID }: BillLineProps) => {
+export const BillLine = ({ label, amount, imageUrl, onExplain, color, isLoading, testID }: BillLineProps) => {
   const sum = color !== undefined && [styles.sum, { color }];
   return (
     <View row ai="center" style={{ gap: 12 }}>
@@ -29,9 +32,17 @@ export const BillLine = ({ label, amount, imageUrl, onExplain, color, testID }: 
         <Text style={[styles.label, sum]}>{label}</Text>
         {onExplain && <Picture name="service-info" width={16} />}
       </View>
-      <Text testID={testID} accessibilityLabel={testID && `${label} ${amount}`} style={[styles.amount, sum]}>
-        {amount}
-      </Text>
+      {isLoading ? (
+        <ShimmerBlock w={66} h={21} />
+      ) : (
+        <Text
+          testID={testID}
+          accessibilityLabel={testID && `${label} ${amount}`}
+          style={[styles.amount, sum]}
+        >
+          {amount}
+        </Text>
+      )}
     </View>
   );
 };

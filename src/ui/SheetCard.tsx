@@ -27,12 +27,14 @@ interface SheetCardProps {
   data?: BillRow[];
   total?: { title: string; value: string };
   totalBlue?: boolean;
+  /** Its amounts are being worked out. */
+  isLoading?: boolean;
   /** Ends like a paper bill. */
   bottom?: boolean;
 }
 
 /** A bill on a card: its rows, and what they come to. */
-export const SheetCard = ({ heading, data = [], total, totalBlue, bottom }: SheetCardProps) => (
+export const SheetCard = ({ heading, data = [], total, totalBlue, isLoading, bottom }: SheetCardProps) => (
   <View style={{ gap: 12 }}>
     {heading ? (
       <Text role="heading" style={moneyText.header}>
@@ -43,7 +45,13 @@ export const SheetCard = ({ heading, data = [], total, totalBlue, bottom }: Shee
       <View style={[styles.card, bottom && styles.torn]}>
         {data.map(({ title = '', value = '', imageUrl, extraText, coinData, handleClick }, at) => (
           <View key={`${title}${at}`}>
-            <BillLine label={title} amount={value} imageUrl={imageUrl} onExplain={handleClick} />
+            <BillLine
+              label={title}
+              amount={value}
+              imageUrl={imageUrl}
+              isLoading={isLoading}
+              onExplain={handleClick}
+            />
             {[extraText, coinData].map((words) =>
               words ? (
                 <Text key={words} ml={imageUrl === undefined ? 0 : 34} style={styles.extra}>
@@ -59,6 +67,7 @@ export const SheetCard = ({ heading, data = [], total, totalBlue, bottom }: Shee
             <BillLine
               label={total.title}
               amount={total.value}
+              isLoading={isLoading}
               color={totalBlue ? Colors.BLUE_BLUE_1 : Colors.WHITE_WHITE_1}
             />
           </>
