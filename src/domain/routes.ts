@@ -162,9 +162,9 @@ export type Routes = {
 
   // Splitting the bill
   PlayerNoShow: OfGame;
-  InitiatePayment: OfGame & { from?: SplitOpener };
-  OldInitiatePayment: OfGame & { from?: SplitOpener };
-  InitiatePlayer: { splitup_amount?: number; split?: number } | undefined;
+  InitiatePayment: OfGame;
+  OldInitiatePayment: OfGame;
+  InitiatePlayer: OfGame & { splitup_amount: number; split: number };
   SplitRefund: OfGame & { number_of_player: number };
   SplitSuccess: OfGame;
   SplitupCart: OfGame;
@@ -337,8 +337,6 @@ export interface CartRoute {
   booking_id: string;
   from: 'others' | 'game_info';
 }
-
-type SplitOpener = 'others' | 'no_show';
 
 /** The refund's own id or, after a payment that bought nothing, its order's. */
 type RefundKey = { _id?: string; order_id?: string };

@@ -104,10 +104,10 @@ export const appStackScreens: Screens = {
   AddPlayer: lazy(() => import('@/features/splitBills/AddPlayer')),
   NewAddPlayer: lazy(() => import('@/features/splitBills/AddPlayer')),
   InitiatePlayer: PlainPage,
-  PlayerNoShow: PlainPage,
-  InitiatePayment: PlainPage,
-  SplitRefund: PlainPage,
-  SplitSuccess: PlainPage,
+  PlayerNoShow: lazy(() => import('@/features/splitBills/PlayerNoShow')),
+  InitiatePayment: lazy(() => import('@/features/splitBills/InitiatePayment')),
+  SplitRefund: lazy(() => import('@/features/splitBills/SplitRefund')),
+  SplitSuccess: lazy(() => import('@/features/splitBills/SplitSuccess')),
 
   // Game wallet
   ExpenseList: PlainPage,

@@ -88,6 +88,22 @@ const changeNoShow =
     );
   };
 
+/** Marks several at once. */
+export const markNoShows =
+  (game: OpenGame, users: string[]): Asking<unknown> =>
+  (dispatch, getState) => {
+    const marked_by = getState().loginReducer.user._id;
+    const marks = users.map((user) => ({ user, marked_by, game: game._id }));
+    return dispatch(
+      change(
+        game,
+        () => requests.changeGame('user/mark_no_shows', game._id, marks),
+        (now) => users.every((user) => isNoShow(now, user)),
+        markNoShowToast(),
+      ),
+    );
+  };
+
 /** Who is marked has paid the host beside the app. `isGuest`: without an account. */
 export const markUserAsPaid = (game: OpenGame, userId: string, isGuest: boolean) =>
   change(

@@ -29,6 +29,7 @@ type Deed =
   | 'cancel_game'
   | 'leave'
   | 'user/mark_no_show'
+  | 'user/mark_no_shows'
   | 'user/remove_no_show';
 
 /** Some deeds are answered with the changed game. */

@@ -67,10 +67,7 @@ export const takeAction =
 export const openSplit =
   (game: Game, { asked = false } = {}): Deferred =>
   (dispatch) => {
-    push(isOfOlderKind(game) ? 'OldInitiatePayment' : 'InitiatePayment', {
-      gameId: game._id,
-      from: 'others',
-    });
+    push(isOfOlderKind(game) ? 'OldInitiatePayment' : 'InitiatePayment', { gameId: game._id });
     dispatch(gameEvent(`Game - ${asked ? 'Initiate Payment Split' : 'InitiatePayment'}`, game));
   };
 

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
+import { purple } from '@/ui/moneyText';
 import { useTask } from '@/ui/useTask';
 import { payingSplitBillForPeople } from './actions';
 import type { SplitBill } from './bill';
@@ -76,6 +77,7 @@ const Owing = ({ bill: { game, owed } }: { bill: SplitBill }) => {
         heading="Player Payments"
         body_1={picked[0]?.guest ? afterGuests : afterPlayers}
         button_text_2={words.button}
+        colors={purple}
         continue={() => setMixed(false)}
         onBackPress={() => setMixed(false)}
       />
@@ -84,6 +86,7 @@ const Owing = ({ bill: { game, owed } }: { bill: SplitBill }) => {
         heading={words.heading}
         body_1={words.body}
         button_text_2={words.button}
+        colors={purple}
         continue={leave}
         onBackPress={leave}
       />

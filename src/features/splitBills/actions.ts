@@ -1,8 +1,12 @@
 import { isOfOlderKind } from '@/domain/games';
+import type { Game } from '@/domain/records';
 import { fetchAppConfigWithUserCoins } from '@/features/booking/actions';
 import { fetchViewReceipt, loadBesideGame, loadGame } from '@/features/games/actions';
+import { orAsItStands } from '@/server/asItStands';
 import { keepOfGame } from '@/store/actions/ownGame';
 import type { Asking } from '@/store/store';
+import { type HostPaymentDetails, splitBill, splitOlderBill } from './requests';
+import { hasSplitBill } from './rules';
 
 /** Keeps for whom the player pays in a game's cart, beside themselves. */
 export const payingSplitBillForPeople = (gameId: string, selected_users_to_pay: string[] = []) =>
@@ -19,4 +23,36 @@ export const loadSplitBill =
       dispatch(fetchAppConfigWithUserCoins(game.data.venue._id)),
     ]);
     return bill;
+  };
+
+export interface Split {
+  /** How many share the bill. */
+  players: number;
+  /** In games of the older kind: what the host has read. */
+  amount?: number;
+  /** In games of the older kind: who shares no part of it. */
+  dropped?: string[];
+  refundTo?: HostPaymentDetails;
+}
+
+/** Where no refund is due, the host wasn't asked. */
+export const noRefund: HostPaymentDetails = { id: '', type: 'Source', isDafault: false };
+
+/** Splits a game's bill for good. It may be done although no answer has said so. */
+export const splitForGood =
+  (game: Game, { players, amount = 0, dropped = [], refundTo = noRefund }: Split): Asking<unknown> =>
+  async (dispatch) => {
+    const gameId = game._id;
+    const given = await (isOfOlderKind(game)
+      ? splitOlderBill(gameId, { split: players, splitup_amount: amount, players: dropped })
+      : splitBill({ game_id: gameId, numOfUsers: players, host_payment_details: refundTo, demo: false }));
+    const read = await dispatch(loadGame({ gameId }));
+    return orAsItStands<unknown>(
+      given,
+      async () => (read.ok && hasSplitBill(read.data) ? read : undefined),
+      500,
+      502,
+      503,
+      504,
+    );
   };

@@ -132,6 +132,18 @@ export const gameDrawings: Drawings = {
   Regular: intermediate,
   advanced,
   'Semi-pro': advanced,
+  no_show_1: {
+    shapes: [
+      { d: disc(12, 12, 12), paint: '#C8515A' },
+      { d: mdiAccountOff, paint: white, at: [4.5, 4.5, 0.62] },
+    ],
+  },
+  no_show_toggle: {
+    shapes: [
+      { d: disc(12, 12, 11.5), line: 1, paint: '#4D545B' },
+      { d: mdiAccountOff, paint: '#8A909A', at: [4.5, 4.5, 0.62] },
+    ],
+  },
   'no-show': { shapes: mdiAccountOff, tint: '#C7C7C7' },
 
   morning: sunrise,

@@ -1,7 +1,30 @@
 import { addAmounts, inRupeesAndPaise } from '@/domain/money';
 import { type BillRow, SheetCard } from '@/ui/SheetCard';
 
+/** What a card calls the parts of a bill, and how it writes rupees. */
+export interface BillWords {
+  heading: string;
+  bill: string;
+  expenses: string;
+  /** Of what is left to share. */
+  rest: string;
+  players: string;
+  share: string;
+  write: (amount: number) => string;
+}
+
+const usual: BillWords = {
+  heading: 'Split up',
+  bill: 'Bill amount',
+  expenses: 'Added expense',
+  rest: 'Balance to be paid',
+  players: 'No. of players to split',
+  share: 'Split up per player',
+  write: inRupeesAndPaise,
+};
+
 interface PaymentReceiptProps {
+  words?: BillWords;
   total_amount?: number;
   /** Taken off the bill. */
   no_show_amount?: number;
@@ -10,6 +33,8 @@ interface PaymentReceiptProps {
   /** How many share the bill, and the part of each. */
   number_of_player?: number;
   splitup?: number;
+  /** Its sums are being worked out. */
+  isLoading?: boolean;
   /** Each explains its row. */
   handleBillAmount?: () => void;
   handleNoshow?: () => void;
@@ -19,49 +44,53 @@ interface PaymentReceiptProps {
 
 /** How a game's bill was divided. */
 export const PaymentReceipt = ({
+  words = usual,
   total_amount = 0,
   no_show_amount = 0,
   penalized_amount = 0,
   added_expense = 0,
   number_of_player = 0,
   splitup = 0,
+  isLoading,
   handleBillAmount,
   handleNoshow,
   handlePenalized,
   handleAddedExpense,
 }: PaymentReceiptProps) => {
+  const { write } = words;
   const balance = addAmounts(total_amount, added_expense, -penalized_amount, -no_show_amount);
   const when = (isShown: boolean, row: BillRow) => (isShown ? [row] : []);
   return (
     <SheetCard
-      heading="Split up"
+      heading={words.heading}
+      isLoading={isLoading}
       data={[
-        { title: 'Bill amount', value: inRupeesAndPaise(total_amount), handleClick: handleBillAmount },
+        { title: words.bill, value: write(total_amount), handleClick: handleBillAmount },
         ...when(no_show_amount > 0, {
           title: 'No-shows',
-          value: `- ${inRupeesAndPaise(no_show_amount)}`,
+          value: `- ${write(no_show_amount)}`,
           handleClick: handleNoshow,
         }),
         ...when(penalized_amount > 0, {
           title: 'Player cancellations',
-          value: `- ${inRupeesAndPaise(penalized_amount)}`,
+          value: `- ${write(penalized_amount)}`,
           handleClick: handlePenalized,
         }),
         ...when(added_expense > 0, {
-          title: 'Added expense',
-          value: inRupeesAndPaise(added_expense),
+          title: words.expenses,
+          value: write(added_expense),
           handleClick: handleAddedExpense,
         }),
         ...when(no_show_amount > 0 || penalized_amount > 0, {
-          title: 'Balance to be paid',
-          value: inRupeesAndPaise(balance),
+          title: words.rest,
+          value: write(balance),
         }),
         {
-          title: 'No. of players to split',
+          title: words.players,
           value: `${number_of_player} ${number_of_player === 1 ? 'player' : 'players'}`,
         },
       ]}
-      total={{ title: 'Split up per player', value: inRupeesAndPaise(splitup) }}
+      total={{ title: words.share, value: write(splitup) }}
     />
   );
 };

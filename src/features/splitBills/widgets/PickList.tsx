@@ -2,14 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { inRupeesAndPaise } from '@/domain/money';
 import { CircularImage } from '@/ui/CircularImage';
-import { FadingFoot } from '@/ui/FadingFoot';
 import { GuestBadge } from '@/ui/GuestBadge';
 import type { Gradient } from '@/ui/gradient';
-import { moneyText, purple } from '@/ui/moneyText';
+import { moneyText } from '@/ui/moneyText';
 import { playerItemStyles } from '@/ui/PlayerItem';
 import { Radio } from '@/ui/Radio';
 import { Colors, List, Text, View } from '@/ui/UiKit';
-import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
+import { FootButton } from './FootButton';
 
 /** A player or a guest of a game. */
 export interface Pickable {
@@ -50,7 +49,7 @@ export const PickList = <Person extends Pickable>({
   renderMark = (isPicked) => <Radio checked={isPicked} color="#966FE8" />,
   emptyText,
   button,
-  colors = purple,
+  colors,
   isReady = picked.length > 0,
   loader,
   onDone,
@@ -78,17 +77,7 @@ export const PickList = <Person extends Pickable>({
         />
       )}
     />
-    <FadingFoot style={styles.foot}>
-      <WideCapsuleButton
-        text={button}
-        height={54}
-        colors={isReady ? colors : idle}
-        textstyles={[moneyText.button, !isReady && styles.muted]}
-        disabled={!isReady}
-        loader={loader}
-        onPress={onDone}
-      />
-    </FadingFoot>
+    <FootButton text={button} colors={colors} isReady={isReady} loader={loader} onPress={onDone} />
   </View>
 );
 
@@ -133,14 +122,10 @@ const PersonRow = ({ person, position, isPicked, renderMark, onPress }: PersonRo
   );
 };
 
-const idle: Gradient = [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK];
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
   // The last row can be scrolled clear of the button.
   rows: { paddingHorizontal: 16, paddingTop: 32, paddingBottom: 250, gap: 28 },
   head: { gap: 8 },
-  foot: { paddingTop: 48 },
   amount: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
-  muted: { color: Colors.WHITE_WHITE_3 },
 });

@@ -3,16 +3,19 @@ import { addAmounts, inRupeesAndPaise } from '@/domain/money';
 import { ReceiptModal } from '@/ui/ReceiptModal';
 import { SheetCard } from '@/ui/SheetCard';
 import type { BillSheet, SplitBill } from '../bill';
-import { PaymentReceipt } from './PaymentReceipt';
+import { type BillWords, PaymentReceipt } from './PaymentReceipt';
 
 interface SplitBillCardProps {
   bill: SplitBill;
   /** Somebody who is paid for has found the game on the feed. */
-  hasFee: boolean;
+  hasFee?: boolean;
+  words?: BillWords;
+  /** How many share the bill, and their part of it, is being worked out. */
+  isLoading?: boolean;
 }
 
 /** What the shares of a bill come from, with a sheet for each sum that needs explaining. */
-export const SplitBillCard = ({ bill, hasFee }: SplitBillCardProps) => {
+export const SplitBillCard = ({ bill, hasFee = false, words, isLoading }: SplitBillCardProps) => {
   const [open, setOpen] = useState<BillSheet>();
   const explain = (sheet: BillSheet) => () => setOpen(sheet);
   return (
@@ -25,6 +28,8 @@ export const SplitBillCard = ({ bill, hasFee }: SplitBillCardProps) => {
         />
       ) : (
         <PaymentReceipt
+          words={words}
+          isLoading={isLoading}
           total_amount={bill.total}
           no_show_amount={bill.noShows}
           penalized_amount={bill.cancellations}

@@ -11,7 +11,7 @@ interface SplitFrameProps {
   gameId: string;
   heading: string;
   /** Draws the bill once it is there. */
-  children: (bill: SplitBill, load: () => void) => ReactNode;
+  children: (bill: SplitBill, load: () => Promise<void>) => ReactNode;
 }
 
 /** A screen on which shares of a game's bill are paid. */

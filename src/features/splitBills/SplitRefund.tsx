@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { indianRupeeComma1 } from '@/domain/money';
+import { push, useParams } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { ErrorBanner } from '@/ui/ErrorBanner';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { moneyText } from '@/ui/moneyText';
+import { Hint } from '@/ui/NoteBox';
+import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
+import { Text, View } from '@/ui/UiKit';
+import type { SplitBill } from './bill';
+import { backToCount } from './leaveSplit';
+import { groundsOf, hostsShareIn, refundIn, type Trial } from './rules';
+import { useRefundMethod } from './useRefundMethod';
+import { useSplitting } from './useSplitting';
+import { useTrial } from './useTrial';
+import { BreakupItem } from './widgets/BreakupItem';
+import { ConfirmSplit } from './widgets/ConfirmSplit';
+import { RefundMethod } from './widgets/RefundMethod';
+import { SplitFrame } from './widgets/SplitFrame';
+import { SplitPage } from './widgets/SplitPage';
+
+/** What the host gets back of a bill, before they split it. */
+const SplitRefund = () => {
+  const { gameId, number_of_player } = useParams('SplitRefund');
+  return (
+    <SplitFrame gameId={gameId} heading="Your Refund">
+      {(bill, load) => <WithRefund bill={bill} players={number_of_player} reload={load} />}
+    </SplitFrame>
+  );
+};
+
+export default SplitRefund;
+
+interface WithRefundProps {
+  bill: SplitBill;
+  players: number;
+  reload: () => Promise<void>;
+}
+
+const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
+  const { game } = bill;
+  const receipt = useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.receipt);
+  const { trial, failure, load } = useTrial(game._id, players);
+  const refund = useRefundMethod(game, receipt, trial);
+  const readAgain = () => reload().then(load);
+  const splitting = useSplitting(game, readAgain);
+  const [isConfirming, setConfirming] = useState(false);
+
+  const grounds = groundsOf(bill);
+  const [known] = useState(grounds);
+  useEffect(() => {
+    if (grounds !== known) backToCount(game._id);
+  }, [grounds]);
+
+  const problem = failure || (refund.choice ? '' : refund.loadFailure);
+  const { refundTo } = refund;
+  return (
+    <>
+      <SplitPage
+        {...splitting}
+        button="Split the Bill"
+        isReady={trial !== undefined && refundTo !== undefined}
+        isLoading={!refund.choice && !problem}
+        onPress={() => setConfirming(true)}
+      >
+        <Text role="heading" style={moneyText.heading}>
+          Here’s a breakup of your pending refund
+        </Text>
+        {trial && <Breakup trial={trial} />}
+        <Hint
+          title="Keep in mind"
+          subtitle="This amount will get transferred to you once all players have paid their share."
+        />
+        {problem ? (
+          <LoadFailed message={problem} onRetry={() => Promise.all([readAgain(), refund.load()])} />
+        ) : refund.choice ? (
+          <RefundMethod
+            choice={refund.choice}
+            selected={refund.selected}
+            onChoose={refund.choose}
+            onOthers={() =>
+              push('PickCreditMethod', { gameId: game._id, showSource: refund.choice?.hasSource })
+            }
+          />
+        ) : (
+          <ShimmerReceipt />
+        )}
+      </SplitPage>
+      {refund.failure && <ErrorBanner key={refund.failure} text={refund.failure} />}
+      <ConfirmSplit
+        isOpen={isConfirming && trial !== undefined}
+        players={players}
+        share={trial?.split.final_share_per_head ?? 0}
+        onConfirm={() => splitting.split({ players, refundTo })}
+        onClose={() => setConfirming(false)}
+      />
+    </>
+  );
+};
+
+const Breakup = ({ trial }: { trial: Trial }) => {
+  const { players, extras } = trial;
+  const parts = [
+    { title: 'Advance paid', subTitle: 'At time of booking', price: extras.bookingAdvance },
+    {
+      title: 'Split up per head',
+      subTitle: `Bill split by ${players} players`,
+      price: -hostsShareIn(trial),
+    },
+    { title: 'Added expense', price: extras.addedExpense },
+    { title: 'Total refund due to you', price: refundIn(trial) },
+  ];
+  return (
+    <View style={{ gap: 32 }}>
+      {parts
+        .filter(({ price }) => price !== 0)
+        .map(({ price, ...part }) => (
+          <BreakupItem
+            key={part.title}
+            {...part}
+            imgUrl="breakupIcon"
+            price={`${price < 0 ? '- ' : ''}${indianRupeeComma1(Math.abs(price))}`}
+          />
+        ))}
+    </View>
+  );
+};

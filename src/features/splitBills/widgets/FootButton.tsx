@@ -1,0 +1,31 @@
+import { FadingFoot } from '@/ui/FadingFoot';
+import type { Gradient } from '@/ui/gradient';
+import { moneyText, purple } from '@/ui/moneyText';
+import { Colors } from '@/ui/UiKit';
+import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
+
+interface FootButtonProps {
+  text: string;
+  colors?: Gradient;
+  /** Until then it is dull, and takes no press. */
+  isReady: boolean;
+  loader?: boolean;
+  onPress: () => void;
+}
+
+/** Goes on from a screen whose content scrolls away beneath it. */
+export const FootButton = ({ text, colors = purple, isReady, loader, onPress }: FootButtonProps) => (
+  <FadingFoot style={{ paddingTop: 48 }}>
+    <WideCapsuleButton
+      text={text}
+      height={54}
+      colors={isReady || loader ? colors : idle}
+      textstyles={[moneyText.button, !isReady && { color: Colors.WHITE_WHITE_3 }]}
+      disabled={!isReady}
+      loader={loader}
+      onPress={onPress}
+    />
+  </FadingFoot>
+);
+
+const idle: Gradient = [Colors.BLACK_CARD_BLACK, Colors.BLACK_CARD_BLACK];
