@@ -195,7 +195,7 @@ const plans: Plan[] = [
     name: 'Only the advance is paid',
     venue: 'floodlight_five_football',
     daysLater: -1,
-    hour: 7,
+    hour: 18,
     of: ['asha', 'meera', 'vikram'],
     others: 3,
     change: {

@@ -114,8 +114,8 @@ export const appStackScreens: Screens = {
   HostingPaymentMethod: PlainPage,
   HostingBankScreen: PlainPage,
   HostingUPIScreen: PlainPage,
-  Transactions: PlainPage,
-  PendingPayments: PlainPage,
+  Transactions: lazy(() => import('@/features/gameWallet/Transactions')),
+  PendingPayments: lazy(() => import('@/features/gameWallet/PendingPayments')),
 
   // Receipts
   OldReceipt: PlainPage,

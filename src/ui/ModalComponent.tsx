@@ -19,6 +19,8 @@ interface ModalComponentProps {
   body_2?: ReactNode;
   /** Draws the second paragraph in blue. */
   color?: boolean;
+  /** Below the texts. */
+  children?: ReactNode;
   /** The cancel button; there is none without a text. */
   button_text_1?: string;
   cancel?: () => void;
@@ -46,6 +48,7 @@ export const ModalComponent = ({
   onTrack,
   body_2,
   color = false,
+  children,
   button_text_1,
   cancel,
   testID_1 = button_text_1,
@@ -78,6 +81,7 @@ export const ModalComponent = ({
           </Text>
         ) : null}
         {body_2 ? <Text style={[styles.body, styles.second, color && styles.blue]}>{body_2}</Text> : null}
+        {children}
       </View>
       <View row={!stacked} mt={54} style={[styles.buttons, stacked && styles.stacked]}>
         {button_text_1 ? (

@@ -9,15 +9,17 @@ interface PageSectionProps {
   onSeeAll?: () => void;
   /** For strips, which run off both edges of the screen. */
   wide?: boolean;
+  /** Nothing is above that a line would have to part it from. */
+  isFirst?: boolean;
   children?: ReactNode;
 }
 
 const margin = 16;
 
 /** A block of a page, with a line that parts it from the one above. */
-export const PageSection = ({ heading, onSeeAll, wide, children }: PageSectionProps) => (
+export const PageSection = ({ heading, onSeeAll, wide, isFirst, children }: PageSectionProps) => (
   <View ph={margin}>
-    <LineComponent />
+    {!isFirst && <LineComponent />}
     <View pv={28} style={{ gap: 20 }}>
       {heading && (
         <View row ai="center" jc="space-between">

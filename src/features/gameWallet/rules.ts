@@ -1,7 +1,15 @@
-import { addAmounts } from '@/domain/money';
-import type { PendingPlayerDue, SplitBillData } from '@/domain/records';
+import { bookingHost, dueOf, isCalledOff, isSplit } from '@/domain/games';
+import { addAmounts, compareAmounts } from '@/domain/money';
+import type { Game, GameReceipt, PendingPlayerDue, SplitBillData } from '@/domain/records';
 
 type Split = SplitBillData;
+
+/** A game whose bill is split, with all that was loaded for it. */
+export interface SettledGame {
+  game: Game;
+  split: Split;
+  receipt: GameReceipt;
+}
 
 /** The shares of a split bill, those of guests last. */
 export const duesIn = (split?: Partial<Split>, status?: PendingPlayerDue['status']): PendingPlayerDue[] =>
@@ -28,8 +36,8 @@ export const sentToHost = (split: Split): number =>
 export const venueBill = ({ orignal_venue_bill, balance_to_pay_venue, wallet_history }: Split) => {
   const transfers = wallet_history
     .filter(({ gwt_id }) => gwt_id.transaction_type === 'wallet_to_venue')
-    .map(({ amount }) => ({ amount: Math.abs(amount) }));
-  const transferred = sumOf(transfers);
+    .map(({ amount }) => Math.abs(amount));
+  const transferred = addAmounts(...transfers);
   return {
     total: orignal_venue_bill,
     transfers,
@@ -38,4 +46,88 @@ export const venueBill = ({ orignal_venue_bill, balance_to_pay_venue, wallet_his
     outside: addAmounts(orignal_venue_bill, -balance_to_pay_venue, -transferred),
     left: balance_to_pay_venue,
   };
+};
+
+type Status = Pick<Game, 'booking_status' | 'split_status'>;
+
+const isSomething = (amount: number) => compareAmounts(amount, 0) !== 0;
+
+/** The bill was split, maybe before the game was closed. */
+const wasSplit = (game: Status, split?: Split): boolean =>
+  isSplit(game) ||
+  (/^closed$/i.test(game.split_status || '') && (split?.final_number_of_players_splitting ?? 0) > 0);
+
+/** Where the split isn't known yet, its status tells whether all is settled. */
+const isUnsettled = ({ split_status }: Status) => /^after_split$/i.test(split_status || '');
+
+/** What is pending after the split. Less than a rupee from players is no more than rounding has left. */
+export const pendingOf = (split: Split) => ({
+  toVenue: split.balance_to_pay_venue,
+  fromPlayers:
+    split.total_balance_to_collect_from_players < 1 ? 0 : split.total_balance_to_collect_from_players,
+  toHost: pendingRefund(split),
+});
+
+/** Whether the game's page sums up what is pending. */
+export const showsSummary = (game: Status, split?: Split): boolean => {
+  if (!split) return isUnsettled(game);
+  if (!wasSplit(game, split) || split.final_number_of_players_splitting === 0) return false;
+  const { toVenue, fromPlayers } = pendingOf(split);
+  const isOwed = fromPlayers > 0 && split.game_completed_by !== 'venue';
+  return isSomething(toVenue) || isSomething(split.to_refund_host) || isOwed;
+};
+
+/** Whether something is pending between the game and this host. */
+export const isPendingFor = (userId: string, game: Status, split?: Split): boolean => {
+  if (!split) return isUnsettled(game);
+  const owes = dueOf(split, userId)?.status === 'pending';
+  return wasSplit(game, split) && (owes || isSomething(pendingRefund(split)));
+};
+
+/** What can be withdrawn, else what lies in the wallet. */
+export const balanceOf = ({
+  host_amt_available,
+  wallet_balace,
+}: Pick<Game, 'host_amt_available' | 'wallet_balace'>) =>
+  host_amt_available > 0 ? host_amt_available : Math.max(0, wallet_balace);
+
+/** What becomes of the money in the wallet. */
+export const walletNote = (game: Status, balance: number, split?: Split): string => {
+  if (wasSplit(game, split)) {
+    if (balance > 0) return 'This amount will be sent to you once all players have paid.';
+    return split?.balance_to_pay_venue === 0
+      ? 'Payments from players will be collected here and then transferred to you.'
+      : 'Player payments will first cover the venue costs before being transferred to you.';
+  }
+  if (isCalledOff(game)) return 'Game has been cancelled and all payments have been refunded';
+  switch (game.split_status?.toLowerCase()) {
+    case 'timedout':
+    case 'timed out':
+      return 'Game timed out and all payments have been refunded';
+    case 'booked_out':
+      return balance > 0
+        ? 'Game has been booked out. Payments are refunded when it times out.'
+        : 'Game has been booked out and all payments have been refunded';
+    case 'booking_pending':
+      return 'Amounts paid by players will accumulate here. This can used when you need to settle the bill';
+    default:
+      return 'Use this to settle the bill at the end of the game.';
+  }
+};
+
+/** What a host still has to pay of their own share, as the cart charges it. */
+export const ownShare = ({ game, split, receipt }: SettledGame, userId: string) => {
+  const due = dueOf(split, userId);
+  if (due?.status !== 'pending') return;
+  // Whoever booked the slot has laid out the expenses, too.
+  const hasBooked = bookingHost(game)?._id === userId;
+  const paid = addAmounts(
+    ...receipt.incoming_payments
+      .filter(({ user_details }) => user_details._id === userId)
+      // The fee for joining bought no part of the slot.
+      .map(({ amount, service_fee = 0 }) => (hasBooked ? amount : addAmounts(amount, -service_fee))),
+  );
+  const expenses = hasBooked ? receipt.added_expense : 0;
+  const toPay = Number(due.amount);
+  return { share: addAmounts(toPay, paid, expenses), paid, expenses, toPay };
 };

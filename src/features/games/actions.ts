@@ -142,8 +142,8 @@ export const newInvitesBanner = (payload: boolean) => ({ type: gameConstants.NEW
 /** The Games tab loads anew when it next comes into view: a game that it lists has changed. */
 export const FeedPageLoad = (payload: boolean) => ({ type: gameConstants.FEED_PAGE_LOAING, payload });
 
-/** Reminds the host, on the game's page, that the venue waits for its money. */
-export const setReminder = (payload: boolean) => ({ type: gameConstants.SET_REMINDER, payload });
+/** Reminds the host, on this game's page, that the venue waits for its money; "" ends it. */
+export const setReminder = (payload: string) => ({ type: gameConstants.SET_REMINDER, payload });
 
 /** Opens the sheet to withdraw from a game's wallet again once its page is back in view; "" for none. */
 export const setWithDrawModal = (payload: string) => ({ type: gameConstants.SHOW_WITHDRAW_POPUP, payload });

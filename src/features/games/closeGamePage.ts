@@ -1,5 +1,6 @@
+import type { Game } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
-import { close, type OpenScreen } from '@/platform/navigation';
+import { close, type OpenScreen, replace } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 
 /**
@@ -22,6 +23,24 @@ export const closeGamePage = (channelId: string): boolean => {
 /** The same for a player who doesn't know yet that they are out. */
 export const turnAway = (channelId: string) => {
   if (closeGamePage(channelId)) say('You are not in this game any more.');
+};
+
+/**
+ * Shows the page of a game again, and closes what was opened from it. Where it wasn't open it takes the place of the
+ * screen in front.
+ */
+export const returnToGamePage = ({ _id, channel }: Pick<Game, '_id' | 'channel'>) => {
+  let isOpen = false;
+  close((screens) => {
+    const page = screens.findLastIndex((screen) => channelOf(screen) === channel);
+    isOpen = page >= 0;
+    return isOpen ? screens.slice(page + 1) : [];
+  });
+  if (!isOpen)
+    replace('GameInfoScreen', {
+      screen: 'GameInfo',
+      params: { tab: 0, channel: { _id: channel, game: { _id } } },
+    });
 };
 
 const channelOf = ({ name, params }: OpenScreen): string | undefined =>

@@ -48,7 +48,8 @@ export interface GameState {
   feed?: ListedGame[];
   out_of_bounds: boolean;
 
-  reminderModal: boolean;
+  /** Of the game whose page reminds its host that the venue waits for its money; "" for none. */
+  reminderModal: string;
   /** Of the game whose sheet to withdraw from opens again; "" for none. */
   showWithDrawPopUp: string;
   initiate_payment_loading: boolean;
@@ -108,7 +109,7 @@ const initial: GameState = {
   game_collection: [],
   out_of_bounds: false,
 
-  reminderModal: false,
+  reminderModal: '',
   showWithDrawPopUp: '',
   initiate_payment_loading: false,
 

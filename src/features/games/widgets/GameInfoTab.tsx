@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { isSafePeriodOver, isSplit } from '@/domain/games';
+import { isHost, isOfOlderKind, isSafePeriodOver, isSplit } from '@/domain/games';
 import type { GamePlayer, GuestPlayer } from '@/domain/records';
 import { getPendingBookingDetails } from '@/features/booking/actions';
+import { HostCards } from '@/features/gameWallet/widgets/HostCards';
 import { push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -195,6 +196,9 @@ export const GameInfoTab = ({
           onPlayer={(player) => setChosen({ player })}
           onGuest={(guest) => guestOptions(viewed, guest._id ?? '').length > 0 && setChosen({ guest })}
         />
+        {!isOfOlderKind(game) && isHost(game, userId) && (
+          <HostCards game={game} split={split} receipt={receipt} />
+        )}
         <PageSection>
           <LinkSection viewed={viewed} onPress={openLink} />
           <CancelationSection viewed={viewed} />
@@ -215,7 +219,7 @@ export const GameInfoTab = ({
         }
         onClose={close}
       />
-      <GentleReminder />
+      <GentleReminder gameId={game._id} />
       <OptionListSection
         viewed={viewed}
         chosen={chosen}

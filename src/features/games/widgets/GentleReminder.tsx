@@ -3,10 +3,10 @@ import { ModalComponent } from '@/ui/ModalComponent';
 import { setReminder } from '../actions';
 
 /** Comes with a host who looked at pending payments while the venue was not paid yet. */
-export const GentleReminder = () => {
+export const GentleReminder = ({ gameId }: { gameId: string }) => {
   const dispatch = useAppDispatch();
-  const isShown = useAppSelector(({ gameReducer }) => gameReducer.reminderModal);
-  const close = () => dispatch(setReminder(false));
+  const isShown = useAppSelector(({ gameReducer }) => gameReducer.reminderModal === gameId);
+  const close = () => dispatch(setReminder(''));
   return (
     <ModalComponent
       valid={isShown}

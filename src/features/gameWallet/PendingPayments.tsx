@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { setReminder } from '@/features/games/actions';
+import { returnToGamePage } from '@/features/games/closeGamePage';
+import { useNoWayBack } from '@/features/hosting/useNoWayBack';
+import { back, backToFirst, useParams } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { FadingFoot } from '@/ui/FadingFoot';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { purple } from '@/ui/moneyText';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { ReceiptModal } from '@/ui/ReceiptModal';
+import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
+import { Colors, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { loadWallet } from './actions';
+import type { SettledGame } from './rules';
+import { type Explain, type PendingSheet, sheetsOf } from './sheets';
+import { BalanceToPay } from './widgets/BalanceToPay';
+import { ClearPayments } from './widgets/ClearPayments';
+import { OfflineCollectedPayments } from './widgets/OfflineCollectedPayments';
+import { PendingRefundMethod } from './widgets/PendingRefundMethod';
+import { PendingToPay } from './widgets/PendingToPay';
+import { RefundDue } from './widgets/RefundDue';
+import { WalletPayouts } from './widgets/WalletPayouts';
+
+/** Who still owes what after the split of a bill. Right after it, the only way on is to finish. */
+const PendingPayments = () => {
+  const { gameId, from } = useParams('PendingPayments');
+  const dispatch = useAppDispatch();
+  const { game, split, receipt } = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? {};
+  const { failure, run } = useTask();
+  const load = () => run(() => dispatch(loadWallet(gameId)));
+  useEffect(() => {
+    load();
+  }, []);
+  useNoWayBack(!from);
+
+  const finish = () => {
+    if (split && split.balance_to_pay_venue > 0) dispatch(setReminder(gameId));
+    if (game) returnToGamePage(game);
+    else backToFirst();
+  };
+  // What was read before the split tells nothing.
+  const isKnown = Boolean(split?.final_number_of_players_splitting);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent type={!from} heading="Pending Payments" onPress={() => back()} />
+      {game && split && receipt && isKnown ? (
+        <Sections game={game} split={split} receipt={receipt} isAfterSplit={!from} />
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : (
+        <ShimmerReceipt />
+      )}
+      {!from && (
+        <FadingFoot style={{ paddingTop: 48 }}>
+          <PrimaryButton text="Finish" height={54} colors={purple} onPress={finish} />
+        </FadingFoot>
+      )}
+    </View>
+  );
+};
+
+export default PendingPayments;
+
+const Sections = ({ isAfterSplit, ...settled }: SettledGame & { isAfterSplit: boolean }) => {
+  const [opened, setOpened] = useState<PendingSheet>();
+  const { split } = settled;
+  const sheets = sheetsOf(settled);
+  const explain: Explain = (sheet) => (sheets[sheet].list.length > 0 ? () => setOpened(sheet) : undefined);
+  return (
+    <>
+      <View scroll f={1} cStyle={{ paddingBottom: 200 }} testID="pending-payments">
+        {isAfterSplit && <WalletPayouts split={split} explain={explain} />}
+        <BalanceToPay split={split} isFirst={!isAfterSplit} explain={explain} />
+        <ClearPayments split={split} />
+        <OfflineCollectedPayments split={split} />
+        <RefundDue {...settled} explain={explain} />
+        {!isAfterSplit && <PendingRefundMethod {...settled} />}
+        <PendingToPay {...settled} />
+      </View>
+      <ReceiptModal
+        {...sheets[opened ?? 'Venue Bill']}
+        show={opened !== undefined}
+        onClose={() => setOpened(undefined)}
+      />
+    </>
+  );
+};

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { addAmounts, indianRupeeComma1, inRs } from '@/domain/money';
+import { useOwnGame } from '@/features/games/useOwnGame';
+import { back, useParams } from '@/platform/navigation';
+import { useAppDispatch } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { moneyText } from '@/ui/moneyText';
+import { ReceiptModal } from '@/ui/ReceiptModal';
+import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
+import { Colors, List, Text, View } from '@/ui/UiKit';
+import { useTask } from '@/ui/useTask';
+import { fetchWalletTrancactions } from './actions';
+import { type HistoryRow, historyRows } from './history';
+import { sumOf } from './rules';
+import { TransactionItem } from './widgets/TransactionItem';
+
+/** What came into a game's wallet, and what left it. */
+const Transactions = () => {
+  const { gameId } = useParams('Transactions');
+  const dispatch = useAppDispatch();
+  const { game, split, wallet } = useOwnGame(gameId);
+  const { failure, run } = useTask();
+  const [refunds, setRefunds] = useState<HistoryRow['refunds']>();
+  const load = () => run(() => dispatch(fetchWalletTrancactions(gameId)));
+  // What happens to the game meanwhile moves its money, too.
+  useEffect(() => {
+    load();
+  }, [game]);
+
+  const close = () => setRefunds(undefined);
+  const available = game?.host_amt_available ?? 0;
+  const balance = available > 0 ? available : (wallet?.wallet_balance ?? 0);
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Transactions" onPress={() => back()} />
+      {wallet ? (
+        <List
+          data={historyRows(wallet, split)}
+          style={{ flex: 1 }}
+          ccStyle={styles.rows}
+          headerComponent={
+            <View style={{ gap: 32 }}>
+              <View row ai="center" jc="space-between" style={styles.card}>
+                <Text style={moneyText.itemTitle}>Balance</Text>
+                <Text style={styles.balance}>{`₹ ${indianRupeeComma1(balance)}`}</Text>
+              </View>
+              <Text role="heading" style={moneyText.heading}>
+                Transactions
+              </Text>
+            </View>
+          }
+          renderItem={({ item }) => <TransactionItem data={item} onInfo={() => setRefunds(item.refunds)} />}
+        />
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : (
+        <ShimmerReceipt />
+      )}
+      <ReceiptModal
+        show={refunds !== undefined}
+        title="Player refund"
+        list={(refunds ?? []).map(({ amount, gwt_id: { userDetails } }) => ({
+          label: userDetails.handle || userDetails.name,
+          imageUrl: userDetails.profile_picture,
+          value: inRs(Math.abs(amount)),
+        }))}
+        total={{ label: 'Total', value: inRs(addAmounts(-sumOf(refunds ?? []))) }}
+        onClose={close}
+      />
+    </View>
+  );
+};
+
+export default Transactions;
+
+const styles = StyleSheet.create({
+  rows: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48, gap: 28 },
+  card: { padding: 16, borderRadius: 12, backgroundColor: Colors.BLACK_CARD_BLACK },
+  balance: { fontFamily: 'Nexa-ExtraBold', fontSize: 23, lineHeight: 30, color: Colors.WHITE_WHITE_1 },
+});

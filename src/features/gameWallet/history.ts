@@ -1,0 +1,87 @@
+import type { SplitBillData, WalletHistory, WalletReason, WalletTransaction } from '@/domain/records';
+import { india } from '@/domain/time';
+import { sumOf } from './rules';
+
+/** Came into the wallet, went back out of it, or went to the venue. */
+export type Badge = 'Paid' | 'Refund' | 'Check';
+
+/** One line of a wallet's history. */
+export interface HistoryRow {
+  title: string;
+  /** Why. */
+  extra?: string;
+  /** The refunds that the line sums up. */
+  refunds?: WalletTransaction[];
+  badge?: Badge;
+  /** Whose it is. */
+  subtitle: string;
+  imageUrl?: string;
+  date: string;
+  amount: number;
+}
+
+type Words = Pick<HistoryRow, 'title' | 'extra' | 'badge'>;
+
+const paid = (title: string): Words => ({ title, badge: 'Paid' });
+const refund = (title: string, extra?: string): Words => ({ title, extra, badge: 'Refund' });
+const toVenue = (extra?: string): Words => ({ title: 'Paid to venue', extra, badge: 'Check' });
+
+const words: Partial<Record<WalletReason, Words>> = {
+  booking_advance: paid('Booking advance'),
+  joining_advance: paid('Joining Advance'),
+  player_paying_after_split: paid('Paid'),
+  player_refund_after_split: refund('Player refund'),
+  host_refund_after_split_auto: refund('Host refund'),
+  host_refund_after_split_manual: refund('Host refund'),
+  host_refund_host_cancellation: refund('Host refund', 'Host Cancellation'),
+  host_refund_venue_cancellation: refund('Host refund', 'Venue Cancellation'),
+  player_refund_player_leaving: refund('Player refund', 'Left the game'),
+  player_refund_host_kick: refund('Full refund', 'Removed by host'),
+  player_refund_venue_cancellation: refund('Full refund', 'Venue Cancellation'),
+  player_refund_left_spot_replaced: refund('Player refund', 'Spot Replaced'),
+  venue_completing_game: toVenue(),
+  payment_to_venue: toVenue(),
+  'payment to venue2': toVenue('Cancellation charge paid to venue'),
+};
+
+const isHidden = ({ gwt_id }: WalletTransaction) => {
+  const { reason, transaction_type, transaction_reference } = gwt_id;
+  return (
+    reason === 'player_reserve_player_leaving' ||
+    (transaction_type === 'wallet_to_host' && reason === 'player_paying_after_split') ||
+    (transaction_reference === 'Faux' &&
+      ['wallet_to_host', 'offline_collection_venue'].includes(transaction_type))
+  );
+};
+
+/** A wallet's history, the latest first. What players got back with the split is one line. */
+export const historyRows = ({ wallet_history }: WalletHistory, split?: SplitBillData): HistoryRow[] => {
+  const isUnsplit = split?.final_number_of_players_splitting === 0 && split.game_completed_by === 'venue';
+  const shown = wallet_history.filter(
+    (entry) => !isHidden(entry) && (entry.gwt_id.reason !== 'venue_completing_game' || isUnsplit),
+  );
+  const of = (reason: WalletReason) => shown.filter(({ gwt_id }) => gwt_id.reason === reason);
+  const refunds = of('player_refund_after_split').filter(({ amount }) => amount !== 0);
+  const transfers = of('payment_to_venue').sort((one, other) => timeOf(one) - timeOf(other));
+  return shown
+    .filter((entry) => entry.gwt_id.reason !== 'player_refund_after_split' || entry === refunds[0])
+    .sort((one, other) => timeOf(other) - timeOf(one))
+    .map((entry) => {
+      const { amount, gwt_id } = entry;
+      const { handle, name, profile_picture } = gwt_id.userDetails;
+      const row = {
+        title: '',
+        ...words[gwt_id.reason],
+        subtitle: handle || name,
+        imageUrl: profile_picture,
+        date: india(gwt_id.modified_at).format('dddd, MMM D [at] h:mm a'),
+        amount,
+      };
+      if (transfers.includes(entry)) return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}` };
+      if (entry !== refunds[0]) return row;
+      const players = refunds.length === 1 ? '1 player' : `${refunds.length} players`;
+      return { ...row, subtitle: players, amount: sumOf(refunds), refunds };
+    });
+};
+
+const timeOf = ({ gwt_id }: WalletTransaction) => Date.parse(gwt_id.modified_at);
