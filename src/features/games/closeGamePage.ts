@@ -32,7 +32,7 @@ export const turnAway = (channelId: string) => {
 export const returnToGamePage = ({ _id, channel }: Pick<Game, '_id' | 'channel'>) => {
   let isOpen = false;
   close((screens) => {
-    const page = screens.findLastIndex((screen) => channelOf(screen) === channel);
+    const page = screens.map(channelOf).lastIndexOf(channel);
     isOpen = page >= 0;
     return isOpen ? screens.slice(page + 1) : [];
   });
