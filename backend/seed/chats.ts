@@ -1,5 +1,6 @@
 import type { MessageType, NoticeType } from '@/domain/records';
-import type { State, StoredMessage } from '../state';
+import { duesOf } from '../gameMoney';
+import type { State, StoredGame, StoredMessage } from '../state';
 import { ago, day, hour } from './ago';
 import { chance } from './random';
 
@@ -53,6 +54,8 @@ export const seedChats = (state: State, now: Date, messages = 0) => {
   for (const { channel, users } of coming.slice(0, 5)) chatter(state, channel, users, now);
   const old = own.find(({ name }) => name === 'The old times');
   if (old) wholeStory(state, old.channel, old.users, now);
+  for (const game of own.filter((each) => duesOf(state, each).some(({ status }) => status === 'pending')))
+    billNotice(state, game, now);
 
   // Of the newest few, the last two messages wait.
   const newest = Object.keys(state.messages)
@@ -124,6 +127,14 @@ const longTalk = (state: State, channel: string, people: string[], now: Date, me
   write(state, channel, now, lines, 40, (at) =>
     begins.has(lines[at - 1].message) ? day - luck.whole(10, 90) : luck.whole(1, 4),
   );
+};
+
+/** Whoever owes a share can pay it from the chat, too. */
+const billNotice = (state: State, { channel, host: [author], end_time }: StoredGame, now: Date) => {
+  const message = `${state.users[author].handle} has split the bill`;
+  const minutesAgo = (now.getTime() - Date.parse(end_time)) / 60_000 - hour;
+  const notice: Line = { type: 'system_message', message_type: 'split_bill', message, author };
+  write(state, channel, now, [notice], minutesAgo, () => 0);
 };
 
 /** A game in whose chat everything has happened that can be told there. */
