@@ -4,13 +4,20 @@ import { fetchAppConfigWithUserCoins } from '@/features/booking/actions';
 import { fetchViewReceipt, loadBesideGame, loadGame } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
 import { keepOfGame } from '@/store/actions/ownGame';
-import type { Asking } from '@/store/store';
+import type { Asking, Deferred } from '@/store/store';
 import { type HostPaymentDetails, splitBill, splitOlderBill } from './requests';
 import { hasSplitBill } from './rules';
 
 /** Keeps for whom the player pays in a game's cart, beside themselves. */
 export const payingSplitBillForPeople = (gameId: string, selected_users_to_pay: string[] = []) =>
   keepOfGame(gameId, { selected_users_to_pay });
+
+/** The cart is left. After a sign-out nothing is kept any more. */
+export const payingForNobody =
+  (gameId: string): Deferred =>
+  (dispatch, getState) => {
+    if (getState().gameReducer.games[gameId]) dispatch(payingSplitBillForPeople(gameId));
+  };
 
 /** Loads what the cart of a game's shares shows: who owes what, the bill, and the player's coins. */
 export const loadSplitBill =

@@ -14,7 +14,7 @@ import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { moneyText, purple } from '@/ui/moneyText';
 import { Button, Text, View } from '@/ui/UiKit';
-import { payingSplitBillForPeople } from '../actions';
+import { payingForNobody, payingSplitBillForPeople } from '../actions';
 import type { SplitBill } from '../bill';
 import { shareCartOf } from '../shareCart';
 import { SplitBillCard } from './SplitBillCard';
@@ -34,7 +34,7 @@ export const SplitCart = ({ gameId, collect }: SplitCartProps) => {
   useNoWayOut();
   useEffect(
     () => () => {
-      dispatch(payingSplitBillForPeople(gameId));
+      dispatch(payingForNobody(gameId));
     },
     [gameId],
   );
@@ -65,7 +65,7 @@ const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
   const [coinApplied, setCoins] = useState(false);
   const cart = shareCartOf({ bill, user, others, user_coins: coinApplied ? user_coins : 0 });
   const { payees, total } = cart;
-  const payFor = (ids?: string[]) => dispatch(payingSplitBillForPeople(game._id, ids));
+  const payFor = (ids: string[]) => dispatch(payingSplitBillForPeople(game._id, ids));
   const { isPaying, pay } = useCheckout(
     (how) => dispatch(checkOutShares(cart, collect, how)),
     onEnd,
