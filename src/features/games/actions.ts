@@ -11,7 +11,9 @@ import {
   getGameByChannel,
   getGameById,
   getGameRequests,
+  getLeavePayments,
   getMvpVotes,
+  getOlderPayments,
   getOlderReceipt,
   getReceipt,
   getWalletData,
@@ -95,6 +97,26 @@ export const fetchViewReceipt =
     const answer = await getOlderReceipt(gameId);
     if (answer.ok && isLatest()) dispatch(keepOfGame(gameId, { olderReceipt: answer.data }));
     return answer;
+  };
+
+/** Loads the receipt of a game of the older kind with all that was paid. The answer tells whether it is whole. */
+export const gameDatawithPayments =
+  (gameId: string): Asking<unknown> =>
+  async (dispatch) => {
+    const isLatest = lastQuestion(`payments ${gameId}`);
+    const [receipt, payments, leaving] = await Promise.all([
+      dispatch(fetchViewReceipt(gameId)),
+      getOlderPayments(gameId),
+      getLeavePayments(gameId),
+    ]);
+    if (isLatest())
+      dispatch(
+        keepOfGame(gameId, {
+          ...(payments.ok && { olderPayments: payments.data }),
+          ...(leaving.ok && { leavePayments: leaving.data }),
+        }),
+      );
+    return [receipt, payments].find(({ ok }) => !ok) ?? leaving;
   };
 
 /** Loads a game's page, all of it at once where the caller knows which game the chat belongs to. */

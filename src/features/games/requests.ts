@@ -1,8 +1,10 @@
 import { pathId } from '@/domain/ids';
 import type {
   ApiReply,
+  CancelledLeavePayment,
   GameInvite,
   GameReceipt,
+  LegacyGamePayment,
   LegacyGameReceipt,
   MvpVotes,
   SplitBillData,
@@ -66,6 +68,19 @@ export const getOlderReceipt = (gameId: string) =>
   ask('get', `v2/game/user/receipt/${pathId(gameId)}`, undefined, {
     needs: (reply) => (reply as { response?: LegacyGameReceipt }).response ?? undefined,
   });
+
+/** What its players have paid for a game of the older kind. */
+export const getOlderPayments = (gameId: string) =>
+  ask('post', `v2/game/fetch_game_payment/${pathId(gameId)}`, {}, { needs: list<LegacyGamePayment>() });
+
+/** What leaving such a game has cost, and what came back to those who left. */
+export const getLeavePayments = (gameId: string) =>
+  ask(
+    'post',
+    `v2/game/cancelled_leave_payments/${pathId(gameId)}`,
+    {},
+    { needs: list<CancelledLeavePayment>() },
+  );
 
 export const markAsPaid = (body: {
   game_id: string;
