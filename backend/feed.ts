@@ -24,7 +24,7 @@ import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { playersToFollow } from './follows';
 import { dropOf, gameDrops } from './gameDrops';
 import { isSentTo, openInvitesTo } from './gameInvites';
-import { duesOf } from './gameMoney';
+import { owesIn } from './gameMoney';
 import { gameRecord, listedGame, postOf } from './gameRecords';
 import { hostedGame } from './games';
 import { newId } from './ids';
@@ -133,7 +133,7 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
     const listed = (waits: (game: StoredGame) => boolean) =>
       played.filter(waits).map((game) => listedGame(call, game));
     return {
-      pay: listed((game) => duesOf(state, game).some((due) => due._id === _id && due.status === 'pending')),
+      pay: listed((game) => owesIn(state, game, _id)),
       split: listed((game) => splitsBill(state, game, _id)),
       mvp: listed((game) => isVotingOpen(game, now) && !game.votes[_id] && !isNoShow(game, _id)),
       rewards: listed(({ rewards }) => Boolean(rewards[_id]) && rewards[_id].status !== 'claimed').map(

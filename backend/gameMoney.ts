@@ -214,12 +214,15 @@ export const sumsOf = (state: State, game: StoredGame): GameSums => {
   };
 };
 
+/** Whether a player has to pay a share of a game, and still can. */
+export const owesIn = (state: State, game: StoredGame, userId: string): boolean =>
+  !game.split?.isClosed &&
+  duesOf(state, game).some(({ _id, status }) => _id === userId && status === 'pending');
+
 /** Whoever does must pay before joining another game. */
 export const owesShare = (state: State, userId: string): boolean =>
   Object.values(state.games).some(
-    (game) =>
-      game.split?.among.includes(userId) &&
-      duesOf(state, game).some(({ _id, status }) => _id === userId && status === 'pending'),
+    (game) => game.split?.among.includes(userId) && owesIn(state, game, userId),
   );
 
 const leaving: WalletReason[] = [

@@ -1,6 +1,6 @@
 import { pricePerHead, sharersOf } from '@/domain/games';
 import { india } from '@/domain/time';
-import { duesOf, enterPayment } from '../gameMoney';
+import { duesOf, enterPayment, sumsOf, walletBalance } from '../gameMoney';
 import { settleWallet, splitBill } from '../splitting';
 import type { State, StoredGame } from '../state';
 import { ago, day } from './ago';
@@ -56,6 +56,18 @@ export const split =
 const splitAndOwed = (state: State, game: StoredGame) => {
   const guests = game.offline_users.map(({ _id = '' }) => _id);
   split(game.users[2], game.users[game.users.length - 1], ...guests)(state, game);
+};
+
+/** The venue was paid at its counter, or after a while nobody asked any more. What was open is settled outside the app. */
+const completed = (by: StoredGame['completed_by'], isSplit: boolean) => (state: State, game: StoredGame) => {
+  if (isSplit) splitAndOwed(state, game);
+  const happening = { state, now: new Date(Date.parse(game.end_time) + 2 * 3_600_000) };
+  const enter = (amount: number, reason: 'payment_to_venue' | 'venue_completing_game') =>
+    enterPayment(happening, game, { by: '', for: '', amount, reason });
+  const balance = walletBalance(state, game);
+  if (balance > 0) enter(-balance, 'payment_to_venue');
+  if (by === 'venue') enter(sumsOf(state, game).toVenue, 'venue_completing_game');
+  Object.assign(game, { booking_status: 'completed', split_status: 'completed', completed_by: by });
 };
 
 const payToJoin = (state: State, game: StoredGame) => {
@@ -224,6 +236,36 @@ const plans: Plan[] = [
     money: splitAndOwed,
   },
   {
+    name: 'Paid at the counter',
+    venue: 'floodlight_five_football',
+    daysLater: -3,
+    hour: 18,
+    of: ['asha', 'vikram', 'arjun'],
+    others: 4,
+    change: { advance: 0.2, voting: 'no_mvp' },
+    money: completed('venue', true),
+  },
+  {
+    name: 'Nobody split it',
+    venue: 'floodlight_five_football',
+    daysLater: -4,
+    hour: 20,
+    of: ['vikram', 'asha', 'arjun'],
+    others: 4,
+    change: { advance: 0.2, voting: 'no_mvp' },
+    money: completed('venue', false),
+  },
+  {
+    name: 'Everybody has forgotten it',
+    venue: 'floodlight_five_football',
+    daysLater: -7,
+    hour: 20,
+    of: ['vikram', 'asha', 'arjun'],
+    others: 4,
+    change: { advance: 0.2, voting: 'no_mvp' },
+    money: completed('auto_complete', true),
+  },
+  {
     name: 'Asha overslept',
     venue: 'shuttle_house_badminton',
     daysLater: -3,
@@ -265,6 +307,19 @@ const plans: Plan[] = [
     others: 5,
     change: { ...olderKind, ...guests('Guest 1'), voting: 'no_mvp' },
     money: splitAndOwed,
+  },
+  {
+    name: 'The old bill is closed',
+    venue: 'riverside_turf_football',
+    daysLater: -9,
+    hour: 18,
+    of: ['asha', 'vikram', 'divya'],
+    others: 5,
+    change: { ...olderKind, voting: 'no_mvp' },
+    money: (state, game) => {
+      splitAndOwed(state, game);
+      if (game.split) game.split.isClosed = true;
+    },
   },
   {
     name: 'The old times',
