@@ -4,7 +4,7 @@ import { clubRecord } from './clubs';
 import { type Call, type Endpoints, Refusal } from './endpoint';
 import { newId } from './ids';
 import { isClosed, membersOf } from './members';
-import { addMessage, authorOf, supporter, tellMessage } from './notices';
+import { addMessage, authorOf, deleteMessage, supporter, tellMessage } from './notices';
 import { push } from './outbox';
 import { playersOf, summariesOf } from './players';
 import { best, findPlayers } from './search';
@@ -74,12 +74,6 @@ export const chat: Endpoints = {
   },
   'POST v3/channel/start/conversation/support/refund': (call) =>
     openSupport(call, 'Help with a refund', keptText(call.body.refund, 100)),
-};
-
-const deleteMessage = (call: Call, channelId: string, message: StoredMessage) => {
-  if (message.is_deleted) return;
-  message.is_deleted = true;
-  tellMessage(call, channelId, message, membersOf(call.state, call.state.channels[channelId]));
 };
 
 /** The one that there is already, or a new one. */

@@ -1,12 +1,4 @@
-import {
-  hasEnded,
-  isBookedOut,
-  isCalledOff,
-  isNoShow,
-  isOfOlderKind,
-  isOver,
-  isVotingOpen,
-} from '@/domain/games';
+import { isOfOlderKind, isOver, wasPlayed } from '@/domain/games';
 import type {
   FeedBill,
   FeedPost,
@@ -18,6 +10,7 @@ import type {
   SportKey,
 } from '@/domain/records';
 import { dayKey } from '@/domain/time';
+import { canVote } from '@/domain/votes';
 import { addAlert } from './alerts';
 import { count, found, pageOf, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
@@ -35,6 +28,7 @@ import { summariesOf } from './players';
 import { noJoiningWords } from './spots';
 import type { State, StoredGame } from './state';
 import { placeOf, servedFrom } from './venues';
+import { hasVoted } from './votes';
 
 const usualPage = 10;
 
@@ -128,14 +122,14 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
     const { state, me, now } = call;
     const { _id } = me;
     const played = Object.values(state.games).filter(
-      (game) => game.users.includes(_id) && hasEnded(game, now) && !isCalledOff(game) && !isBookedOut(game),
+      (game) => game.users.includes(_id) && wasPlayed(game, now),
     );
     const listed = (waits: (game: StoredGame) => boolean) =>
       played.filter(waits).map((game) => listedGame(call, game));
     return {
       pay: listed((game) => owesIn(state, game, _id)),
       split: listed((game) => splitsBill(state, game, _id)),
-      mvp: listed((game) => isVotingOpen(game, now) && !game.votes[_id] && !isNoShow(game, _id)),
+      mvp: listed((game) => canVote(game, _id, now) && !hasVoted(game, _id)),
       rewards: listed(({ rewards }) => Boolean(rewards[_id]) && rewards[_id].status !== 'claimed').map(
         (game) => ({ game }),
       ),

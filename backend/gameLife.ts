@@ -10,6 +10,7 @@ import { tellPages, tellPlayers } from './notices';
 import { giveBack } from './payouts';
 import { leaveSpot } from './spots';
 import type { StoredGame } from './state';
+import { recountVotes } from './votes';
 
 /** What hosts and players do with a game, from its making to the split of its bill. */
 export const gameLife: Endpoints = {
@@ -34,6 +35,7 @@ export const gameLife: Endpoints = {
     refuseOnceSplit(game);
     giveBack(call, game, userId, paidToJoin(call.state, game, userId), 'player_refund_host_kick');
     leaveSpot(call, game, userId, 'removed');
+    recountVotes(call, game);
     addAlert(call, userId, { alertType: 'kickedOutOfGame', game: game._id });
     return gameRecord(call, game);
   },
@@ -73,6 +75,7 @@ export const gameLife: Endpoints = {
     refuseOnceSplit(game);
     if (!isNoShow(game, userId)) return gameRecord(call, game);
     game.no_shows = game.no_shows.filter(({ user }) => user !== userId);
+    recountVotes(call, game);
     tellPages(call, game.channel);
     return gameRecord(call, game);
   },
@@ -136,6 +139,7 @@ const markNoShows = (call: Call, userIds: string[]) => {
     game.no_shows = [...game.no_shows, { user: userId }];
     addAlert(call, userId, { alertType: 'NoShow', game: game._id });
   }
+  recountVotes(call, game);
   tellPages(call, game.channel);
   return gameRecord(call, game);
 };

@@ -97,6 +97,27 @@ const timeAfter = (last: StoredMessage | undefined, now: Date) => {
   return last && last.created_at >= time ? new Date(Date.parse(last.created_at) + 1).toISOString() : time;
 };
 
+/** Takes a message off every phone. */
+export const deleteMessage = (
+  { state, emit }: Pick<Call, 'state' | 'emit'>,
+  channelId: string,
+  message: StoredMessage,
+) => {
+  if (message.is_deleted) return;
+  message.is_deleted = true;
+  tellMessage({ state, emit }, channelId, message, membersOf(state, state.channels[channelId]));
+};
+
+/** Takes back what is not so any more. */
+export const withdrawNotices = (
+  call: Pick<Call, 'state' | 'emit'>,
+  channelId: string,
+  isMeant: (message: StoredMessage) => boolean,
+) => {
+  for (const message of call.state.messages[channelId] ?? [])
+    if (message.type !== 'text' && isMeant(message)) deleteMessage(call, channelId, message);
+};
+
 /** Brings a message as it is now to these players. */
 export const tellMessage = (
   { state, emit }: Pick<Call, 'state' | 'emit'>,

@@ -1,4 +1,4 @@
-import { hasEnded, isBookedOut, isCalledOff } from '@/domain/games';
+import { wasPlayed } from '@/domain/games';
 import type { PlayerProfile } from '@/domain/records';
 import type { Moment } from './heldSpots';
 import { playersOf, summary } from './players';
@@ -7,13 +7,7 @@ import type { StoredGame } from './state';
 /** The games that all of these players have behind them, the latest first. */
 export const playedGames = ({ state, now }: Moment, ...players: string[]): StoredGame[] =>
   Object.values(state.games)
-    .filter(
-      (game) =>
-        players.every((player) => game.users.includes(player)) &&
-        hasEnded(game, now) &&
-        !isCalledOff(game) &&
-        !isBookedOut(game),
-    )
+    .filter((game) => players.every((player) => game.users.includes(player)) && wasPlayed(game, now))
     .sort((one, other) => Date.parse(other.start_time) - Date.parse(one.start_time));
 
 const most = 10;

@@ -17,6 +17,14 @@ const splitGame = addGame(backend, ['asha', 'meera'], {
   channel: 'channel_game_three',
   split: { share: 300, among: ['user_asha'], marked: [] },
 });
+const anHourAgo = new Date(Date.now() - 3_600_000).toISOString();
+const played = addGame(backend, ['asha', 'meera'], {
+  _id: 'game_four',
+  channel: 'channel_game_four',
+  start_time: anHourAgo,
+  end_time: anHourAgo,
+  voting: 'open',
+});
 const [club] = Object.values(state.clubs);
 Object.assign(club, {
   captains: ['user_asha'],
@@ -141,6 +149,9 @@ test.each([
   ['removes a player', meera, `v2/game/kick_player/${game._id}`, { user: 'user_asha' }],
   ['cancels a game', meera, `v2/game/cancel_game/${game._id}`, {}],
   ['marks a no-show', meera, `v2/game/user/mark_no_show/${game._id}`, { user: 'user_asha' }],
+  ['votes', vikram, 'v2/game/mvp/vote', { game: played._id, target_id: 'user_asha' }],
+  ['ends a vote', meera, `v2/game/mvp/close/${played._id}`, {}],
+  ['opens a vote', meera, `v2/game/mvp/open/${game._id}`, {}],
   ['invites to a club', vikram, 'v3/club/invite', { club: club._id, user: 'user_divya' }],
   ['reads the invites of a club', vikram, `v3/club/sent_invites/${club._id}`, {}],
   ['reads whom clubs invite', vikram, 'v2/group_invite/fetch_invite_by_user/user_asha', {}],

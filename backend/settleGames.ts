@@ -1,14 +1,15 @@
-import { hasEnded, hasStarted } from '@/domain/games';
+import { hasStarted, wasPlayed } from '@/domain/games';
 import { isFull } from '@/domain/spots';
+import { isVotingOver } from '@/domain/votes';
 import { courtsOf } from './booking';
 import type { Call } from './endpoint';
 import { paidInto, paymentsOf } from './gameMoney';
 import { areFree, type Courts } from './holds';
-import { addGameNotice, tellPlayers } from './notices';
+import { tellPlayers } from './notices';
 import { giveBack } from './payouts';
-import { playersOf } from './players';
 import { tellWaiters } from './spots';
 import type { State, StoredBooking, StoredGame } from './state';
+import { closeVote, openVote } from './votes';
 
 /**
  * Settles what has changed without anybody touching the game: a slot that nobody booked is lost once the game should
@@ -22,20 +23,13 @@ export const settleGames = (call: Call) => {
     else if (game.booking_status === 'hosted' && !hasFreeCourts(game)) loseSlot(call, game);
     else if (game.booking_status === 'booked_out' && !isAhead) giveAllBack(call, game);
     else if (game.booking_status === 'booked_out' && hasFreeCourts(game)) regainSlot(call, game);
-    else if (game.voting === 'yts' && wasPlayed(game) && hasEnded(game, call.now)) {
+    else if (game.voting === 'yts' && wasPlayed(game, call.now)) {
       giveHalfBack(call, game);
-      game.voting = 'open';
-      if (!isVotingOver(call, game))
-        addGameNotice(call, game, 'mvp_open', 'Game completed! Vote for the best player of the game.');
+      openVote(call, game);
     }
-    if (game.voting === 'open' && isVotingOver(call, game)) countVotes(call, game);
+    if (game.voting === 'open' && isVotingOver(game, call.now)) closeVote(call, game);
   }
 };
-
-const wasPlayed = ({ booking_status }: StoredGame) => ['booked', 'completed'].includes(booking_status);
-
-const isVotingOver = ({ now }: Call, { end_time, voting_end_time = 0 }: StoredGame) =>
-  now.getTime() >= Date.parse(end_time) + voting_end_time * 3_600_000;
 
 const expire = (call: Call, game: StoredGame) => {
   game.booking_status = 'timedout';
@@ -48,19 +42,6 @@ const expire = (call: Call, game: StoredGame) => {
 const giveAllBack = (call: Call, game: StoredGame) => {
   for (const userId of game.users)
     giveBack(call, game, userId, paidInto(call.state, game, userId), 'player_refund_venue_cancellation');
-};
-
-/** Whoever has the most votes wins; several who share them win together. */
-const countVotes = (call: Call, game: StoredGame) => {
-  const votes = Object.values(game.votes).filter((userId) => game.users.includes(userId));
-  const votesFor = (userId: string) => votes.filter((id) => id === userId).length;
-  const most = Math.max(0, ...votes.map(votesFor));
-  game.mvp = [...new Set(votes)].filter((userId) => votesFor(userId) === most);
-  game.voting = game.mvp.length > 0 ? 'closed' : 'no_mvp';
-  const winners = playersOf(call.state, game.mvp).map(({ handle }) => handle);
-  if (winners.length > 0)
-    addGameNotice(call, game, 'mvp_closed', `The MVP of this game: ${winners.join(', ')}`);
-  else addGameNotice(call, game, 'no_mvp', 'Nobody voted: this game has no MVP.');
 };
 
 /**

@@ -35,6 +35,15 @@ export const bookingHost = ({
 export const isNoShow = ({ no_shows }: Pick<AnyGame, 'no_shows'>, userId: string): boolean =>
   (no_shows ?? []).some(({ user }) => user === userId);
 
+/** With whom a player has played: the others who came, and nobody for who stayed away. */
+export const playedWith = <Player extends Person>(
+  { users, no_shows }: Pick<AnyGame, 'no_shows'> & { users: readonly Player[] },
+  userId: string,
+): Player[] => {
+  const came = users.filter((player) => !isNoShow({ no_shows }, idOf(player)));
+  return isAmong(came, userId) ? came.filter((player) => idOf(player) !== userId) : [];
+};
+
 /** The players and guests who share the bill, as far as the game knows them: by their ids. */
 export const sharersOf = ({
   users,
@@ -71,18 +80,13 @@ export const hasStarted = ({ start_time }: Pick<AnyGame, 'start_time'>, now: Dat
 export const hasEnded = ({ end_time }: Pick<AnyGame, 'end_time'>, now: Date): boolean =>
   now.getTime() > Date.parse(end_time);
 
+/** It has taken place, and is over. */
+export const wasPlayed = (game: Pick<AnyGame, 'end_time'> & Status, now: Date): boolean =>
+  hasEnded(game, now) && !isCalledOff(game) && !isBookedOut(game);
+
 /** Nobody can join any more: it has begun, lost its slot, was called off, or everybody has left. */
 export const isOver = (game: Pick<AnyGame, 'start_time' | 'users'> & Status, now: Date): boolean =>
   hasStarted(game, now) || isBookedOut(game) || isCalledOff(game) || game.users.length === 0;
-
-/** Votes are taken from the end of the game for some hours. */
-export const isVotingOpen = (
-  { voting, end_time, voting_end_time = 0 }: Pick<AnyGame, 'voting' | 'end_time' | 'voting_end_time'>,
-  now: Date,
-): boolean =>
-  voting === 'open' &&
-  now.getTime() > Date.parse(end_time) &&
-  now.getTime() < Date.parse(end_time) + voting_end_time * hour;
 
 type Split = Pick<
   SplitBillData,
@@ -111,8 +115,6 @@ export const hasPaid = (
     (game.offline_users ?? []).some((guest) => guest._id === id && guest.paid_status)
   );
 };
-
-const hour = 3_600_000;
 
 type Leaving = Hosts &
   Pick<AnyGame, 'booking_status' | 'start_time' | 'safe_to_leave'> & {

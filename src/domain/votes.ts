@@ -1,4 +1,33 @@
-import type { GamePlayer, MvpVotes, PlayerSummary } from './records';
+import { hasEnded, playedWith } from './games';
+import type { AnyGame, GamePlayer, MvpVotes, PlayerSummary } from './records';
+
+/** The vote for the best player of a game. The app and its backend ask the same. */
+
+type Vote = Pick<AnyGame, 'voting' | 'end_time' | 'voting_end_time'>;
+
+/** Votes are taken from the end of the game for some hours. */
+const votingEnd = ({ end_time, voting_end_time = 0 }: Omit<Vote, 'voting'>): number =>
+  Date.parse(end_time) + voting_end_time * 3_600_000;
+
+export const isVotingOver = (game: Omit<Vote, 'voting'>, now: Date): boolean =>
+  now.getTime() >= votingEnd(game);
+
+export const isVotingOpen = (game: Vote, now: Date): boolean =>
+  game.voting === 'open' && hasEnded(game, now) && !isVotingOver(game, now);
+
+/** Who came has one vote, for somebody else who came. It can be changed until the vote ends. */
+export const canVote = (
+  game: Vote & Pick<AnyGame, 'users' | 'no_shows'>,
+  userId: string,
+  now: Date,
+): boolean => isVotingOpen(game, now) && playedWith<GamePlayer | string>(game, userId).length > 0;
+
+/** What is left to vote, such as "3h : 45m"; nothing once the time is up. */
+export const timeToVote = (game: Omit<Vote, 'voting'>, now = new Date()): string | undefined => {
+  const left = votingEnd(game) - now.getTime();
+  const minutes = Math.round(left / 60_000);
+  return left > 0 ? `${Math.floor(minutes / 60)}h : ${minutes % 60}m` : undefined;
+};
 
 type Votes = Pick<MvpVotes, 'votes'>;
 
@@ -19,6 +48,13 @@ export const tallyVotes = (users: GamePlayer[], { votes }: Votes): Record<string
       return [_id, { _id, name, handle, profilePicture: profile_picture, votes: voters }];
     }),
   );
+
+/** The players with votes, most votes first; of several with as many, the one who came into the game last. */
+export const standingsOf = (users: GamePlayer[], votes: Votes): TalliedPlayer[] =>
+  Object.values(tallyVotes(users, votes))
+    .filter((player) => player.votes.length > 0)
+    .reverse()
+    .sort((one, other) => other.votes.length - one.votes.length);
 
 /** Whom a player has voted for. */
 export const votedFor = ({ votes }: Votes, userId: string) =>

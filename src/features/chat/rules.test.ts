@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ChatMessage } from '@/domain/records';
 import { india } from '@/domain/time';
-import { newMessage, textParts, threadRows, timeToVote } from './rules';
+import { newMessage, textParts, threadRows } from './rules';
 
 /** Said at this Indian time of the 9th or 10th of March. */
 const said = (by: string, time: string, more: Partial<ChatMessage> = {}): ChatMessage => ({
@@ -89,15 +89,4 @@ test.each([
   const parts = textParts(text);
   expect(parts.filter(({ isLink }) => isLink).map((part) => part.text)).toEqual(links);
   expect(parts.map((part) => part.text).join('')).toBe(text);
-});
-
-test.each([
-  ['20:00:00', '24h : 0m'],
-  ['17:00:30', '3h : 0m'],
-  ['17:54:50', '2h : 5m'],
-  ['19:59:50', '0h : 0m'],
-  ['20:00:00', undefined],
-])('the time left to vote at %s', (time, left) => {
-  const game = { end_time: '2030-03-10T20:00:00+05:30', voting_end_time: left === '24h : 0m' ? 24 : 0 };
-  expect(timeToVote(game, new Date(`2030-03-10T${time}+05:30`))).toBe(left);
 });

@@ -1,15 +1,12 @@
 import type {
   Channel,
   ChatMessage,
-  Game,
   IncomingChatMessage,
-  MvpVotes,
   PlayerSummary,
   UnsentMessage,
   UserRecord,
 } from '@/domain/records';
 import { india } from '@/domain/time';
-import { type TalliedPlayer, tallyVotes } from '@/domain/votes';
 
 /** A message as the player writes it. Its id is a number as text until it comes back with its true one. */
 export const newMessage = (
@@ -146,22 +143,6 @@ export const textParts = (text: string): TextPart[] =>
     .split(/(https?:\/\/[^\s<>"]*[^\s<>"'.,:;!?)\]}])/i)
     .map((part, at) => ({ text: part, isLink: at % 2 === 1 }))
     .filter((part) => part.text);
-
-/** What is left to vote, such as "3h : 45m"; nothing once the time is up. */
-export const timeToVote = (
-  { end_time, voting_end_time = 0 }: Pick<Game, 'end_time' | 'voting_end_time'>,
-  now = new Date(),
-): string | undefined => {
-  const left = Date.parse(end_time) + voting_end_time * 3_600_000 - now.getTime();
-  const minutes = Math.round(left / 60_000);
-  return left > 0 ? `${Math.floor(minutes / 60)}h : ${minutes % 60}m` : undefined;
-};
-
-/** The players with votes, most votes first. */
-export const standingsOf = ({ users }: Pick<Game, 'users'>, votes?: MvpVotes): TalliedPlayer[] =>
-  Object.values(votes ? tallyVotes(users, votes) : {})
-    .filter((player) => player.votes.length > 0)
-    .sort((one, other) => other.votes.length - one.votes.length);
 
 /** The other player of a chat between two. */
 export const peerOf = ({ admins = [] }: Partial<Channel>, userId: string): PlayerSummary | undefined =>

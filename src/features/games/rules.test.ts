@@ -72,7 +72,8 @@ const hosted = { booking_status: 'hosted', split_status: 'booking_pending', book
 const lost = { booking_status: 'booked_out', split_status: 'booked_out', booked_by: 'NA' } as const;
 const cancelled = { split_status: 'CancledByHost' } as const;
 const cohosts = { host: ['asha', 'vikram'].map(player) };
-const voting: MvpVotes = { status: 'success', votes: [], mvp: [], voting: 'open' };
+const votes: MvpVotes = { status: 'success', votes: [], mvp: [], voting: 'open' };
+const voting = { split_status: 'after_split', voting: 'open', voting_end_time: 24 } as const;
 
 test.each<[string, Viewed, ReturnType<typeof bottomAction>]>([
   ['before the start everybody can invite', view('meera', '10:00'), 'invite'],
@@ -102,26 +103,17 @@ test.each<[string, Viewed, ReturnType<typeof bottomAction>]>([
       'meera',
       '20:00',
       { split_status: 'Completed', reward_status: true },
-      { split: splitAmong(due('meera', 'paid')), votes: voting },
+      { split: splitAmong(due('meera', 'paid')), votes },
     ),
     'reward',
   ],
-  [
-    'and then the vote',
-    view('meera', '20:00', { split_status: 'after_split' }, { split: splitAmong(), votes: voting }),
-    'vote',
-  ],
+  ['and then the vote', view('meera', '20:00', voting, { split: splitAmong(), votes }), 'vote'],
   [
     'which is cast once',
-    view(
-      'meera',
-      '20:00',
-      { split_status: 'after_split' },
-      {
-        split: splitAmong(),
-        votes: { ...voting, votes: [{ sender_id: player('meera'), target_id: player('asha') }] },
-      },
-    ),
+    view('meera', '20:00', voting, {
+      split: splitAmong(),
+      votes: { ...votes, votes: [{ sender_id: player('meera'), target_id: player('asha') }] },
+    }),
     undefined,
   ],
   [

@@ -18,7 +18,7 @@ import {
   safeHours,
 } from '@/domain/games';
 import type { Game, GameReceipt, MvpVotes, PendingPlayerDue, SplitBillData } from '@/domain/records';
-import { votedFor } from '@/domain/votes';
+import { canVote, votedFor } from '@/domain/votes';
 
 /** A game as one player sees it now. */
 export interface Viewed {
@@ -84,15 +84,15 @@ export const bottomAction = (viewed: Viewed): BottomAction | undefined => {
 
   const isOlder = isOfOlderKind(game);
   if (isOlder ? game.split_up !== 'open' : !isSplit(game)) {
-    if (votes?.voting === 'open' && game.split_up === 'open')
-      return isNoShow(game, userId) ? undefined : 'vote';
+    if (game.voting === 'open' && game.split_up === 'open')
+      return canVote(game, userId, now) ? 'vote' : undefined;
     const splits = isOlder ? isHost(game, userId) : bookingHost(game)?._id === userId;
     return splits && game.booking_status === 'booked' && game.venue.payments ? 'split' : undefined;
   }
   if (isNoShow(game, userId) || (isSplit(game) && !split)) return;
   if (!hasPaid(game, userId, split)) return 'pay';
   if (game.reward_status) return 'reward';
-  return votes?.voting === 'open' && !votedFor(votes, userId) ? 'vote' : undefined;
+  return votes && canVote(game, userId, now) && !votedFor(votes, userId) ? 'vote' : undefined;
 };
 
 /** The newer split always asks who stayed away; the older one only while nobody was marked, and somebody could be. */

@@ -1,8 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { use } from 'react';
 import { StyleSheet } from 'react-native';
-import { isVotingOpen } from '@/domain/games';
-import { votedFor } from '@/domain/votes';
+import { canVote, standingsOf, votedFor } from '@/domain/votes';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
@@ -10,7 +9,6 @@ import { Divider } from '@/ui/Divider';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { standingsOf } from '../rules';
 import { ChatGame } from './ChatGame';
 import { VotingTime } from './VotingTime';
 
@@ -23,8 +21,8 @@ export const MvpLeaderBoard = () => {
   if (!game) return null;
 
   const { _id: gameId } = game;
-  const standings = standingsOf(game, votes);
-  const canVote = isVotingOpen(game, new Date()) && votes !== undefined && !votedFor(votes, userId);
+  const standings = votes ? standingsOf(game.users, votes) : [];
+  const isAsked = votes !== undefined && canVote(game, userId, new Date()) && !votedFor(votes, userId);
   return (
     <View style={styles.card}>
       <LinearGradient colors={['#1E1F22', '#131416']} style={StyleSheet.absoluteFill} />
@@ -59,8 +57,8 @@ export const MvpLeaderBoard = () => {
           </Text>
         </View>
       )}
-      <Divider styles={{ marginTop: 18, marginBottom: canVote ? 16 : 4 }} />
-      {canVote && (
+      <Divider styles={{ marginTop: 18, marginBottom: isAsked ? 16 : 4 }} />
+      {isAsked && (
         <PrimaryButton
           text="Pick your MVP"
           height={50}

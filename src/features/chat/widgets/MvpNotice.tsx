@@ -1,8 +1,8 @@
 import { use } from 'react';
 import { StyleSheet } from 'react-native';
-import { isNoShow, isVotingOpen } from '@/domain/games';
+import { isNoShow } from '@/domain/games';
 import type { ChatMessage } from '@/domain/records';
-import { votedFor } from '@/domain/votes';
+import { canVote, votedFor } from '@/domain/votes';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
@@ -38,8 +38,8 @@ const MvpCard = ({ icon, text }: { icon: string; text: string }) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   if (!game) return <NoticeCard icon={icon} text={text} frame={gold} />;
 
-  const isOpen = isVotingOpen(game, new Date());
-  if (isOpen && votes && votedFor(votes, userId))
+  const hasVote = canVote(game, userId, new Date());
+  if (hasVote && votes && votedFor(votes, userId))
     return (
       <NoticeCard icon="no_mvp" text="MVP voting in progress . . ." frame="#434856">
         <VotingTime game={game} />
@@ -52,13 +52,7 @@ const MvpCard = ({ icon, text }: { icon: string; text: string }) => {
     onPress: () => push('PickMvp', { gameId: game._id }),
   };
   return (
-    <NoticeCard
-      icon={icon}
-      text={text}
-      frame={gold}
-      // Who did not come has no vote.
-      button={isOpen && !isNoShow(game, userId) ? pick : undefined}
-    >
+    <NoticeCard icon={icon} text={text} frame={gold} button={hasVote ? pick : undefined}>
       <VotingTime game={game} />
     </NoticeCard>
   );

@@ -1,6 +1,6 @@
 import type { Game } from '@/domain/records';
+import { timeToVote } from '@/domain/votes';
 import { Colors, Text } from '@/ui/UiKit';
-import { timeToVote } from '../rules';
 
 /** How long the players can still vote. */
 export const VotingTime = ({ game }: { game: Game }) => {
