@@ -19,6 +19,8 @@ interface Plan {
   others?: number;
   posted?: boolean;
   change?: Partial<StoredGame> & { advance?: number };
+  /** Who has voted for whom as the best player. */
+  votes?: (users: string[]) => StoredGame['votes'];
   /** What was paid beside the booking. */
   money?: (state: State, game: StoredGame) => void;
 }
@@ -202,6 +204,11 @@ const plans: Plan[] = [
         [id('vikram')]: { _id: 'reward_vikram', amount: 25, status: 'pending' },
       },
     },
+    votes: ([, vikram, ...others]) => ({
+      [others[0]]: vikram,
+      [others[1]]: others[0],
+      [others[2]]: vikram,
+    }),
   },
   {
     name: 'Only the advance is paid',
@@ -276,6 +283,7 @@ const plans: Plan[] = [
       split_status: 'completed',
       voting: 'closed',
       mvp: [id('divya')],
+      votes: { [id('vikram')]: id('divya') },
       no_shows: [{ user: id('asha') }],
     },
     money: split(),
@@ -344,7 +352,7 @@ const weeksBack = 24;
 
 export const seedOwnGames = (state: State, now: Date) => {
   for (const plan of [...plans, ...weekly()]) {
-    const { name, daysLater, hour, of, others = 0, posted, change, money } = plan;
+    const { name, daysLater, hour, of, others = 0, posted, change, votes, money } = plan;
     const luck = chance(name);
     const venue = state.venues[plan.venue];
     const chosen = of.map(id);
@@ -354,6 +362,7 @@ export const seedOwnGames = (state: State, now: Date) => {
     const start = india(now).startOf('day').add(daysLater, 'day').add(hour, 'hour');
     const users = [...chosen, ...luck.some(fans, others)];
     const game = addSeededGame(state, name, venue, start, { users, ...change });
+    if (votes) game.votes = votes(users);
     money?.(state, game);
     if (posted) postGame(state, game, ago(now, luck.whole(1, 3) * day), luck.some(fans, luck.whole(0, 4)));
   }
@@ -362,14 +371,21 @@ export const seedOwnGames = (state: State, now: Date) => {
 /** Who is put into games by name is in no other. */
 export const isNamed = (userId: string) => plans.some(({ of }) => of.map(id).includes(userId));
 
+/** The first player was the best of most of these games. */
 const weekly = (): Plan[] =>
-  Array.from({ length: weeksBack }, (_, at) => ({
-    name: `Sunday football ${weeksBack - at}`,
-    venue: at % 3 ? 'tower_park_turf_football' : 'floodlight_five_football',
-    daysLater: -8 - 7 * at,
-    hour: 9,
-    of: at % 2 ? ['asha', 'karthik', 'divya'] : ['vikram', 'asha', 'arjun'],
-    others: 5,
-    change: { booking_status: 'completed', split_status: 'completed', voting: 'no_mvp' },
-    money: split(),
-  }));
+  Array.from({ length: weeksBack }, (_, at) => {
+    const of = at % 2 ? ['asha', 'karthik', 'divya'] : ['vikram', 'asha', 'arjun'];
+    const best = id(at % 5 < 3 ? 'asha' : of[2]);
+    return {
+      name: `Sunday football ${weeksBack - at}`,
+      venue: at % 3 ? 'tower_park_turf_football' : 'floodlight_five_football',
+      daysLater: -8 - 7 * at,
+      hour: 9,
+      of,
+      others: 5,
+      change: { booking_status: 'completed', split_status: 'completed', voting: 'closed', mvp: [best] },
+      votes: (users) =>
+        Object.fromEntries(users.filter((voter) => voter !== best).map((voter) => [voter, best])),
+      money: split(),
+    };
+  });
