@@ -7,6 +7,7 @@ import { clubMembers } from './clubMembers';
 import { clubRequests } from './clubRequests';
 import { clubs } from './clubs';
 import { coins } from './coins';
+import { comments } from './comments';
 import { contacts } from './contacts';
 import { coupons } from './coupons';
 import { creditMethods } from './creditMethods';
@@ -66,6 +67,7 @@ const areas: Endpoints[] = [
   clubRequests,
   clubs,
   coins,
+  comments,
   contacts,
   coupons,
   creditMethods,

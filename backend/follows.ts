@@ -15,8 +15,7 @@ export const follows: Endpoints = {
     const other = found(state.users[params.user_id], 'player');
     if (other === me) throw new Refusal('You cannot follow yourself.');
     if (me.following.includes(other._id)) {
-      me.following = without(me.following, other._id);
-      other.followers = without(other.followers, me._id);
+      unfollow(me, other);
     } else if (me.sent_requests.includes(other._id)) {
       dropRequest(state, me, other, 'withdrawn');
     } else if (other.visibility === 'public') {
@@ -28,6 +27,10 @@ export const follows: Endpoints = {
       addAlert(call, other._id, { alertType: 'followRequest' });
     }
     return userRecord(call, me);
+  },
+  'POST v3/follow/unfollow/:user_id': (call) => {
+    unfollow(call.me, found(call.state.users[call.params.user_id], 'player'));
+    return userRecord(call, call.me);
   },
   'POST v2/user/accept_friend_request/:user_id': (call) => {
     accept(call, findAsker(call));
@@ -100,6 +103,11 @@ const findAsker = ({ state, me, params }: Call) => {
 const follow = (from: StoredUser, to: StoredUser) => {
   from.following = [...from.following, to._id];
   to.followers = [...to.followers, from._id];
+};
+
+const unfollow = (from: StoredUser, to: StoredUser) => {
+  from.following = without(from.following, to._id);
+  to.followers = without(to.followers, from._id);
 };
 
 const dropRequest = (state: State, from: StoredUser, to: StoredUser, answer?: 'done' | 'withdrawn') => {

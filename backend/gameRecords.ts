@@ -1,5 +1,7 @@
+import { hasEnded } from '@/domain/games';
 import type { FeedPost, Game, GameBasics, GameVenue, ListedGame, Venue } from '@/domain/records';
 import { found } from './checks';
+import { commentsOf, lastComment } from './commentRecords';
 import type { Call } from './endpoint';
 import { duesOf } from './gameMoney';
 import { heldSpots } from './heldSpots';
@@ -20,7 +22,7 @@ export const gameRecord = (viewing: Viewing, game: StoredGame): Game => {
     users: playersOf(state, game.users).map(gamePlayer),
     waitlist: playersOf(state, game.waitlist).map(gamePlayer),
     feed: Boolean(post),
-    feed_data: post,
+    feed_data: post && { ...post, ...lastComment(state, game._id) },
   };
 };
 
@@ -36,7 +38,6 @@ export const listedGame = (viewing: Viewing, game: StoredGame): ListedGame => {
     waitlist: game.waitlist,
     feed: post ?? false,
     shoutouts: fans.map(({ _id, handle }) => ({ _id, handle })),
-    comments: post?.comments ?? 0,
   };
 };
 
@@ -44,7 +45,7 @@ const moneyOf = ({ state, token }: Viewing, game: StoredGame, feed: boolean) =>
   moneyFor(state, game, playerOf(state, token)?._id, feed);
 
 const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
-  const { state, token } = viewing;
+  const { state, token, now } = viewing;
   // Who voted for whom and what others earned stays here.
   const { votes, rewards, split, booked_by, host_credit_method, added_expenses, ...open } = game;
   const host = playersOf(state, game.host).map(gamePlayer);
@@ -59,6 +60,8 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
     created_by: host[0]?.handle ?? '',
     venue: gameVenue(found(state.venues[game.venue], 'venue')),
     spots_blocked: heldSpots(viewing, game).length,
+    completed: hasEnded(game, now),
+    comments: commentsOf(state, game._id).length,
     join_requests: openRequests(state, game).map(({ _id }) => _id),
     reward,
     reward_status: Boolean(reward) && reward.status !== 'claimed',
@@ -80,7 +83,7 @@ export const openRequests = (state: State, { _id }: Pick<StoredGame, '_id'>) =>
 /** The post that shows a game on the feed. */
 export const postOf = (state: State, gameId: string): FeedPost | undefined => {
   const post = Object.values(state.posts).find(({ game }) => game === gameId);
-  return post && { _id: post._id, shoutouts: post.shoutouts, comments: 0 };
+  return post && { _id: post._id, shoutouts: post.shoutouts, comments: commentsOf(state, gameId).length };
 };
 
 export const gameVenue = (venue: Venue): GameVenue => ({

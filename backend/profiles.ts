@@ -11,6 +11,7 @@ export const profiles: Endpoints = {
   'POST v2/user/get_my_profile': (call) => userRecord(call, call.me),
   'POST v2/user/get_user_profile/:user_id': (call) =>
     profileRecord(call, found(call.state.users[call.params.user_id], 'player')),
+  'GET v2/user/info/:user_id': ({ state, params }) => summary(found(state.users[params.user_id], 'player')),
 
   'POST v2/user/user_sport_stats': ({ state, me, body: { sport } }): SportStatsSummary => ({
     games_played: me.sport_stats.find((stats) => stats.sport === sport)?.total_games ?? 0,

@@ -17,6 +17,7 @@ const params: Record<string, string> = {
   game_id: game._id,
   channel_id: game.channel,
   club_id: club._id,
+  comment_id: 'comment_game_asha_and_friends_1',
 };
 
 /** Whatever an endpoint may want to know; a new one adds what it needs to answer. */
@@ -61,6 +62,8 @@ const fields = {
   fcm_token: { token: 'phone-of-asha' },
   batch: 1,
   alerts: ['alert_user_asha_0'],
+  message: 'Hello',
+  parent: 'comment_game_asha_and_friends_2',
 };
 
 const wrongValues = [

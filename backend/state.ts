@@ -8,6 +8,7 @@ import type {
   Club,
   FeedPost,
   Game,
+  GameComment,
   GameInvite,
   GameReward,
   GuestPlayer,
@@ -69,6 +70,8 @@ export interface State {
   /** By user id. */
   payers: Record<string, StoredPayer>;
   posts: Record<string, StoredPost>;
+  /** By game id, the oldest first. They stay when a game goes off the feed. */
+  comments: Record<string, StoredComment[]>;
   invites: Record<string, StoredInvite>;
 
   clubs: Record<string, StoredClub>;
@@ -353,6 +356,12 @@ export type StoredPost = Pick<FeedPost, '_id'> & {
   was_private?: boolean;
 };
 
+export type StoredComment = Pick<GameComment, '_id' | 'message' | 'created_at'> & {
+  user: string;
+  /** The comment that it stands below. */
+  parent?: string;
+};
+
 export type StoredInvite = Pick<GameInvite, '_id' | 'invitee_status'> & {
   game: string;
   sender: string;
@@ -446,6 +455,7 @@ export const emptyState = (): State => ({
   creditMethods: table(),
   payers: table(),
   posts: table(),
+  comments: table(),
   invites: table(),
   clubs: table(),
   clubRequests: table(),

@@ -1,4 +1,6 @@
-import type { State, StoredAlert, StoredClubRequest, StoredInvite } from '../state';
+import { isMentioned } from '@/domain/comments';
+import { postOf } from '../gameRecords';
+import type { State, StoredAlert, StoredClubRequest, StoredInvite, StoredUser } from '../state';
 import { ago, day, hour } from './ago';
 
 type Told = Pick<StoredAlert, 'alertType' | 'users'> & Partial<StoredAlert>;
@@ -10,14 +12,13 @@ type Told = Pick<StoredAlert, 'alertType' | 'users'> & Partial<StoredAlert>;
 export const seedAlerts = (state: State, now: Date) => {
   const [first, second, ...others] = Object.values(state.users);
   const tell = (userId: string, told: Told[], minutesBetween: number, unread: number) => {
-    state.alerts[userId] = told.map((alert, at) => ({
-      _id: `alert_${userId}_${at}`,
-      ...alert,
-      modified_at: ago(now, 4 + at * minutesBetween),
-      readStatus: at >= unread,
-    }));
+    state.alerts[userId] = told
+      .map((alert, at) => ({ modified_at: ago(now, 5 + at * minutesBetween), ...alert }))
+      .sort((one, other) => other.modified_at.localeCompare(one.modified_at))
+      .map((alert, at) => ({ _id: `alert_${userId}_${at}`, readStatus: at >= unread, ...alert }));
   };
-  tell(first._id, [...everything(state, now), ...earlier(state, first.followers)], 7 * hour, 5);
+  const follows = first.followers.map((user): Told => ({ alertType: 'follows', users: [user] }));
+  tell(first._id, [...everything(state, now), ...follows, ...commentsTo(state, first)], 7 * hour, 5);
   for (const { _id, requests } of [second, ...others]) {
     const asked = requests.map(
       (asker): Told => ({ alertType: 'followRequest', users: [asker], action: 'pending' }),
@@ -58,7 +59,6 @@ const everything = (state: State, now: Date): Told[] => {
   };
 
   return [
-    { alertType: 'commentOnGame', users: players('vikram', 'divya', 'karthik', 'priya', 'arjun'), ...mine },
     {
       alertType: 'clubInvite',
       ...asked('invite', {
@@ -70,12 +70,6 @@ const everything = (state: State, now: Date): Told[] => {
       }),
     },
     { alertType: 'shoutout', users: players('karthik', 'divya', 'vikram'), ...mine },
-    {
-      alertType: 'commentMention',
-      users: players('divya'),
-      ...mine,
-      message: '@asha bring the orange bibs, the blue ones are @karthik only',
-    },
     {
       alertType: 'gameJoinRequest',
       ...askedToPlay('request', { sender: 'user_rahul', invitee_status: 'requested' }),
@@ -92,12 +86,6 @@ const everything = (state: State, now: Date): Told[] => {
     { alertType: 'WlGameSpotOpened', users: players('karthik'), game: 'game_one_spot_left' },
     { alertType: 'follows', users: players('meera') },
     { alertType: 'madeCohost', users: players('vikram'), game: 'game_two_captains' },
-    {
-      alertType: 'commentReply',
-      users: players('vikram'),
-      ...mine,
-      message: '@asha six is fine, I will be there at half past',
-    },
     {
       alertType: 'clubNomination',
       ...asked('nomination', {
@@ -135,16 +123,28 @@ const everything = (state: State, now: Date): Told[] => {
   ];
 };
 
-const earlier = (state: State, followers: string[]): Told[] => [
-  ...Object.values(state.games)
-    .filter(({ _id, host }) => _id.startsWith('game_sunday_football') && host.includes('user_asha'))
-    .map(
-      ({ _id }): Told => ({
-        alertType: 'commentOnGame',
-        users: players('karthik', 'divya'),
-        game: _id,
-        post: _id,
-      }),
-    ),
-  ...followers.map((user): Told => ({ alertType: 'follows', users: [user] })),
-];
+/** What a host has heard of the comments on their games. */
+const commentsTo = (state: State, { _id: me, handle }: StoredUser): Told[] =>
+  Object.values(state.games)
+    .filter(({ host }) => host.includes(me))
+    .flatMap(({ _id: game }) => {
+      const heard = (state.comments[game] ?? []).filter(({ user }) => user !== me);
+      const alerts = heard.toReversed().map(
+        ({ user, message, parent, created_at }): Told => ({
+          alertType: parent
+            ? 'commentReply'
+            : isMentioned(message, handle)
+              ? 'commentMention'
+              : 'commentOnGame',
+          users: [user],
+          game,
+          post: postOf(state, game)?._id ?? game,
+          message,
+          modified_at: created_at,
+        }),
+      );
+      // Those that are for nobody in particular are one alert.
+      const [latest, ...others] = alerts.filter(({ alertType }) => alertType === 'commentOnGame');
+      if (latest) latest.users = [...new Set([latest, ...others].flatMap(({ users }) => users))];
+      return alerts.filter((alert) => !others.includes(alert));
+    });

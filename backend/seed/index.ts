@@ -4,6 +4,7 @@ import { seedBookings } from './bookings';
 import { seedChats } from './chats';
 import { seedClubs } from './clubs';
 import { seedCollections } from './collections';
+import { seedComments } from './comments';
 import { fillWithGames, seedGames } from './games';
 import { seedHistory } from './history';
 import { seedInvites } from './invites';
@@ -34,6 +35,7 @@ export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages 
   seedChats(state, now, messages);
   seedHistory(state, now);
   seedRefunds(state, now);
+  seedComments(state, now);
   seedAlerts(state, now);
   // What was made as the app makes it has ids by chance, and was told of by text message.
   for (const [game, payments] of Object.entries(state.gamePayments))

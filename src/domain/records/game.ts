@@ -27,7 +27,6 @@ export interface ListedGame extends GameBasics, Partial<GameMoney> {
   invite?: GameInvite[];
   /** The post's, repeated. */
   shoutouts?: Pick<PlayerSummary, '_id' | 'handle'>[];
-  comments?: number;
   game_drop?: boolean;
   game_collection?: boolean;
   /** Purple, orange, red. */
@@ -73,8 +72,10 @@ export interface GameBasics {
   leave_game?: boolean;
   /** Times are shown in their own offset. */
   conversation?: boolean;
-  /** Takes no new comments. */
+  /** It has ended, and takes no new comments. */
   completed?: boolean;
+  /** How many there are, also without a post. */
+  comments?: number;
   /** Midnight of the day; this and the next two are true instants. */
   booking_date: string;
   start_time: string;
