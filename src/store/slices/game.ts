@@ -6,6 +6,7 @@ import type {
   FeedSections,
   Game,
   GameCollection,
+  GameComment,
   GameInvite,
   GamePaymentDetails,
   GameReceipt,
@@ -70,6 +71,8 @@ export interface OwnGame {
   invitesToMe?: GameInvite[];
   /** Its post on the feed; an empty record while there is none. */
   post?: Partial<FeedPost>;
+  /** By what they are about: the game itself or, for replies, one of its comments. */
+  comments?: Record<string, GameComment[]>;
   /** The viewer's switch, which moves ahead of the reply. */
   isShoutoutGiven?: boolean;
   votes?: MvpVotes;
