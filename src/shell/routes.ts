@@ -97,7 +97,7 @@ export const appStackScreens: Screens = {
   ChannelSearch: lazy(() => import('@/features/chat/ChannelSearch')),
 
   // Split bills
-  OldInitiatePayment: PlainPage,
+  OldInitiatePayment: lazy(() => import('@/features/splitBills/OldInitiatePayment')),
   RazorPaySplitCart: lazy(() => import('@/features/splitBills/RazorPaySplitCart')),
   SplitupCart: lazy(() => import('@/features/splitBills/SplitupCart')),
   NewSplitupCart: lazy(() => import('@/features/splitBills/SplitupCart')),

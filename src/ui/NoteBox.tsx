@@ -42,6 +42,8 @@ const NoteBox = ({ tone, titleTone = tone, title, subtitle, subtitle2, link, onL
   );
 };
 
+export const Note = (words: Words) => <NoteBox tone="grey" titleTone="red" {...words} />;
+
 /** A caution. */
 export const Hint = (words: Words) => <NoteBox tone="amber" {...words} />;
 

@@ -14,18 +14,27 @@ export interface BillRow {
   value?: string;
   /** Whose it is. */
   imageUrl?: string;
+  /** The same for a player without an account: their place in the list. */
+  guest?: number;
+  /** More than the amount, and crossed out beside it. */
+  before?: string;
   /** Small lines below. */
   extraText?: string;
   coinData?: string;
+  /** Below them, and where it leads. */
+  link?: string;
+  onLink?: () => void;
   /** Explains the row; it then carries the sign for that. */
   handleClick?: () => void;
+  /** The amount's. */
+  testID?: string;
 }
 
 interface SheetCardProps {
   /** Over the card. */
   heading?: string;
   data?: BillRow[];
-  total?: { title: string; value: string };
+  total?: { title: string; value: string; testID?: string };
   totalBlue?: boolean;
   /** Its amounts are being worked out. */
   isLoading?: boolean;
@@ -43,30 +52,41 @@ export const SheetCard = ({ heading, data = [], total, totalBlue, isLoading, bot
     ) : null}
     <View>
       <View style={[styles.card, bottom && styles.torn]}>
-        {data.map(({ title = '', value = '', imageUrl, extraText, coinData, handleClick }, at) => (
-          <View key={`${title}${at}`}>
-            <BillLine
-              label={title}
-              amount={value}
-              imageUrl={imageUrl}
-              isLoading={isLoading}
-              onExplain={handleClick}
-            />
-            {[extraText, coinData].map((words) =>
-              words ? (
-                <Text key={words} ml={imageUrl === undefined ? 0 : 34} style={styles.extra}>
-                  {words}
-                </Text>
-              ) : null,
-            )}
-          </View>
-        ))}
+        {data.map(
+          ({ title = '', value = '', extraText, coinData, link, onLink, handleClick, ...row }, at) => {
+            const beside = row.imageUrl === undefined ? 0 : 34;
+            return (
+              <View key={`${title}${at}`}>
+                <BillLine
+                  {...row}
+                  label={title}
+                  amount={value}
+                  isLoading={isLoading}
+                  onExplain={handleClick}
+                />
+                {[extraText, coinData].map((words) =>
+                  words ? (
+                    <Text key={words} ml={beside} style={styles.extra}>
+                      {words}
+                    </Text>
+                  ) : null,
+                )}
+                {link && (
+                  <View as="flex-start" ml={beside} mt={4} hitSlop={8} testID={link} onPress={onLink}>
+                    <Text style={[styles.extra, styles.link]}>{link}</Text>
+                  </View>
+                )}
+              </View>
+            );
+          },
+        )}
         {total && (
           <>
             {data.length > 0 && <Divider />}
             <BillLine
               label={total.title}
               amount={total.value}
+              testID={total.testID}
               isLoading={isLoading}
               color={totalBlue ? Colors.BLUE_BLUE_1 : Colors.WHITE_WHITE_1}
             />
@@ -81,5 +101,6 @@ export const SheetCard = ({ heading, data = [], total, totalBlue, isLoading, bot
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 14, borderRadius: 12, backgroundColor: Colors.BLACK_CARD_BLACK },
   extra: { fontSize: 13, lineHeight: 18, color: Colors.WHITE_WHITE_3 },
+  link: { fontFamily: 'Nexa-Bold', color: Colors.BLUE_BLUE_1 },
   torn: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
 });

@@ -1,15 +1,13 @@
-import { useOwnGame } from '@/features/games/useOwnGame';
 import { Celebration } from '@/features/payments/widgets/Celebration';
 import { replace, useParams } from '@/platform/navigation';
 
 /** The bill is split. What is still to be paid comes next. */
 const SplitSuccess = () => {
   const { gameId } = useParams('SplitSuccess');
-  const { game } = useOwnGame(gameId);
   return (
     <Celebration
       heading="Hold On!"
-      text={game && `The bill of ${game.name} is split.`}
+      text="The bill is split."
       stays={2400}
       onEnd={() => replace('PendingPayments', { gameId })}
     />

@@ -1,5 +1,8 @@
 import { useEffect } from 'react';
+import { isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
+import { splitBillToast } from '@/domain/toasts';
+import { showToast } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
 import { useTask } from '@/ui/useTask';
 import { type Split, splitForGood } from './actions';
@@ -18,9 +21,13 @@ export const useSplitting = (game: Game, readAgain: () => void) => {
   const split = (how: Split) =>
     run(async () => {
       const answer = await dispatch(splitForGood(game, how));
-      if (answer.ok) leaveSplit(game);
-      // Why it failed may be that things have changed; and without an answer it may be done.
-      else readAgain();
+      if (answer.ok) {
+        if (isOfOlderKind(game)) dispatch(showToast(splitBillToast()));
+        leaveSplit(game);
+      } else {
+        // Things may have changed; and without an answer it may be done.
+        readAgain();
+      }
       return answer;
     });
   return { isSplitting: isBusy, failure, split };

@@ -1,0 +1,59 @@
+import { perHead } from '@/domain/bills';
+import { isNoShow, sharersOf } from '@/domain/games';
+import { addAmounts, compareAmounts } from '@/domain/money';
+import type { LegacyGamePayment } from '@/domain/records';
+import type { SplitBill } from './bill';
+
+interface Row {
+  title: string;
+  imageUrl?: string;
+  amount: number;
+}
+
+/** What a split of an older game's bill among so many would come to. */
+export interface OlderSplit {
+  share: number;
+  /** What counts of the players' payments; `paid` is more where some of it goes back. */
+  received: (Row & { paid: number })[];
+  pending: (Row & { isGuest?: true })[];
+}
+
+export const olderSplitOf = (
+  { game, total, noShows, cancellations, expenses }: SplitBill,
+  payments: LegacyGamePayment[],
+  players: number,
+): OlderSplit => {
+  const bill = Math.max(0, addAmounts(total, expenses, -noShows, -cancellations));
+  const share = perHead(bill, players, true);
+  const booker = game.booked_by === 'NA' ? '' : game.booked_by._id;
+  const sharers = game.users
+    .filter(({ _id }) => !isNoShow(game, _id))
+    .map(({ _id, handle, profile_picture }) => {
+      const own = payments.filter(({ user }) => user?._id === _id);
+      const paid = addAmounts(
+        ...own.flatMap(({ amount, coin, joining_service_fee = 0 }) => [amount, coin, -joining_service_fee]),
+        // Whoever booked the slot has laid out the expenses, too.
+        _id === booker ? expenses : 0,
+      );
+      // They also bear what the others' rounded shares leave of the bill.
+      const due = _id === booker ? addAmounts(bill, -share * (players - 1)) : share;
+      return { title: handle, imageUrl: profile_picture, paid, due };
+    });
+  const guests = (game.offline_users ?? []).map(({ name }) => name);
+  const unknown = Array.from(
+    { length: Math.max(0, players - sharersOf(game).length) },
+    (_, at) => `Guest ${guests.length + at + 1}`,
+  );
+  return {
+    share,
+    received: sharers
+      .filter(({ paid }) => compareAmounts(paid, 0) > 0)
+      .map(({ due, ...row }) => ({ ...row, amount: Math.min(row.paid, due) })),
+    pending: [
+      ...sharers
+        .map(({ paid, due, ...row }) => ({ ...row, amount: addAmounts(due, -paid) }))
+        .filter(({ amount }) => compareAmounts(amount, 0) > 0),
+      ...[...guests, ...unknown].map((title) => ({ title, amount: share, isGuest: true as const })),
+    ],
+  };
+};
