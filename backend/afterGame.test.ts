@@ -90,3 +90,43 @@ test('a host ends the vote early, and lets it go on while there is time', async 
   expect(game).toMatchObject({ voting: 'closed', mvp: ['user_karthik'] });
   expect(lines().filter((line) => line.includes('MVP'))).toEqual(['The MVP of this game: karthik']);
 });
+
+test('a player counts once for each sport with the latest stars, and has a level from the third rating on', async () => {
+  const rate = ({ post }: Player, handle: string, rating: unknown, id = game._id) =>
+    post(`v3/player_rating/rate_a_player/${id}`, { rated_body: [{ userId: `user_${handle}`, rating }] });
+  const given = async ({ post }: Player, id = game._id) =>
+    (await post(`v3/player_rating/previously_rated_players/${id}`)).data;
+  game.users.push('user_meera');
+  vikram.user.skill_rating = {};
+  karthik.user.skill_rating = { football: 4, tennis: 1 };
+
+  await rate(asha, 'vikram', 1);
+  await rate(asha, 'vikram', 5);
+  await rate(karthik, 'vikram', 4);
+  expect(vikram.user.skill_rating).toEqual({});
+  await rate(meera, 'vikram', 4);
+  expect(vikram.user.skill_rating).toEqual({ football: 4.3 });
+  // What was known of him counts like three ratings.
+  await rate(asha, 'karthik', 1);
+  expect(karthik.user.skill_rating).toEqual({ football: 3.3, tennis: 1 });
+
+  expect(await given(asha)).toEqual([
+    { receiver: 'user_vikram', rating: 5, game: game._id },
+    { receiver: 'user_karthik', rating: 1, game: game._id },
+  ]);
+  const tennis = addGame(backend, ['asha', 'vikram'], {
+    _id: 'game_two',
+    channel: 'channel_two',
+    sport_name: 'tennis',
+  });
+  expect(await given(asha, tennis._id)).toEqual([]);
+
+  for (const wrong of [0, 6, 2.5, 'many', null])
+    expect(await rate(asha, 'vikram', wrong)).toMatchObject({ status: 'error' });
+  game.no_shows = [{ user: 'user_meera' }];
+  expect(await rate(meera, 'vikram', 1)).toMatchObject({ status: 'error' });
+  expect(await rate(vikram, 'meera', 1)).toMatchObject({ status: 'error' });
+  at('10T18:30');
+  expect(await rate(asha, 'vikram', 1)).toMatchObject({ message: 'This game has not been played yet.' });
+  expect(vikram.user.skill_rating).toEqual({ football: 4.3 });
+});

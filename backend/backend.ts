@@ -39,6 +39,7 @@ import { pictureFolder, pictureSource } from './pictures';
 import { places } from './places';
 import { playerOf } from './players';
 import { profiles } from './profiles';
+import { ratings } from './ratings';
 import { receipts } from './receipts';
 import { refunds } from './refunds';
 import { reviews } from './reviews';
@@ -83,6 +84,7 @@ const areas: Endpoints[] = [
   payToJoin,
   places,
   profiles,
+  ratings,
   receipts,
   refunds,
   reviews,

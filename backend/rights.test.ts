@@ -150,6 +150,12 @@ test.each([
   ['cancels a game', meera, `v2/game/cancel_game/${game._id}`, {}],
   ['marks a no-show', meera, `v2/game/user/mark_no_show/${game._id}`, { user: 'user_asha' }],
   ['votes', vikram, 'v2/game/mvp/vote', { game: played._id, target_id: 'user_asha' }],
+  [
+    'rates players',
+    vikram,
+    `v3/player_rating/rate_a_player/${played._id}`,
+    { rated_body: [{ userId: 'user_asha', rating: 1 }] },
+  ],
   ['ends a vote', meera, `v2/game/mvp/close/${played._id}`, {}],
   ['opens a vote', meera, `v2/game/mvp/open/${game._id}`, {}],
   ['invites to a club', vikram, 'v3/club/invite', { club: club._id, user: 'user_divya' }],

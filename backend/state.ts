@@ -18,6 +18,7 @@ import type {
   PreferredPaymentMethod,
   Review,
   SavedCard,
+  SportKey,
   UserRecord,
   Venue,
   VenueType,
@@ -70,6 +71,8 @@ export interface State {
   /** By user id. */
   payers: Record<string, StoredPayer>;
   posts: Record<string, StoredPost>;
+  /** By the rated player's id. */
+  ratings: Record<string, Partial<Record<SportKey, StoredRatings>>>;
   /** By game id, the oldest first. They stay when a game goes off the feed. */
   comments: Record<string, StoredComment[]>;
   invites: Record<string, StoredInvite>;
@@ -236,6 +239,14 @@ export interface StoredSplit {
   feed?: string[];
   /** Of the older kind: nothing can be paid any more. */
   isClosed?: boolean;
+}
+
+/** Stars that a player was given for one sport. */
+export interface StoredRatings {
+  /** What was known of the player before. */
+  level?: number;
+  /** By who gave them: the latest, with the game after which they did. */
+  by: Record<string, { rating: number; game: string }>;
 }
 
 /** One movement of a game's money. What players owe and what its wallet holds follows from these. */
@@ -455,6 +466,7 @@ export const emptyState = (): State => ({
   creditMethods: table(),
   payers: table(),
   posts: table(),
+  ratings: table(),
   comments: table(),
   invites: table(),
   clubs: table(),
