@@ -1,5 +1,7 @@
 import type { Backend } from '../backend/backend';
 import { newGame } from '../backend/newGame';
+import { pay } from '../backend/seed/games';
+import { split } from '../backend/seed/ownGames';
 import type { StoredGame } from '../backend/state';
 
 /** Puts a football game of these players (by user name) into the backend; the first is its host. */
@@ -39,5 +41,30 @@ export const addPostedGame = (backend: Backend, handles: string[], change: Parti
   const game = addGame(backend, handles, change);
   const { _id, start_time } = game;
   backend.state.posts[_id] = { _id, game: _id, shoutouts: [], created_at: start_time };
+  return game;
+};
+
+interface SplitGame extends Partial<StoredGame> {
+  advance?: number;
+  /** Who hasn't paid their share yet, by user name. */
+  owing: string[];
+}
+
+/** One that is over, and whose bill is split. Its first player has paid 1,236 rupees for the slot, or an advance of it. */
+export const addSplitGame = (
+  backend: Backend,
+  handles: string[],
+  { advance = 1236, owing, ...change }: SplitGame,
+): StoredGame => {
+  const game = addGame(backend, handles, {
+    booking_date: '2020-03-10T00:00:00+05:30',
+    start_time: '2020-03-10T18:00:00+05:30',
+    end_time: '2020-03-10T19:00:00+05:30',
+    bill: { slot: 1200, offer: 0, coupon: 0, fee: 36, coins: 0 },
+    voting: 'no_mvp',
+    ...change,
+  });
+  pay(backend.state, game, game.users[0], advance, 'booking_advance');
+  split(...owing.map((handle) => `user_${handle}`))(backend.state, game);
   return game;
 };
