@@ -175,7 +175,7 @@ export type Routes = {
   /** Without `from`, right after the split, it can only be finished. */
   PendingPayments: OfGame & { from?: 'gameInfo' };
   Transactions: OfGame;
-  ExpenseList: OfGame;
+  ExpenseList: undefined;
   HostingPaymentMethod: undefined;
   HostingBankScreen: undefined;
   HostingUPIScreen: undefined;

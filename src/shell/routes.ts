@@ -110,10 +110,10 @@ export const appStackScreens: Screens = {
   SplitSuccess: lazy(() => import('@/features/splitBills/SplitSuccess')),
 
   // Game wallet
-  ExpenseList: PlainPage,
-  HostingPaymentMethod: PlainPage,
-  HostingBankScreen: PlainPage,
-  HostingUPIScreen: PlainPage,
+  ExpenseList: lazy(() => import('@/features/gameWallet/ExpenseList')),
+  HostingPaymentMethod: lazy(() => import('@/features/gameWallet/HostingPaymentMethod')),
+  HostingBankScreen: lazy(() => import('@/features/gameWallet/HostingBankScreen')),
+  HostingUPIScreen: lazy(() => import('@/features/gameWallet/HostingUPIScreen')),
   Transactions: lazy(() => import('@/features/gameWallet/Transactions')),
   PendingPayments: lazy(() => import('@/features/gameWallet/PendingPayments')),
 

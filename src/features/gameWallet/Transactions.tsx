@@ -1,19 +1,18 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { addAmounts, indianRupeeComma1, inRs } from '@/domain/money';
+import { indianRupeeComma1 } from '@/domain/money';
 import { useOwnGame } from '@/features/games/useOwnGame';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { moneyText } from '@/ui/moneyText';
-import { ReceiptModal } from '@/ui/ReceiptModal';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, List, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { fetchWalletTrancactions } from './actions';
 import { type HistoryRow, historyRows } from './history';
-import { sumOf } from './rules';
+import { TransactionInfoSheets } from './widgets/TransactionInfoSheets';
 import { TransactionItem } from './widgets/TransactionItem';
 
 /** What came into a game's wallet, and what left it. */
@@ -22,14 +21,13 @@ const Transactions = () => {
   const dispatch = useAppDispatch();
   const { game, split, wallet } = useOwnGame(gameId);
   const { failure, run } = useTask();
-  const [refunds, setRefunds] = useState<HistoryRow['refunds']>();
+  const [explained, setExplained] = useState<HistoryRow>();
   const load = () => run(() => dispatch(fetchWalletTrancactions(gameId)));
   // What happens to the game meanwhile moves its money, too.
   useEffect(() => {
     load();
   }, [game]);
 
-  const close = () => setRefunds(undefined);
   const available = game?.host_amt_available ?? 0;
   const balance = available > 0 ? available : (wallet?.wallet_balance ?? 0);
   return (
@@ -51,24 +49,14 @@ const Transactions = () => {
               </Text>
             </View>
           }
-          renderItem={({ item }) => <TransactionItem data={item} onInfo={() => setRefunds(item.refunds)} />}
+          renderItem={({ item }) => <TransactionItem data={item} onInfo={() => setExplained(item)} />}
         />
       ) : failure ? (
         <LoadFailed message={failure} onRetry={load} />
       ) : (
         <ShimmerReceipt />
       )}
-      <ReceiptModal
-        show={refunds !== undefined}
-        title="Player refund"
-        list={(refunds ?? []).map(({ amount, gwt_id: { userDetails } }) => ({
-          label: userDetails.handle || userDetails.name,
-          imageUrl: userDetails.profile_picture,
-          value: inRs(Math.abs(amount)),
-        }))}
-        total={{ label: 'Total', value: inRs(addAmounts(-sumOf(refunds ?? []))) }}
-        onClose={close}
-      />
+      <TransactionInfoSheets data={explained} close={() => setExplained(undefined)} />
     </View>
   );
 };

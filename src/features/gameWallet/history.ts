@@ -12,6 +12,8 @@ export interface HistoryRow {
   extra?: string;
   /** The refunds that the line sums up. */
   refunds?: WalletTransaction[];
+  /** To the venue. */
+  isTransfer?: true;
   badge?: Badge;
   /** Whose it is. */
   subtitle: string;
@@ -77,7 +79,8 @@ export const historyRows = ({ wallet_history }: WalletHistory, split?: SplitBill
         date: india(gwt_id.modified_at).format('dddd, MMM D [at] h:mm a'),
         amount,
       };
-      if (transfers.includes(entry)) return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}` };
+      if (transfers.includes(entry))
+        return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}`, isTransfer: true };
       if (entry !== refunds[0]) return row;
       const players = refunds.length === 1 ? '1 player' : `${refunds.length} players`;
       return { ...row, subtitle: players, amount: sumOf(refunds), refunds };

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import type { WalletReason, WalletTransaction } from '@/domain/records';
+import { historyRows } from './history';
+
+const entry = (
+  reason: WalletReason,
+  amount: number,
+  time: string,
+  more: Partial<WalletTransaction['gwt_id']> = {},
+): WalletTransaction => ({
+  amount,
+  gwt_id: {
+    reason,
+    transaction_type: '',
+    userDetails: { handle: 'asha', name: 'Asha', profile_picture: '' },
+    modified_at: `2030-03-10T${time}:00+05:30`,
+    by_whom: '',
+    total_amount: amount,
+    ...more,
+  },
+});
+
+test('a wallet’s history begins with the latest, counts transfers from the first, and sums up the refunds', () => {
+  const faux = { transaction_type: 'wallet_to_host', transaction_reference: 'Faux' };
+  const wallet_history = [
+    entry('payment_to_venue', -36, '21:00'),
+    entry('booking_advance', 1236, '09:00'),
+    entry('player_reserve_player_leaving', -100, '10:00'),
+    entry('player_refund_after_split', -20, '20:00'),
+    entry('player_refund_after_split', -30.5, '20:00'),
+    entry('player_refund_after_split', 0, '20:00'),
+    entry('payment_to_venue', -1200, '20:00'),
+    entry('host_refund_after_split_manual', -412, '22:00'),
+    entry('host_refund_after_split_auto', -412, '22:00', faux),
+    entry('venue_completing_game', 50, '23:00'),
+  ];
+  const rows = historyRows({ wallet_history, wallet_balance: 0 });
+  expect(rows.map(({ title, subtitle, amount }) => [title, subtitle, amount])).toEqual([
+    ['Host refund', 'asha', -412],
+    ['Paid to venue', 'Transfer 2', -36],
+    ['Player refund', '2 players', -50.5],
+    ['Paid to venue', 'Transfer 1', -1200],
+    ['Booking advance', 'asha', 1236],
+  ]);
+  expect(rows[0].date).toBe('Sunday, Mar 10 at 10:00 pm');
+});
