@@ -36,14 +36,17 @@ export const sharePayments: Endpoints = {
   },
 
   'POST v2/game/payment/pay_splitbill': (call) => pay(call, texts(call.body.users)),
-  'POST v2/game/offline_user_payment': (call) =>
-    pay(call, [...texts(call.body.users), ...texts(call.body.online_users)]),
+  'POST v2/game/offline_user_payment': (call) => payAll(call),
+  'POST v2/game/combine_offline_user_payment': (call) => payAll(call),
 };
 
 const asked = ({ state, body }: Call) => ({
   game: found(state.games[text(body.game)], 'game'),
   shares: texts(body.users),
 });
+
+/** Guests' shares, and players' beside them. */
+const payAll = (call: Call) => pay(call, [...texts(call.body.users), ...texts(call.body.online_users)]);
 
 /** Coins pay at once; money did so when it arrived. */
 const pay = (call: Call, shares: string[]) => {

@@ -103,7 +103,7 @@ export const appStackScreens: Screens = {
   NewSplitupCart: lazy(() => import('@/features/splitBills/SplitupCart')),
   AddPlayer: lazy(() => import('@/features/splitBills/AddPlayer')),
   NewAddPlayer: lazy(() => import('@/features/splitBills/AddPlayer')),
-  InitiatePlayer: PlainPage,
+  InitiatePlayer: lazy(() => import('@/features/splitBills/InitiatePlayer')),
   PlayerNoShow: lazy(() => import('@/features/splitBills/PlayerNoShow')),
   InitiatePayment: lazy(() => import('@/features/splitBills/InitiatePayment')),
   SplitRefund: lazy(() => import('@/features/splitBills/SplitRefund')),

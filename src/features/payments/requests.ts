@@ -209,13 +209,18 @@ interface PaidShares extends Shares {
 export const paySplitPayment = (paid: PaidShares) =>
   ask('post', 'v2/game/payment/pay_splitbill', { ...paid, selection_type: 'user' }, { needs: nothing });
 
-/** The same where `users` are guests; players may be among them, too. */
-export const payGuestUserSplitPayment = (
-  paid: PaidShares & { user_paid_by: string; online_users: string[] },
-) =>
+type PaidByGuests = PaidShares & { user_paid_by: string; online_users: string[] };
+
+const payWithGuests = (path: string) => (paid: PaidByGuests) =>
   ask(
     'post',
-    'v2/game/offline_user_payment',
+    path,
     { ...paid, gameId: paid.game, type: 'online', selection_type: 'guest' },
     { needs: nothing },
   );
+
+/** The same where `users` are guests; players may be among them, too. */
+export const payGuestUserSplitPayment = payWithGuests('v2/game/offline_user_payment');
+
+/** Pays both in one. */
+export const payUserSplitPayment = payWithGuests('v2/game/combine_offline_user_payment');

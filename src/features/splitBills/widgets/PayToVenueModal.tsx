@@ -1,0 +1,27 @@
+import { inRs } from '@/domain/money';
+import type { SplitBillData } from '@/domain/records';
+import { venueBill } from '@/features/gameWallet/rules';
+import { ReceiptModal } from '@/ui/ReceiptModal';
+
+interface PayToVenueModalProps {
+  show: boolean;
+  split: SplitBillData;
+  onClose: () => void;
+}
+
+/** What the venue still gets of its bill. */
+export const PayToVenueModal = ({ show, split, onClose }: PayToVenueModalProps) => {
+  const { total, transfers, left } = venueBill(split);
+  return (
+    <ReceiptModal
+      show={show}
+      title="To pay venue"
+      list={[
+        { label: 'Venue Bill', value: inRs(total) },
+        ...transfers.map((amount, at) => ({ label: `Payment ${at + 1}`, value: `- ${inRs(amount)}` })),
+      ]}
+      total={{ label: 'Total', value: inRs(left) }}
+      onClose={onClose}
+    />
+  );
+};
