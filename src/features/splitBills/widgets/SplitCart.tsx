@@ -30,7 +30,6 @@ interface SplitCartProps {
 /** The cart of one's own and others' shares of a game's bill, whichever way they are paid. */
 export const SplitCart = ({ gameId, collect }: SplitCartProps) => {
   const dispatch = useAppDispatch();
-  const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
   useNoWayOut();
   useEffect(
     () => () => {
@@ -39,12 +38,9 @@ export const SplitCart = ({ gameId, collect }: SplitCartProps) => {
     [gameId],
   );
   return (
-    <View f={1}>
-      <SplitFrame gameId={gameId} heading="Cart">
-        {(bill, load) => <OpenCart bill={bill} collect={collect} onEnd={load} />}
-      </SplitFrame>
-      {isBusy && <LoadingCover />}
-    </View>
+    <SplitFrame gameId={gameId} heading="Cart">
+      {(bill, load) => <OpenCart bill={bill} collect={collect} onEnd={load} />}
+    </SplitFrame>
   );
 };
 
@@ -62,6 +58,7 @@ const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
   const others =
     useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.selected_users_to_pay) ?? [];
+  const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
   const [coinApplied, setCoins] = useState(false);
   const cart = shareCartOf({ bill, user, others, user_coins: coinApplied ? user_coins : 0 });
   const { payees, total } = cart;
@@ -124,7 +121,7 @@ const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
           </>
         )}
       </View>
-      {isPaying && <LoadingCover />}
+      {(isPaying || isBusy) && <LoadingCover />}
     </>
   );
 };
