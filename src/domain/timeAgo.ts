@@ -22,3 +22,10 @@ export const timeToGo = (start: Time, now: Time = new Date()): string => {
     .replace(/hour/, 'hr')
     .replace(/ days?/, 'd');
 };
+
+/** How old something is, in short: "12 minutes", "1 hr", "5 hrs", "30 hrs", "3 days". */
+export const toGo = (instant: Time, now: Time = new Date()): string => {
+  const words = timeApart(instant, now);
+  if (words === 'a day') return `${Math.abs(dayjs(now).diff(instant, 'hour'))} hrs`;
+  return words.replace('an hour', '1 hr').replace('a month', '1 month').replace('hours', 'hrs');
+};

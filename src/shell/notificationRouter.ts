@@ -1,10 +1,11 @@
 import { isId } from '@/domain/ids';
 import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } from '@/domain/records';
+import type { Routes } from '@/domain/routes';
 import { openChannel } from '@/features/chat/openChannel';
 import { idOfChannel } from '@/features/chat/rules';
 import { loadGame } from '@/features/games/actions';
 import { gameIdOf } from '@/features/joining/gameIdOf';
-import { go, isOpen, push, pushAnew, thisScreen } from '@/platform/navigation';
+import { go, isOpen, push, pushAnew, screenInFront, thisScreen } from '@/platform/navigation';
 import type { Deferred, Dispatch } from '@/store/store';
 
 /** Opens what a push leads to. */
@@ -56,6 +57,9 @@ const openClub: Target = ({ club, channel }) => {
 const openComments: Target = ({ feed, game }) => {
   const record = readRecord(game);
   if (!record || !isId(feed)) return openAlerts();
+  const { name, params } = screenInFront() ?? {};
+  // The player reads them already, and may have begun to write.
+  if (name === 'PostComments' && (params as Routes['PostComments']).game.game._id === record._id) return;
   push('PostComments', { game: { _id: feed, game: record } });
 };
 

@@ -140,8 +140,8 @@ export const appStackScreens: Screens = {
 
   // After the game
   MVPScreen: PlainPage,
-  PostComments: PlainPage,
-  PostCommentThread: PlainPage,
+  PostComments: lazy(() => import('@/features/comments/PostComments')),
+  PostCommentThread: lazy(() => import('@/features/comments/PostCommentThread')),
   PlayerRating: PlainPage,
   SportStats: PlainPage,
   VeskCoin: PlainPage,

@@ -1,3 +1,4 @@
+import { inWords } from '@/domain/comments';
 import type { AlertRecord } from '@/domain/records';
 import type { AlertKind, Target } from './kinds';
 import { actors } from './rules';
@@ -33,9 +34,10 @@ export const sentence = ({ says = '', saysThen = says, clubOpens }: AlertKind, a
 
 /** The words of a comment. Who is mentioned there stands out. */
 export const comment = ({ commentReply }: Pick<AlertRecord, 'commentReply'>): Piece[] =>
-  (commentReply?.message ?? '')
-    .split(/(\s+)/)
-    .map((word) => ({ text: word, look: word.startsWith('@') ? 'mention' : undefined }));
+  inWords(commentReply?.message ?? '').map(({ text, isMention }) => ({
+    text,
+    look: isMention ? 'mention' : undefined,
+  }));
 
 const name = (text = ''): Piece => ({ text, look: 'name' });
 

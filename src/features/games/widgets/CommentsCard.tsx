@@ -7,25 +7,28 @@ import { Colors, Text, View } from '@/ui/UiKit';
 
 /** What people say about a game on the feed. Without a post the comments are kept under the game's own id. */
 export const CommentsCard = ({ game }: { game: Game }) => {
-  const { feed_data } = game;
-  const { comments = 0, shoutouts = [] } = feed_data ?? {};
+  const { feed_data, completed } = game;
+  const { comments = game.comments ?? 0, shoutouts = [] } = feed_data ?? {};
+  const hasComments = comments > 0 || !completed;
   const post = postPage(game);
   return (
     <View row ai="center" mt={16} style={styles.line}>
-      <View
-        row
-        ai="center"
-        hitSlop={12}
-        onPress={() => push('PostComments', { game: post })}
-        testID="comments"
-        style={styles.link}
-      >
-        <Picture name="Comment" width={18} />
-        <Text style={styles.text}>{comments ? counted(comments, 'comment') : 'Write a comment'}</Text>
-      </View>
+      {hasComments && (
+        <View
+          row
+          ai="center"
+          hitSlop={12}
+          onPress={() => push('PostComments', { game: post })}
+          testID="comments"
+          style={styles.link}
+        >
+          <Picture name="Comment" width={18} />
+          <Text style={styles.text}>{comments ? counted(comments, 'comment') : 'Write a comment'}</Text>
+        </View>
+      )}
       {shoutouts.length > 0 && (
         <>
-          <View style={styles.dot} />
+          {hasComments && <View style={styles.dot} />}
           <View
             row
             ai="center"

@@ -11,9 +11,10 @@ import { Colors, Text, View } from '@/ui/UiKit';
 
 /** The latest word about a public game, and the way to all of them. */
 export const CommentSection = ({ game }: { game: Game }) => {
-  const post = game.feed_data;
-  if (!post) return null;
-  const { comments = 0, last_comment } = post;
+  const { feed_data: post, completed } = game;
+  const { comments = 0, last_comment } = post ?? {};
+  // After the game nobody can begin any more.
+  if (!post || (completed && comments === 0)) return null;
   const openAll = () => push('PostComments', { game: { ...post, game } });
   return (
     <PageSection heading="Comments">
@@ -34,15 +35,17 @@ export const CommentSection = ({ game }: { game: Game }) => {
             onPress={openAll}
           />
         )}
-        <PrimaryButton
-          text="Write a comment"
-          height={44}
-          colors={[Colors.BLACK_BG_BLACK, Colors.BLACK_BG_BLACK]}
-          borderColor="#2F3235"
-          leftIcon={<Picture name="Comment" width={18} />}
-          textstyles={styles.button}
-          onPress={openAll}
-        />
+        {!completed && (
+          <PrimaryButton
+            text="Write a comment"
+            height={44}
+            colors={[Colors.BLACK_BG_BLACK, Colors.BLACK_BG_BLACK]}
+            borderColor="#2F3235"
+            leftIcon={<Picture name="Comment" width={18} />}
+            textstyles={styles.button}
+            onPress={openAll}
+          />
+        )}
       </View>
     </PageSection>
   );

@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { isAmong } from '@/domain/games';
+import type { Game } from '@/domain/records';
+import { takenSpots } from '@/domain/spots';
+import { india } from '@/domain/time';
+import { push } from '@/platform/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { CircularImage } from '@/ui/CircularImage';
+import { Picture } from '@/ui/Picture';
+import { Colors, Text, View } from '@/ui/UiKit';
+
+/** The game that is talked about, and the way to it. */
+export const CommentGameCard = ({ game }: { game: Game }) => {
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { _id, name, image, channel, users, limit } = game;
+  const [start, end] = [india(game.start_time), india(game.end_time)];
+  const open = () =>
+    isAmong(users, userId)
+      ? push('GameInfoScreen', { screen: 'GameInfo', params: { channel: { _id: channel, game } } })
+      : push('GameDetails', { gameId: _id });
+  return (
+    <View row ai="center" onPress={open} testID={`game ${name}`} style={styles.card}>
+      <CircularImage url={image ?? undefined} size={55} />
+      <View f={1} style={styles.lines}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <View row ai="center" style={styles.facts}>
+          <Text style={styles.fact}>
+            {`${start.format('ddd')}  •  ${start.format('h:mm a')} - ${end.format('h:mm a')}`}
+          </Text>
+          <Picture name="People" width={18} />
+          <Text style={styles.fact}>{`${takenSpots(game)}/${limit}`}</Text>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    padding: 14,
+    gap: 14,
+    borderRadius: 14,
+    backgroundColor: Colors.BLACK_CARD_BLACK,
+  },
+  lines: { gap: 6 },
+  name: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  facts: { gap: 8 },
+  fact: { fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+});

@@ -1,0 +1,160 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { Game, GameComment } from '@/domain/records';
+import { AboveKeyboard } from '@/features/chat/widgets/AboveKeyboard';
+import { useOwnGame } from '@/features/games/useOwnGame';
+import { onReturn } from '@/platform/foreground';
+import { back } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import { onLive } from '@/server/live';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
+import type { ListHandle } from '@/ui/List';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { MovingRow } from '@/ui/MovingRow';
+import { OptionList } from '@/ui/OptionList';
+import { Picture } from '@/ui/Picture';
+import { Colors, List, View } from '@/ui/UiKit';
+import { useMovingRows } from '@/ui/useMovingRows';
+import { useTask } from '@/ui/useTask';
+import { type Answered, commentsIn, loadComments, removeComment, type Talk, writeComment } from '../actions';
+import { searchedName } from '../rules';
+import type { Writing } from '../useWriting';
+import { CommentBox } from './CommentBox';
+import { CommentsShimmer } from './CommentsShimmer';
+import { MentionSearchList } from './MentionSearchList';
+
+interface CommentPageProps {
+  talk: Talk;
+  /** What stands there until it is read, if that is known. */
+  atFirst?: GameComment[];
+  writing: Writing;
+  /** Whom the next reply answers. */
+  answered?: Answered;
+  /** What the talk is about. */
+  head: (game: Game) => ReactNode;
+  /** While nobody has said anything. */
+  nothing: (game: Game) => ReactElement;
+  /** `remove` asks whether to delete the comment. */
+  renderComment: (comment: GameComment, remove: () => void) => ReactNode;
+}
+
+/** A page to read what is said about a game, or below one of its comments, and to join in. */
+export const CommentPage = ({
+  talk,
+  atFirst,
+  writing,
+  answered,
+  head,
+  nothing,
+  renderComment,
+}: CommentPageProps) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { game, ...own } = useOwnGame(talk.gameId);
+  const comments = useAppSelector((state) => commentsIn(state, talk)) ?? atFirst;
+  const rows = useMovingRows(comments ?? []);
+  const [failure, setFailure] = useState('');
+  const [chosen, setChosen] = useState('');
+  const list = useRef<ListHandle>(null);
+  const posting = useTask();
+  const name = searchedName(writing.draft.text);
+
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(loadComments(talk));
+    if (!answer.ok) setFailure(answer.message);
+  };
+  const reload = () => {
+    load();
+    own.load();
+  };
+  useEffect(() => {
+    if (!isFocused) return;
+    // A game that nobody has opened yet loads by itself.
+    if (game) reload();
+    else load();
+    const stops = [
+      onReturn(reload),
+      onLive('push', ({ data }) => data?.route?.startsWith('comment') && reload()),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [isFocused]);
+
+  const post = () =>
+    posting.run(async () => {
+      Keyboard.dismiss();
+      const answer = await dispatch(writeComment(talk, writing.draft, answered));
+      if (answer.ok) {
+        writing.clear();
+        list.current?.scrollToOffset({ offset: 0 });
+      } else say(answer.message);
+      return answer;
+    });
+  const remove = async () => {
+    setChosen('');
+    const answer = await dispatch(removeComment(talk, chosen));
+    if (!answer.ok) say(answer.message);
+  };
+
+  const content = () => {
+    const complaint = own.failure || (comments ? '' : failure);
+    if (complaint)
+      return (
+        <View f={1} jc="center">
+          <LoadFailed message={complaint} onRetry={reload} />
+        </View>
+      );
+    if (!game || !comments) return <CommentsShimmer />;
+    return (
+      <>
+        {name ? (
+          <MentionSearchList name={name} onPick={writing.pick} />
+        ) : (
+          <List
+            ref={list}
+            testID="comments"
+            data={rows}
+            keyExtractor={({ row }) => row._id}
+            renderItem={({ item: { row, motion } }) => (
+              <MovingRow motion={motion}>{renderComment(row, () => setChosen(row._id))}</MovingRow>
+            )}
+            headerComponent={
+              <View pt={24} mb={12} style={{ gap: 16 }}>
+                {head(game)}
+                <LineComponent />
+              </View>
+            }
+            emptyComponent={nothing(game)}
+            keyboardShouldPersistTaps="handled"
+            style={{ flex: 1 }}
+            ccStyle={{ paddingBottom: 32 }}
+          />
+        )}
+        {(answered || !game.completed) && (
+          <CommentBox writing={writing} isBusy={posting.isBusy} onPost={post} />
+        )}
+      </>
+    );
+  };
+
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading="Comments" onPress={() => back()} />
+      <AboveKeyboard>{content()}</AboveKeyboard>
+      <OptionList
+        backdrop="rgba(24,26,28,0.75)"
+        show={chosen !== ''}
+        list={deleteOption}
+        onClick={remove}
+        cancel={() => setChosen('')}
+      />
+    </View>
+  );
+};
+
+const deleteOption = [{ id: 1, name: 'Delete comment', icon: <Picture name="delete_message" width={20} /> }];
