@@ -62,7 +62,8 @@ const receivePush =
     }
     if (isOpen) return;
     // The game's page may be open: there is a free spot now, or the player was let in.
-    if (route === 'game_invite' && getState().gameReducer.games[game]?.game) dispatch(loadGameDetails(game));
+    const isAboutStanding = route === 'game_invite' || route === 'game_info';
+    if (isAboutStanding && getState().gameReducer.games[game]?.game) dispatch(loadGameDetails(game));
     dispatch(notifcationBanner(push));
     if (push.title === 'Game Invite' || notif_type === 'game_invite') dispatch(newInvitesBanner(true));
   };

@@ -133,13 +133,20 @@ test('a private game takes who is asked in, or who asks and is let in', async ()
   await app.press('Send Request');
   await app.press('Requested');
   await app.sees('Request to Join');
-  const invites = Object.values(app.backend.state.invites);
-  expect(invites.filter((invite) => invite.game === game._id)).toEqual([]);
+  const invites = () => Object.values(app.backend.state.invites).filter((invite) => invite.game === game._id);
+  expect(invites()).toEqual([]);
 
-  await vikram.post('v2/game/send/invite', { game: game._id, receiver: 'user_asha' });
-  // The old button asks, and the page learns that there is no need to.
   await app.press('Request to Join');
   await app.press('Send Request');
+  await app.sees('Requested');
+  await vikram.post(`v2/game/accept/request/${invites()[0]._id}`);
+  await app.sees('3/10');
+  await app.seesNo('Requested');
+
+  const other = addGame(app.backend, ['vikram'], { _id: 'other', private_game: true });
+  push('GameDetails', { gameId: other._id });
+  await app.sees('Request to Join');
+  await vikram.post('v2/game/send/invite', { game: other._id, receiver: 'user_asha' });
   await app.press('Join');
   await app.press('Join');
   await isInGame();
