@@ -384,8 +384,11 @@ const weekly = (): Plan[] =>
       of,
       others: 5,
       change: { booking_status: 'completed', split_status: 'completed', voting: 'closed', mvp: [best] },
-      votes: (users) =>
-        Object.fromEntries(users.filter((voter) => voter !== best).map((voter) => [voter, best])),
+      votes: (users) => {
+        const [second, third] = users.filter((user) => user !== best);
+        const others = { [best]: second, [second]: third };
+        return Object.fromEntries(users.map((voter) => [voter, others[voter] ?? best]));
+      },
       money: split(),
     };
   });

@@ -203,9 +203,9 @@ export type Routes = {
   // Votes, ratings and rewards
   PickMvp: OfGame;
   MvpStandings: OfGame;
-  MvpResults: { game_item: Pick<AnyGame, '_id' | 'channel'> };
+  MvpResults: OfGame;
   MVPScreen: { type: 'pay' | 'split' | 'rewards' | 'mvp' };
-  PlayerRating: OfGame & { from?: 'pick_mvp' | 'game_info' };
+  PlayerRating: OfGame;
   SportStats: { sport?: SportKey } | undefined;
   Rewards: OfGame;
   RewardScreen: undefined;

@@ -1,5 +1,5 @@
 import { hasEnded, playedWith } from './games';
-import type { AnyGame, GamePlayer, MvpVotes, PlayerSummary } from './records';
+import type { AnyGame, Game, GamePlayer, MvpVotes, PlayerSummary } from './records';
 
 /** The vote for the best player of a game. The app and its backend ask the same. */
 
@@ -55,6 +55,10 @@ export const standingsOf = (users: GamePlayer[], votes: Votes): TalliedPlayer[] 
     .filter((player) => player.votes.length > 0)
     .reverse()
     .sort((one, other) => other.votes.length - one.votes.length);
+
+/** Whoever has won the vote; several with as many votes win together. */
+export const winnersOf = ({ users, mvp, voting }: Pick<Game, 'users' | 'mvp' | 'voting'>): GamePlayer[] =>
+  voting === 'closed' ? users.filter(({ _id }) => mvp?.includes(_id)) : [];
 
 /** Whom a player has voted for. */
 export const votedFor = ({ votes }: Votes, userId: string) =>

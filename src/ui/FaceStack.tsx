@@ -16,6 +16,8 @@ interface FaceStackProps {
   defaultImage?: string | string[];
   /** Each covers the one before it, not the one after it. */
   lastOnTop?: boolean;
+  /** How many are drawn. */
+  most?: number;
 }
 
 /** The first few pictures of a group, one over the other. */
@@ -27,6 +29,7 @@ export const FaceStack = ({
   ring,
   defaultImage = 'empty_user_profile',
   lastOnTop = false,
+  most = 3,
 }: FaceStackProps) => (
   <View row style={{ zIndex: 0 }}>
     {pictures.slice(0, most).map((url, at) => (
@@ -48,5 +51,3 @@ export const FaceStack = ({
     ))}
   </View>
 );
-
-const most = 3;

@@ -15,6 +15,9 @@ export const fadingGround: Gradient = [
 /** The face of what the player is meant to press, and of what is chosen. */
 export const callToAction: Gradient = ['#2B69D6', '#1C53B3'];
 
+/** The same where it is about the best player of a game. */
+export const gold: Gradient = ['#D0982C', '#A6771C'];
+
 /**
  * The start and end of a gradient that runs at an angle: 0 runs up, 90 to the right, 180 down. It takes the nearest
  * side or corner, since a wide band that is a few degrees askew ends in a slanted stripe.

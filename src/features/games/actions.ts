@@ -1,5 +1,5 @@
 import { isAmong } from '@/domain/games';
-import type { Game, GameInvite, LegacyGameReceipt } from '@/domain/records';
+import type { Game, GameInvite, LegacyGameReceipt, MvpVotes } from '@/domain/records';
 import { readUnlessOvertaken } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
@@ -64,6 +64,22 @@ const lastQuestion = (about: string) => {
 
 const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
 
+/** Loads how the players have voted for the best of them. */
+export const loadVotes =
+  (gameId: string): Asking<MvpVotes> =>
+  async (dispatch) => {
+    const isLatest = lastQuestion(`votes ${gameId}`);
+    const answer = await getMvpVotes(gameId);
+    if (isLatest())
+      dispatch(
+        keepOfGame(gameId, {
+          ...(answer.ok && { votes: answer.data }),
+          votesFailure: answer.ok ? undefined : answer.message,
+        }),
+      );
+    return answer;
+  };
+
 /**
  * Loads what a game's page shows beside the game: the votes, the split of the bill, and what was added to it. The answer
  * tells whether split and receipt are there.
@@ -72,15 +88,14 @@ export const loadBesideGame =
   (gameId: string): Asking<unknown> =>
   async (dispatch, getState) => {
     const isLatest = lastQuestion(gameId);
-    const [votes, split, receipt] = await Promise.all([
-      getMvpVotes(gameId),
+    const [split, receipt] = await Promise.all([
       getWalletData(gameId),
       getReceipt(gameId, getState().loginReducer.user._id),
+      dispatch(loadVotes(gameId)),
     ]);
     if (isLatest())
       dispatch(
         keepOfGame(gameId, {
-          ...(votes.ok && { votes: votes.data }),
           ...(split.ok && { split: split.data }),
           splitFailure: split.ok ? undefined : split.message,
           ...(receipt.ok && { receipt: receipt.data }),

@@ -25,7 +25,7 @@ export const followLink =
       case 'edit':
         return push('CustomiseScreen', { gameId, channel: game.channel });
       case 'rate':
-        push('PlayerRating', { gameId, from: 'game_info' });
+        push('PlayerRating', { gameId });
         return report('Give Player Ratings');
       case 'payForAnother':
         dispatch(openSplitCart(game));

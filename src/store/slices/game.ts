@@ -76,6 +76,8 @@ export interface OwnGame {
   /** The viewer's switch, which moves ahead of the reply. */
   isShoutoutGiven?: boolean;
   votes?: MvpVotes;
+  /** Why they could not be read. */
+  votesFailure?: string;
   /** What joining costs the viewer. */
   joinPrice?: GamePaymentDetails;
 

@@ -10,6 +10,7 @@ import { rewardsDrawings } from './rewards';
 import { sceneDrawings } from './scenes';
 import { slideDrawings } from './slides';
 import { venueDrawings } from './venue';
+import { voteDrawings } from './votes';
 
 /** Everything but the core, fetched when the first of these pictures is drawn. */
 export const restDrawings: Drawings = {
@@ -23,5 +24,6 @@ export const restDrawings: Drawings = {
   ...sceneDrawings,
   ...slideDrawings,
   ...rewardsDrawings,
+  ...voteDrawings,
   ...paymentDrawings,
 };

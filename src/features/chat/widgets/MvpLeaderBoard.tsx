@@ -6,6 +6,7 @@ import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
+import { gold } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -62,7 +63,7 @@ export const MvpLeaderBoard = () => {
         <PrimaryButton
           text="Pick your MVP"
           height={50}
-          colors={['#D0982C', '#A6771C']}
+          colors={gold}
           textstyles={{ color: Colors.WHITE_WHITE_1 }}
           onPress={() => push('PickMvp', { gameId })}
         />

@@ -2,7 +2,7 @@ import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import { isNoShow } from '@/domain/games';
 import type { ChatMessage } from '@/domain/records';
-import { canVote, votedFor } from '@/domain/votes';
+import { canVote, votedFor, winnersOf } from '@/domain/votes';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
@@ -61,7 +61,7 @@ const MvpCard = ({ icon, text }: { icon: string; text: string }) => {
 const Winner = () => {
   const { game } = use(ChatGame);
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const winner = game?.users.find(({ _id }) => game.mvp?.includes(_id));
+  const [winner] = game ? winnersOf(game) : [];
   if (!game || !winner) return null;
   const open = () => push('MvpStandings', { gameId: game._id });
   return (

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
-import type { Gradient } from '@/ui/gradient';
+import { type Gradient, gold } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors } from '@/ui/UiKit';
@@ -25,7 +25,7 @@ const looks: Record<BottomAction, Look> = {
   reward: { text: 'Claim your reward' },
   invite: { text: 'Invite players', icon: 'WhiteSend' },
   split: { text: 'Split the bill', icon: 'front-button-white', colors: purple },
-  vote: { text: 'Vote for the MVP', icon: 'front-button-white', colors: ['#D0982C', '#A6771C'] },
+  vote: { text: 'Vote for the MVP', icon: 'front-button-white', colors: gold },
 };
 
 /** What the page asks for stands over its lower edge. Another deed slides up while the old one slides away. */

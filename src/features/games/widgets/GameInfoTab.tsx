@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { isHost, isOfOlderKind, isSafePeriodOver, isSplit } from '@/domain/games';
 import type { GamePlayer, GuestPlayer } from '@/domain/records';
+import { MvpSection } from '@/features/afterGame/widgets/MvpSection';
 import { getPendingBookingDetails } from '@/features/booking/actions';
 import { HostCards } from '@/features/gameWallet/widgets/HostCards';
 import { push } from '@/platform/navigation';
@@ -61,6 +62,7 @@ export const GameInfoTab = ({
   split,
   splitFailure,
   votes,
+  votesFailure,
   receipt,
   isShoutoutGiven,
   isLoading,
@@ -191,6 +193,7 @@ export const GameInfoTab = ({
           </PageSection>
         )}
         <RewardsBlock viewed={viewed} />
+        <MvpSection viewed={viewed} failure={votesFailure} onRetry={load} isLoading={isLoading} />
         <PlayersList
           viewed={viewed}
           onPlayer={(player) => setChosen({ player })}

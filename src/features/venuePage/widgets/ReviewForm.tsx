@@ -9,10 +9,10 @@ import { keyboardDismissMode, useEndWithKeyboard } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
+import { StarRow } from '@/ui/StarRow';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { venueEvent } from '../events';
-import { StarRow } from './StarRow';
 
 const longest = 200;
 const verdicts = ['', 'Terrible!', 'Poor!', 'Average', 'Very Good!', 'Excellent!'];
