@@ -1,12 +1,19 @@
 import { idOf } from '@/domain/games';
-import type { GameInvite, ListedGame } from '@/domain/records';
+import type { FeedSections, GameInvite, ListedGame } from '@/domain/records';
 import { FeedPageLoad, newInvitesBanner } from '@/features/games/actions';
 import { declineInvite } from '@/features/joining/requests';
 import { readUnlessOvertaken } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
 import { setGameNotificationStatus } from '@/store/actions/tabs';
 import { gameConstants } from '@/store/actionTypes';
-import { type Asking, type AskingLatest, batch, type Deferred, type StoreAction } from '@/store/store';
+import {
+  type Asking,
+  type AskingLatest,
+  batch,
+  type Deferred,
+  type RootState,
+  type StoreAction,
+} from '@/store/store';
 import * as requests from './requests';
 
 const newLoad = latest();
@@ -17,10 +24,7 @@ export const feedAndInvites = (): AskingLatest<ListedGame[]> => async (dispatch,
   const { location } = getState().userReducer;
   if (getState().gameReducer.new_game_added) dispatch(newInvitesBanner(false));
   const [sections, games] = await Promise.all([
-    readUnlessOvertaken(
-      () => getState().gameReducer.invites,
-      () => requests.getFeedSections(location),
-    ),
+    readSections(getState),
     requests.getPublicGames({ loc: location }),
   ]);
   if (!isLatest()) return;
@@ -33,6 +37,21 @@ export const feedAndInvites = (): AskingLatest<ListedGame[]> => async (dispatch,
   dispatch(batch(...changes));
   return sections.ok ? games : sections;
 };
+
+/** Loads only some sections of the Games tab, for a page that shows all of one. */
+export const getGamesFeed =
+  (sequence: (keyof FeedSections)[]): Asking<FeedSections> =>
+  async (dispatch, getState) => {
+    const answer = await readSections(getState, sequence);
+    if (answer.ok) dispatch({ type: gameConstants.GET_GAMES_FEED_SUCCESS, payload: answer.data });
+    return answer;
+  };
+
+const readSections = (getState: () => RootState, sequence?: (keyof FeedSections)[]) =>
+  readUnlessOvertaken(
+    () => getState().gameReducer.invites,
+    () => requests.getFeedSections(getState().userReducer.location, sequence),
+  );
 
 /** The player has seen these: nothing lights the tab's dot for them any more. */
 export const invitesSeen =

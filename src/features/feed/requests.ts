@@ -16,11 +16,17 @@ import { beside, filled, nothing } from '@/server/needs';
 /** Where the player looks for games; empty until that is known. */
 type Place = LatLong | [];
 
-const sequence: (keyof FeedSections)[] = ['bill', 'upcoming_game', 'to_follow', 'invites', 'game_collection'];
+const allSections: (keyof FeedSections)[] = [
+  'bill',
+  'upcoming_game',
+  'to_follow',
+  'invites',
+  'game_collection',
+];
 
 const noFilter = { date: null, sport: null, sports: [], time: null };
 
-export const getFeedSections = (loc: Place) =>
+export const getFeedSections = (loc: Place, sequence = allSections) =>
   askAndReport(
     'post',
     'v2/feed/clubbed',
