@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Platform, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { say } from '@/platform/shortMessage';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
+import { useOnceGone } from '@/ui/useOnceGone';
 import { usePhoto } from '@/ui/usePhoto';
 import { useTask } from '@/ui/useTask';
 import { uploadClubPic } from '../requests';
@@ -21,7 +22,7 @@ interface ClubPictureFieldProps {
 /** The club's picture, which is taken or chosen, and uploaded at once. */
 export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPictureFieldProps) => {
   const [asks, setAsks] = useState(false);
-  const [waiting, setWaiting] = useState<Source>();
+  const picker = useOnceGone();
   const { choose, photoDialog } = usePhoto();
   const { isBusy, failure, run } = useTask();
 
@@ -40,13 +41,7 @@ export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPicture
     );
   const pick = (from: Source) => {
     setAsks(false);
-    // iOS would close the picker together with the sheet, which still slides away.
-    if (Platform.OS === 'ios') setWaiting(from);
-    else open(from);
-  };
-  const openWaiting = () => {
-    setWaiting(undefined);
-    if (waiting) open(waiting);
+    picker.open(() => open(from));
   };
 
   return (
@@ -68,7 +63,7 @@ export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPicture
         list={sources}
         onClick={(id) => pick(id === 1 ? 'camera' : 'photos')}
         cancel={() => setAsks(false)}
-        onGone={openWaiting}
+        onGone={picker.onGone}
       />
       {photoDialog}
     </View>
