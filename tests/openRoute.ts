@@ -7,3 +7,10 @@ export const openRoute = () => {
     ({ screen: name, params } = params as { screen: string; params?: object });
   return { name, params };
 };
+
+/** The names of the open screens, from the lowest up; all tabs are one. */
+export const openScreens = () =>
+  navigation
+    .getRootState()
+    ?.routes.at(-1)
+    ?.state?.routes.map(({ name }) => name);

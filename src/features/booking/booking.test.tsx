@@ -1,25 +1,19 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { dayKey, india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
-import { back, go, navigation, push } from '@/platform/navigation';
+import { back, go, push } from '@/platform/navigation';
 import { store } from '@/store/store';
 import { createBackend } from '../../../backend/backend';
 import { coinBalance } from '../../../backend/coins';
 import { openApp } from '../../../tests/openApp';
 import { openDayPart } from '../../../tests/openDayPart';
-import { openRoute } from '../../../tests/openRoute';
+import { openRoute, openScreens } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { findSeen } from '../../../tests/seen';
 import { cutOff, delayReply, loseReplies } from '../../../tests/session';
 
 const venue_id = 'sixer_box_cricket';
 const tomorrow = india().add(1, 'day');
-
-const openScreens = () =>
-  navigation
-    .getRootState()
-    ?.routes.at(-1)
-    ?.state?.routes.map(({ name }) => name);
 
 /** Moves the clock on, for the app and its backend. */
 const setClock = (now: number) => {

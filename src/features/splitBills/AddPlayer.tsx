@@ -71,7 +71,7 @@ const Owing = ({ bill: { game, owed } }: { bill: SplitBill }) => {
         onDone={add}
       />
       {isBusy && <LoadingCover />}
-      {failure && <ErrorBanner key={failure} text={failure} />}
+      {failure ? <ErrorBanner key={failure} text={failure} /> : null}
       <ModalComponent
         valid={isMixed}
         heading="Player Payments"

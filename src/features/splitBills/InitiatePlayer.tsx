@@ -19,7 +19,7 @@ const InitiatePlayer = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Initiate payment" onPress={() => back()} />
       {game && <Players game={game} reload={load} />}
-      {failure && <LoadFailed message={failure} onRetry={load} />}
+      {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
     </View>
   );
 };
@@ -44,7 +44,7 @@ const Players = ({ game, reload }: { game: Game; reload: () => void }) => {
         onDone={() => setConfirming(true)}
       />
       {isSplitting && <LoadingCover />}
-      {failure && <ErrorBanner key={failure} text={failure} />}
+      {failure ? <ErrorBanner key={failure} text={failure} /> : null}
       <ConfirmSplit
         isOpen={isConfirming}
         players={players}

@@ -66,7 +66,7 @@ const ToSplit = ({ bill, reload }: ToSplitProps) => {
         <Note title="Note:" subtitle="This cannot be changed once the payment is initated" />
         <SplitBillCard bill={{ ...bill, players, share: split.share }} words={words} />
         {isReady && <Payments split={split} />}
-        {loading.failure && <LoadFailed message={loading.failure} onRetry={load} />}
+        {loading.failure ? <LoadFailed message={loading.failure} onRetry={load} /> : null}
       </SplitPage>
       {refusal}
       <ConfirmSplit

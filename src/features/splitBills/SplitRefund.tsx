@@ -87,7 +87,7 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
           <ShimmerReceipt />
         )}
       </SplitPage>
-      {refund.failure && <ErrorBanner key={refund.failure} text={refund.failure} />}
+      {refund.failure ? <ErrorBanner key={refund.failure} text={refund.failure} /> : null}
       <ConfirmSplit
         isOpen={isConfirming && trial !== undefined}
         players={players}

@@ -32,7 +32,7 @@ export const SplitPage = ({
       {children}
     </View>
     <FootButton text={button} isReady={isReady} loader={isLoading} onPress={onPress} />
-    {failure && <ErrorBanner key={failure} text={failure} />}
+    {failure ? <ErrorBanner key={failure} text={failure} /> : null}
     {isSplitting && <LoadingCover />}
   </>
 );

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import type { CreditMethod, GameReceipt, SplitBillData } from '@/domain/records';
+import { refundChoice, refundTo } from './rules';
+
+const upi = (id: string, address: string, isDefault = false): CreditMethod => ({
+  id,
+  account_type: 'vpa',
+  vpa: { address },
+  default: isDefault,
+});
+const methods = [upi('fund_1', 'asha@okbank'), upi('fund_2', 'asha@upi', true)];
+
+interface Case {
+  /** Rupees of the advance, and how many of them were coins. */
+  paid?: [advance: number, coins: number];
+  expenses?: number;
+  refund: number;
+  selected?: string;
+  tempSelected?: string;
+}
+
+const source = 'source';
+const coins = 'veskcoins';
+
+test.each<[string, Case, ways: string[], isUnsuited: boolean]>([
+  [
+    'goes back where it was paid from',
+    { paid: [276, 0], refund: 195, selected: source },
+    [source, coins],
+    false,
+  ],
+  [
+    'is more than the source can take',
+    { paid: [200, 0], refund: 300, selected: source },
+    ['asha@okbank', coins],
+    true,
+  ],
+  [
+    'keeps the UPI id on offer',
+    { paid: [276, 0], refund: 1, selected: coins, tempSelected: 'asha@upi' },
+    ['asha@upi', coins],
+    false,
+  ],
+  [
+    'was to go to a UPI id that is gone',
+    { paid: [276, 0], refund: 1, tempSelected: 'old@upi' },
+    [coins],
+    false,
+  ],
+  ['was paid in coins alone', { paid: [276, 276], refund: 1, selected: source }, [coins], true],
+  [
+    'was paid in coins but for expenses',
+    { paid: [276, 276], expenses: 50, refund: 1, selected: source },
+    [source, coins],
+    true,
+  ],
+  ['was paid by nobody', { refund: 0, selected: 'asha@upi' }, ['asha@upi', coins], false],
+])('a refund that %s', (_, { paid = [0, 0], expenses = 0, refund, ...chosen }, ways, isUnsuited) => {
+  const [booking_advance_host, host_coins_avl] = paid;
+  const receipt = { booking_advance_host, host_coins_avl, added_expense: expenses } as GameReceipt;
+  const split = { to_refund_host_at_bill_split: refund } as SplitBillData;
+  expect(refundChoice({ receipt, split, methods, ...chosen })).toMatchObject({ ways, isUnsuited });
+});
+
+test('only the host’s usual way goes out as their default', () => {
+  expect(refundTo('asha@upi', methods)).toEqual({ type: 'UPI', fund_id: 'fund_2', isDafault: true });
+  expect(refundTo('asha@okbank', methods)).toEqual({ type: 'UPI', fund_id: 'fund_1', isDafault: false });
+  expect(refundTo(source, methods)).toEqual({ type: 'Source', id: '', isDafault: false });
+});
