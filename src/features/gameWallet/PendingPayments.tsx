@@ -2,13 +2,11 @@ import { useEffect, useState } from 'react';
 import { setReminder } from '@/features/games/actions';
 import { returnToGamePage } from '@/features/games/closeGamePage';
 import { useNoWayBack } from '@/features/hosting/useNoWayBack';
+import { FootButton } from '@/features/splitBills/widgets/FootButton';
 import { back, backToFirst, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { FadingFoot } from '@/ui/FadingFoot';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { purple } from '@/ui/moneyText';
-import { PrimaryButton } from '@/ui/PrimaryButton';
 import { ReceiptModal } from '@/ui/ReceiptModal';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
@@ -53,11 +51,7 @@ const PendingPayments = () => {
       ) : (
         <ShimmerReceipt />
       )}
-      {!from && (
-        <FadingFoot style={{ paddingTop: 48 }}>
-          <PrimaryButton text="Finish" height={54} colors={purple} onPress={finish} />
-        </FadingFoot>
-      )}
+      {!from && <FootButton text="Finish" isReady onPress={finish} />}
     </View>
   );
 };

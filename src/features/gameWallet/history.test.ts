@@ -38,8 +38,8 @@ test('a wallet’s history begins with the latest, counts transfers from the fir
   expect(rows.map(({ title, subtitle, amount }) => [title, subtitle, amount])).toEqual([
     ['Host refund', 'asha', -412],
     ['Paid to venue', 'Transfer 2', -36],
-    ['Player refund', '2 players', -50.5],
     ['Paid to venue', 'Transfer 1', -1200],
+    ['Player refund', '2 players', -50.5],
     ['Booking advance', 'asha', 1236],
   ]);
   expect(rows[0].date).toBe('Sunday, Mar 10 at 10:00 pm');

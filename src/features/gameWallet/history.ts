@@ -65,26 +65,30 @@ export const historyRows = ({ wallet_history }: WalletHistory, split?: SplitBill
   const of = (reason: WalletReason) => shown.filter(({ gwt_id }) => gwt_id.reason === reason);
   const refunds = of('player_refund_after_split').filter(({ amount }) => amount !== 0);
   const transfers = of('payment_to_venue').sort((one, other) => timeOf(one) - timeOf(other));
-  return shown
-    .filter((entry) => entry.gwt_id.reason !== 'player_refund_after_split' || entry === refunds[0])
-    .sort((one, other) => timeOf(other) - timeOf(one))
-    .map((entry) => {
-      const { amount, gwt_id } = entry;
-      const { handle, name, profile_picture } = gwt_id.userDetails;
-      const row = {
-        title: '',
-        ...words[gwt_id.reason],
-        subtitle: handle || name,
-        imageUrl: profile_picture,
-        date: india(gwt_id.modified_at).format('dddd, MMM D [at] h:mm a'),
-        amount,
-      };
-      if (transfers.includes(entry))
-        return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}`, isTransfer: true };
-      if (entry !== refunds[0]) return row;
-      const players = refunds.length === 1 ? '1 player' : `${refunds.length} players`;
-      return { ...row, subtitle: players, amount: sumOf(refunds), refunds };
-    });
+  return (
+    shown
+      .filter((entry) => entry.gwt_id.reason !== 'player_refund_after_split' || entry === refunds[0])
+      // Of what happened in the same moment the last comes first, too.
+      .reverse()
+      .sort((one, other) => timeOf(other) - timeOf(one))
+      .map((entry) => {
+        const { amount, gwt_id } = entry;
+        const { handle, name, profile_picture } = gwt_id.userDetails;
+        const row = {
+          title: '',
+          ...words[gwt_id.reason],
+          subtitle: handle || name,
+          imageUrl: profile_picture,
+          date: india(gwt_id.modified_at).format('dddd, MMM D [at] h:mm a'),
+          amount,
+        };
+        if (transfers.includes(entry))
+          return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}`, isTransfer: true };
+        if (entry !== refunds[0]) return row;
+        const players = refunds.length === 1 ? '1 player' : `${refunds.length} players`;
+        return { ...row, subtitle: players, amount: sumOf(refunds), refunds };
+      })
+  );
 };
 
 const timeOf = ({ gwt_id }: WalletTransaction) => Date.parse(gwt_id.modified_at);

@@ -70,7 +70,13 @@ export const GameWallet = ({ game, split, receipt }: GameWalletProps) => {
           </Text>
           {showWithdraw && (
             <View w={124}>
-              <PrimaryButton text="WITHDRAW" height={38} loading={isBusy} onPress={press} />
+              <PrimaryButton
+                text="WITHDRAW"
+                height={38}
+                textstyles={styles.button}
+                loading={isBusy}
+                onPress={press}
+              />
             </View>
           )}
         </View>
@@ -94,6 +100,7 @@ export const GameWallet = ({ game, split, receipt }: GameWalletProps) => {
 
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 14, borderRadius: 12, backgroundColor: Colors.BLACK_CARD_BLACK },
+  button: { fontFamily: 'Nexa-Bold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
   balance: {
     flex: 1,
     fontFamily: 'Nexa-ExtraBold',
