@@ -120,8 +120,8 @@ export const appStackScreens: Screens = {
   // Receipts
   OldReceipt: PlainPage,
   OldUserViewReceipt: PlainPage,
-  Receipt: PlainPage,
-  UserViewReceipt: PlainPage,
+  Receipt: lazy(() => import('@/features/receipts/Receipt')),
+  UserViewReceipt: lazy(() => import('@/features/receipts/Receipt')),
 
   // Refunds
   RefundPolicy: lazy(() => import('@/features/refunds/RefundPolicy')),

@@ -11,21 +11,23 @@ interface RefundsUiProps {
   gameId: string;
   /** The player's own of this game; nothing while they load. */
   refundData?: RefundPayout[];
+  /** To whoever hosts the game each refund is a withdrawal. */
+  isHost?: boolean;
 }
 
 /** What came back to the player out of a game, at the foot of its receipt. */
-export const RefundsUi = ({ gameId, refundData = [] }: RefundsUiProps) => {
+export const RefundsUi = ({ gameId, refundData = [], isHost = false }: RefundsUiProps) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  if (!refundData[0]?.total_amount) return null;
-  return refundData.map((refund) => {
-    const { _id, status, failedCount = 0, total_amount } = refund;
+  const shown = refundData.filter((refund) => amountOf(refund) > 0);
+  return shown.map((refund, at) => {
+    const { _id, status, failedCount = 0 } = refund;
     const track = () => push('NewTrackRefund', { gameId, userId, refundId: _id });
     return (
       <View key={_id} mt={50} style={{ gap: 18 }}>
         <RefundItem
-          title="Refund Status"
+          title={isHost ? `Refund Status - withdraw ${at + 1}` : 'Refund Status'}
           cardTitle={statusLine(refund)}
-          price={`Rs. ${total_amount.toFixed(2)}`}
+          price={`Rs. ${amountOf(refund).toFixed(2)}`}
           onTrack={track}
         />
         {status === 'failed' && failedCount === 2 && (
@@ -45,6 +47,9 @@ export const RefundsUi = ({ gameId, refundData = [] }: RefundsUiProps) => {
     );
   });
 };
+
+/** What came back as coins alone may be no amount of money. */
+const amountOf = ({ total_amount, coins = 0 }: RefundPayout) => total_amount || coins;
 
 const statusLine = ({ status, failedCount = 0 }: RefundPayout): string => {
   if (status === 'failed') return `Refund failed on ${ordinals[failedCount] ?? ''} attempt  ⚠️`;

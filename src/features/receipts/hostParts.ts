@@ -1,0 +1,113 @@
+import { addAmounts } from '@/domain/money';
+import { accountOf, billOf, hostBalance, ownPayments } from './account';
+import { type Block, minus, row, when } from './blocks';
+import { type Part, paymentRows } from './parts';
+
+export const bill: Part = (seen, stage) => {
+  const { split, receipt } = seen;
+  const { venue_offer = 0, coupon_amount = 0, added_expense } = receipt;
+  const { noShows, leavers, total } = billOf(seen);
+  return [
+    {
+      kind: 'bill',
+      heading: stage === 'pending' ? 'Bill projection' : 'Bill details',
+      data: [
+        row('Slot Cost', receipt.slot_cost),
+        ...when(venue_offer > 0, minus('Venue Offer', venue_offer)),
+        ...when(coupon_amount > 0, minus('Coupon Discount', coupon_amount)),
+        row('Service Fee', receipt.service_fee, 'service_fee'),
+        ...when(noShows > 0, minus('No-shows', noShows, 'no_show')),
+        ...when(leavers > 0, minus('Player cancellations', leavers, 'player_cancel')),
+        ...when(added_expense > 0, row('Added Expense', added_expense, 'added_expense')),
+      ],
+      total: row(split.final_number_of_players_splitting > 0 ? 'Amount to split' : 'Total', total),
+      totalBlue: true,
+      bottom: true,
+    },
+  ];
+};
+
+export const splitUp: Part = (seen) => {
+  const { individual_split: share, number_of_players_split: players } = seen.receipt;
+  if (seen.game.booking_status === 'cancelled' || share === 'NA' || players === 'NA') return [];
+  const { total } = billOf(seen);
+  const shares = addAmounts(share * players);
+  return [
+    {
+      kind: 'bill',
+      heading: 'Individual split',
+      data: [
+        // Less than a rupee between them is what rounding leaves.
+        row('Amount to split', Math.abs(total - shares) < 1 ? total : shares),
+        { title: 'Number of players', value: `${players} ${players === 1 ? 'player' : 'players'}` },
+      ],
+      total: row('Split up', share),
+      bottom: true,
+    },
+  ];
+};
+
+/** What the host has laid out for their share and for others, what came back of it, and what is still to come. */
+export const yourShare: Part = (seen) => {
+  const { share, paid, expenses } = accountOf(seen);
+  const { refunds, isOwing, collected, open, outside } = hostBalance(seen);
+  const isRefund = open < 0 || (open === 0 && paid > share);
+  const isExcess = open > 0 && !isOwing;
+  const byHand = refunds.filter(({ hostManualRefundCount }) => hostManualRefundCount);
+  const byItself = refunds.filter(({ hostManualRefundCount }) => !hostManualRefundCount);
+  return [
+    {
+      kind: 'bill',
+      heading: isRefund ? 'Your refund' : 'Pending payment',
+      data: [
+        row('Your Share', share),
+        ...paymentRows(seen, 'Booking Advance Paid', 'Paid'),
+        ...when(expenses > 0, minus('Added Expense', expenses)),
+        ...when(collected > 0, row('Collected offline by you', collected)),
+        ...byHand.map(({ amount }, at) => row(`Withdraw ${at + 1}`, amount)),
+        ...byItself.map(({ amount }, at) => row(`Refund ${at + 1}`, amount)),
+        ...when(outside > 0, minus('Paid offline to venue', outside)),
+        ...when(outside < 0, row('Refunded offline', -outside)),
+      ],
+      total: row(
+        isExcess ? 'Excess amount held by you' : isRefund ? 'Amount to be refunded' : 'Amount to pay',
+        Math.abs(open),
+      ),
+      bottom: true,
+    },
+    ...when<Block>(isOwing, { kind: 'pay' }),
+    ...when<Block>(open < 0, {
+      kind: 'tip',
+      title: 'Heads Up',
+      subtitle: 'Excess payment made by you will be refunded once all other players have paid their share.',
+      subtitle2: 'If you collect any payment offline from a player please mark the said player as paid.',
+    }),
+    ...when<Block>(outside < 0, {
+      kind: 'tip',
+      title: 'Note',
+      subtitle: 'Your refund amount has been recorded as received offline.',
+    }),
+    ...when<Block>(outside > 0, {
+      kind: 'tip',
+      title: 'Paid Offline',
+      subtitle:
+        'The game has concluded, and your balance payment has been successfully recorded as collected offline.',
+    }),
+  ];
+};
+
+export const excessComesBack: Part = (seen) =>
+  when<Block>(ownPayments(seen).length > 0, {
+    kind: 'tip',
+    title: 'Remember',
+    subtitle:
+      'Excess payment made by you will be refunded once you split the bill at the end of the game and all other players pay their share.',
+  });
+
+export const slotIsToBook: Part = () => [
+  {
+    kind: 'tip',
+    title: 'Note',
+    subtitle: 'The final cost of the slot will be determined at the time of booking.',
+  },
+];

@@ -1,0 +1,213 @@
+import { hasStarted } from '@/domain/games';
+import { addAmounts } from '@/domain/money';
+import { refundState } from '@/domain/refunds';
+import { india } from '@/domain/time';
+import { sumOf } from '@/features/gameWallet/rules';
+import { accountOf, ownPayments, perHead, type Seen, type Stage, type Viewer } from './account';
+import { type Block, minus, type Row, row, when } from './blocks';
+
+/** A part of a receipt; none where its game has nothing to say about it. */
+export type Part = (seen: Seen, stage: Stage, viewer: Viewer) => Block[];
+
+/** With a line that parts it from what is above. */
+export const below =
+  (part: Part): Part =>
+  (...seen) => {
+    const blocks = part(...seen);
+    return blocks.length > 0 ? [{ kind: 'line' }, ...blocks] : [];
+  };
+
+/** Before the split, and of whoever has no share in it. */
+export const received: Part = (seen, _, viewer) => {
+  const payments = ownPayments(seen);
+  const { host_coins_avl: coins = 0 } = seen.receipt;
+  const hosts = viewer === 'host';
+  if (payments.length === 0) return [];
+  return [
+    {
+      kind: 'bill',
+      heading: 'Payments received',
+      data: payments.map(({ user_details: { handle, name, profile_picture }, amount }) => ({
+        ...row(handle || name, amount),
+        imageUrl: profile_picture,
+        extraText: hosts ? 'At the time of booking' : 'At time of joining',
+        coinData: hosts && coins > 0 ? `${coins} coins used` : undefined,
+      })),
+      ...(hosts && { total: row('Total', sumOf(payments)), totalBlue: true, bottom: true }),
+    },
+  ];
+};
+
+/** What joining has cost. */
+export const advance: Part = (seen) => {
+  const payments = ownPayments(seen);
+  const total = sumOf(payments);
+  const fee = addAmounts(...payments.map(({ service_fee }) => service_fee));
+  return [
+    {
+      kind: 'bill',
+      heading: 'Bill details',
+      data: [row('Joining advance', addAmounts(total, -fee)), row('Service Fee', fee, 'service_fee')],
+      total: row('Total', total),
+      bottom: true,
+    },
+  ];
+};
+
+export const projection: Part = (seen) => {
+  const { slot, serviceFee, expenses } = perHead(seen);
+  const fee = seen.receipt.joining_service_fee || serviceFee;
+  return [
+    {
+      kind: 'bill',
+      heading: 'Bill projection',
+      data: [
+        row('Your share', slot, 'share_per_head'),
+        ...when(expenses > 0, row('Added Expense', expenses, 'added_expense')),
+        row('Service Fee', fee, 'service_fee'),
+      ],
+      total: row('Total', addAmounts(slot, expenses, fee)),
+    },
+  ];
+};
+
+export const yourBill: Part = (seen) => {
+  const { share, fee } = accountOf(seen);
+  const { expenses } = perHead(seen);
+  return [
+    {
+      kind: 'bill',
+      heading: 'Your bill',
+      data: [
+        row('Share per head', addAmounts(share, -expenses)),
+        ...when(fee > 0, row('Service Fee', fee, 'service_fee')),
+        ...when(expenses > 0, row('Added expense', expenses, 'added_expense')),
+      ],
+      total: row('Total', addAmounts(share, fee)),
+      bottom: true,
+    },
+  ];
+};
+
+/** What of the player's share is paid, and the way to pay the rest. */
+export const yourPayments: Part = (seen) => {
+  const { game, refunds } = seen;
+  const { payments, share, fee, paid, due } = accountOf(seen);
+  const isOpen = due?.status === 'pending';
+  const left = addAmounts(share, -paid);
+  // A host has collected it, or whoever completed the game.
+  const isOffline = !isOpen && left > 0;
+  const isOver = /^completed$/i.test(game.split_status || '');
+  const pay = when<Block>(isOpen, { kind: 'pay' });
+  const note = when<Block>(isOffline, {
+    kind: 'tip',
+    title: 'Note',
+    subtitle: `${isOver ? 'The game has concluded, and your' : 'Your'} pending payment has been successfully recorded as collected offline.`,
+  });
+  if (payments.length === 0) return [...pay, ...note];
+  const refund = refundState(refunds.at(-1)?.status) === 'done' ? 'Amount Refunded' : 'Amount to be Refunded';
+  return [
+    {
+      kind: 'bill',
+      heading: 'Your payments',
+      data: [
+        row('Total Bill', addAmounts(share, fee)),
+        ...paymentRows(seen, 'Joining Advance Paid', 'Amount paid'),
+        ...when(isOffline, minus('Paid offline', left)),
+      ],
+      total: row(left < 0 ? refund : 'Balance to be paid', isOffline ? 0 : Math.abs(left)),
+      bottom: true,
+    },
+    ...pay,
+    ...when<Block>(isOpen, {
+      kind: 'tip',
+      title: 'Remember',
+      subtitle:
+        'If you’ve paid this offline to the host or to the venue, remind the host to update the same on the app.',
+    }),
+    ...note,
+  ];
+};
+
+/** Each payment for the player's share: what was paid before the split, and since. */
+export const paymentRows = (seen: Seen, before: string, since: string): Row[] => {
+  const { split, userId } = seen;
+  const payments = ownPayments(seen);
+  const later = split.wallet_history.filter(
+    ({ gwt_id: { by_whom, reason } }) => by_whom === userId && reason === 'player_paying_after_split',
+  );
+  return payments.map(({ amount }, at) =>
+    minus(at < payments.length - later.length ? before : since, amount),
+  );
+};
+
+const isToCome =
+  'The final cost per person will be calculated at the end of game when the host splits the bill.';
+
+export const shareIsToCome: Part = () => [{ kind: 'tip', title: 'Note', subtitle: isToCome }];
+
+export const shareMayDiffer: Part = () => [
+  {
+    kind: 'tip',
+    title: 'Note',
+    subtitle: isToCome,
+    subtitle2:
+      'Should your advance payment exceed or fall short of this amount, we will either issue a refund or seek additional payment accordingly.',
+  },
+];
+
+export const left: Part = () => [{ kind: 'end', status: 'left_the_game', text: 'Left' }];
+
+/** Why there was no game, or no share of it. */
+export const ending: Part = (seen, stage, viewer) => {
+  const words = endings[stage]?.(seen);
+  return words ? [{ kind: 'status', ...words, subtitle: words[viewer] ?? '' }] : [];
+};
+
+interface Ending extends Partial<Record<Viewer, string>> {
+  title: string;
+  grey?: boolean;
+  red?: boolean;
+}
+
+const timedOut = {
+  title: 'Game Timed out',
+  grey: true,
+  host: 'A refund has been issued for players who have paid and joined.',
+  paid: 'Booking timed out and a refund has been initiated.',
+  unpaid: 'Booking timed out as the host did not book the slot.',
+};
+
+const endings: Partial<Record<Stage, (seen: Seen) => Ending>> = {
+  timedOut: () => timedOut,
+  bookedOut: ({ game, now }) => {
+    const time = india(game.start_time).format('h:mm A');
+    const toCome = {
+      host: `A refund will be issued to all players who’ve paid and joined when the game times out at ${time}`,
+      paid: 'A refund will be initiated when the game times out or you may leave the game to get your refund.',
+    };
+    return {
+      ...(hasStarted(game, now) ? timedOut : toCome),
+      title: 'Game Booked out',
+      grey: true,
+      red: true,
+      unpaid: 'Venue is no longer available to book as the slot has been booked by another person.',
+    };
+  },
+  cancelled: ({ game }) => {
+    const isByHost = /^cancledbyhost$/i.test(game.split_status || '');
+    const what = `The ${isByHost ? 'host' : 'venue'} cancelled the game`;
+    return {
+      title: 'Game cancelled',
+      host: `${what} and a refund has been initiated to all players.`,
+      paid: `${what} and a refund has been initiated.`,
+      unpaid: isByHost ? `${what}.` : `${what} and due to unforeseen circumstances.`,
+    };
+  },
+  noShow: () => ({
+    title: 'No-Show',
+    grey: true,
+    paid: 'The host marked you as a ‘no-show’ and the advance paid has been charged as a cancellation fee.',
+    unpaid: 'You have been marked as a ‘no-show’ by the host for not turning up at the venue.',
+  }),
+};

@@ -1,0 +1,60 @@
+import { type Seen, type Stage, stageOf, type Viewer, viewerOf } from './account';
+import type { Block } from './blocks';
+import { bill, excessComesBack, slotIsToBook, splitUp, yourShare } from './hostParts';
+import {
+  advance,
+  below,
+  ending,
+  left,
+  type Part,
+  projection,
+  received,
+  shareIsToCome,
+  shareMayDiffer,
+  yourBill,
+  yourPayments,
+} from './parts';
+
+type Views = Record<Viewer, Part[]>;
+
+const noSlot: Views = {
+  host: [bill, ending],
+  paid: [yourBill, ending, received],
+  unpaid: [yourBill, ending],
+};
+
+const views: Record<Stage, Views> = {
+  pending: {
+    host: [bill, slotIsToBook],
+    paid: [yourBill, below(received), shareMayDiffer],
+    unpaid: [projection, shareIsToCome],
+  },
+  booked: {
+    host: [bill, received, excessComesBack],
+    paid: [advance, below(received), shareMayDiffer],
+    unpaid: [projection, shareIsToCome],
+  },
+  split: {
+    host: [bill, splitUp, yourShare],
+    paid: [yourBill, below(yourPayments)],
+    unpaid: [yourBill, yourPayments],
+  },
+  noShow: { host: [], paid: [yourBill, below(received), ending], unpaid: [ending] },
+  completed: { host: [bill, below(received)], paid: [], unpaid: [] },
+  timedOut: noSlot,
+  bookedOut: noSlot,
+  cancelled: {
+    host: [bill, ending, below(received)],
+    paid: [yourBill, ending, below(received)],
+    unpaid: [yourBill, ending],
+  },
+  left: { host: [], paid: [received, left], unpaid: [left] },
+};
+
+/** What the receipt of a game shows to this player. */
+export const receiptBlocks = (seen: Seen): Block[] => {
+  const stage = stageOf(seen);
+  if (!stage) return [];
+  const viewer = viewerOf(seen);
+  return views[stage][viewer].flatMap((part) => part(seen, stage, viewer));
+};

@@ -1,0 +1,62 @@
+import { type ReactNode, useState } from 'react';
+import type { Game } from '@/domain/records';
+import { india } from '@/domain/time';
+import { back } from '@/platform/navigation';
+import { CartBookingSummary } from '@/ui/CartBookingSummary';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { ReceiptModal } from '@/ui/ReceiptModal';
+import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
+import { Colors, View } from '@/ui/UiKit';
+import type { Block, Explained } from '../blocks';
+import type { Sheets } from '../sheets';
+import { ReceiptBlock } from './ReceiptBlock';
+
+interface ReceiptFrameProps {
+  heading: string;
+  isLoading: boolean;
+  game?: Game;
+  blocks: Block[];
+  sheets: Sheets;
+  /** Below them. */
+  children?: ReactNode;
+}
+
+/** The receipt of a game of either kind. */
+export const ReceiptFrame = ({ heading, isLoading, game, blocks, sheets, children }: ReceiptFrameProps) => {
+  const [opened, setOpened] = useState<Explained>();
+  const sheet = opened && sheets[opened];
+  const times = [game?.start_time, game?.end_time].map((time) => india(time).format('h:mm a'));
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading={heading} onPress={() => back()} />
+      {isLoading ? (
+        <ShimmerReceipt />
+      ) : (
+        <View animate f={1} delay={150}>
+          <View scroll f={1} cStyle={styles.page} testID="receipt">
+            {game && (
+              <View style={{ gap: 28 }}>
+                <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
+                {blocks.map((block, at) => (
+                  <ReceiptBlock key={at} block={block} game={game} explain={setOpened} />
+                ))}
+              </View>
+            )}
+            {children}
+          </View>
+        </View>
+      )}
+      <ReceiptModal
+        title=""
+        list={[]}
+        {...sheet}
+        show={sheet !== undefined}
+        onClose={() => setOpened(undefined)}
+      />
+    </View>
+  );
+};
+
+const styles = {
+  page: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 100 },
+} as const;
