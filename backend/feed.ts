@@ -129,10 +129,11 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
     return {
       pay: listed((game) => owesIn(state, game, _id)),
       split: listed((game) => splitsBill(state, game, _id)),
-      mvp: listed((game) => canVote(game, _id, now) && !hasVoted(game, _id)),
-      rewards: listed(({ rewards }) => Boolean(rewards[_id]) && rewards[_id].status !== 'claimed').map(
-        (game) => ({ game }),
-      ),
+      mvp: listed((game) => canVote(game, _id, now) && !hasVoted(game, _id)).map((game) => ({
+        ...game,
+        type: 'pickMVP',
+      })),
+      rewards: listed((game) => rewardOf(call, game, _id)?.status === 'pending').map((game) => ({ game })),
     };
   },
 

@@ -139,7 +139,7 @@ export const appStackScreens: Screens = {
   RefundStatus: lazy(() => import('@/features/refunds/RefundStatus')),
 
   // After the game
-  MVPScreen: PlainPage,
+  MVPScreen: lazy(() => import('@/features/feed/MVPScreen')),
   PostComments: lazy(() => import('@/features/comments/PostComments')),
   PostCommentThread: lazy(() => import('@/features/comments/PostCommentThread')),
   PlayerRating: lazy(() => import('@/features/afterGame/PlayerRating')),

@@ -19,7 +19,7 @@ export type FeedRow =
   | { kind: 'search' | 'empty' | 'end' }
   | { kind: 'actions'; actions: Action[] }
   | { kind: 'drops'; collections: GameCollection[]; isTitled: boolean }
-  | { kind: 'upcoming'; games: ListedGame[] }
+  | { kind: 'mvp' | 'upcoming'; games: ListedGame[] }
   | { kind: 'invites'; invited: InvitedGame[] }
   | { kind: 'sport'; sport: SportKey; games: ListedGame[] }
   | { kind: 'to_follow'; players: PlayerToFollow[] };
@@ -43,6 +43,7 @@ export const feedRows = ({
 }: Feed): FeedRow[] => {
   const actions = actionsOf(bill);
   const rows: FeedRow[] = [{ kind: 'search' }];
+  if (bill.mvp?.length) rows.push({ kind: 'mvp', games: bill.mvp });
   if (actions.length > 0) rows.push({ kind: 'actions', actions });
   if (game_collection.length > 0)
     rows.push({ kind: 'drops', collections: game_collection, isTitled: actions.length > 0 });
@@ -74,13 +75,16 @@ const sportOrder: SportKey[] = [
 ];
 
 /** The vote comes last: it is the only one without money in it. */
-const actionsOf = ({ pay = [], split = [], rewards = [], mvp = [] }: Partial<FeedBill>): Action[] =>
-  [
-    { kind: 'pay' as const, games: pay },
-    { kind: 'split' as const, games: split },
-    { kind: 'rewards' as const, games: rewards.map(({ game }) => game) },
-    { kind: 'mvp' as const, games: mvp },
-  ].filter(({ games }) => games.length > 0);
+const actionKinds: ActionKind[] = ['pay', 'split', 'rewards', 'mvp'];
+
+const actionsOf = (bill: Partial<FeedBill>): Action[] =>
+  actionKinds
+    .map((kind) => ({ kind, games: gamesToAct(bill, kind) }))
+    .filter(({ games }) => games.length > 0);
+
+/** The games that wait for a deed of the player. */
+export const gamesToAct = (bill: Partial<FeedBill>, kind: ActionKind): ListedGame[] =>
+  kind === 'rewards' ? (bill.rewards ?? []).map(({ game }) => game) : (bill[kind] ?? []);
 
 const soonestFirst = (games: ListedGame[]) =>
   [...games].sort((one, other) => Date.parse(one.start_time) - Date.parse(other.start_time));

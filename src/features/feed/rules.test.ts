@@ -122,10 +122,11 @@ test('the tab leaves out what is empty, and begins with the sports that the play
     'end',
   ]);
 
-  const [, actions] = feedRows({
+  const [, vote, actions] = feedRows({
     games,
     bill: { mvp: games, rewards: [{ game: games[1] }], pay: [games[0]] },
   });
+  expect(vote).toEqual({ kind: 'mvp', games });
   expect(
     actions.kind === 'actions' && actions.actions.map(({ kind, games: [{ _id }] }) => [kind, _id]),
   ).toEqual([

@@ -7,7 +7,7 @@ import { noNetwork } from '../../../tests/backendAdapter';
 import { openApp } from '../../../tests/openApp';
 import { delayReply } from '../../../tests/session';
 import { store } from '../store';
-import { modifyUser, modifyUser1, modifyUserLogin, uploadProfilePicture } from './account';
+import { modifyUser, modifyUser1, modifyUserLogin, savePosition, uploadProfilePicture } from './account';
 
 let backend: Backend;
 let me: Backend['state']['users'][string];
@@ -88,4 +88,14 @@ test('a changed user name reaches analytics as well', async () => {
   expect(sentAnalytics.at(-1)).toEqual(['Mixpanel', 'set', 'Handle', 'asha.plays']);
   expect(await store.dispatch(modifyUser1(me._id, { handle: 'vikram' }))).toMatchObject({ ok: false });
   expect(login().user.handle).toBe('asha.plays');
+});
+
+test('a position that could not be saved is the earlier one again', async () => {
+  const { sports_interest } = login().user;
+  expect(sports_interest).toContainEqual({ sport: 'football', position: expect.any(String) });
+  instance.defaults.adapter = noNetwork;
+  const saving = store.dispatch(savePosition('football', 'Somewhere else'));
+  expect(login().user.sports_interest).toContainEqual({ sport: 'football', position: 'Somewhere else' });
+  expect(await saving).toMatchObject({ ok: false });
+  expect(new Set(login().user.sports_interest)).toEqual(new Set(sports_interest));
 });

@@ -67,8 +67,11 @@ export const savePosition =
     const answered = withPosition(sports_interest, sport, position);
     know(answered);
     const answer = await dispatch(alterUser(_id, { sports_interest: answered }));
-    // The next game asks again.
-    if (!answer.ok) know(getState().loginReducer.user.sports_interest.filter((one) => one.sport !== sport));
+    // As it was before: whoever had no answer yet is asked again with the next game.
+    if (!answer.ok) {
+      const others = getState().loginReducer.user.sports_interest.filter((one) => one.sport !== sport);
+      know([...others, ...sports_interest.filter((one) => one.sport === sport)]);
+    }
     return answer;
   };
 

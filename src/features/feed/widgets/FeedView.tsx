@@ -19,7 +19,7 @@ import { NoGames, noGamesHeight } from './NoGames';
 import { SectionHead, sectionHeadHeight } from './SectionHead';
 import { SportGames } from './SportGames';
 import { ToFollowList, toFollowHeight } from './ToFollowList';
-import { UpcomingGameList, upcomingHeight } from './UpcomingGameList';
+import { MVPList, UpcomingGameList, upcomingHeight } from './UpcomingGameList';
 
 /** What the Games tab holds for the player. */
 export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
@@ -84,6 +84,8 @@ const FeedRowView = ({ row }: { row: FeedRow }) => {
           <GameDropCards data={row.collections} />
         </>
       );
+    case 'mvp':
+      return <MVPList games={row.games} />;
     case 'upcoming':
       return <UpcomingGameList games={row.games} />;
     case 'invites':
@@ -119,6 +121,7 @@ const gapOf = (row: FeedRow): number => {
 
 const gaps: Record<Exclude<FeedRow['kind'], 'drops'>, number> = {
   search: 20,
+  mvp: 0,
   actions: 0,
   upcoming: 48,
   invites: 56,
@@ -138,6 +141,8 @@ const contentHeightOf = (row: FeedRow): number => {
       return actionCardHeight;
     case 'drops':
       return (row.isTitled ? sectionHeadHeight : 0) + gameDropCardHeight(row.collections.length);
+    case 'mvp':
+      return sectionHeadHeight + upcomingHeight(row.games) + 28;
     case 'upcoming':
       return sectionHeadHeight + upcomingHeight(row.games);
     case 'invites':

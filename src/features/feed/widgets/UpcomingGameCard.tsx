@@ -94,7 +94,7 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
             mt={12}
             showArrow
             testID={`${deed.label}: ${name}`}
-            onPress={() => open(0)}
+            onPress={() => (type === 'pickMVP' ? push('PickMvp', { gameId: item._id }) : open(0))}
           />
         )}
       </LinearGradient>

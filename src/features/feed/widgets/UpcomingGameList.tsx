@@ -6,19 +6,31 @@ import { SectionHead } from './SectionHead';
 import { UpcomingGameCard, upcomingCardHeight } from './UpcomingGameCard';
 
 /** The player's next games. */
-export const UpcomingGameList = ({ games }: { games: ListedGame[] }) => {
+export const UpcomingGameList = ({ games }: { games: ListedGame[] }) => (
+  <>
+    <SectionHead text="Your Games" icon="Upcoming" onSeeAll={() => push('YourGames')} />
+    <Cards games={games} />
+  </>
+);
+
+/** The games behind the player whose best player isn't found yet. */
+export const MVPList = ({ games }: { games: ListedGame[] }) => (
+  <>
+    <SectionHead text="Pick an MVP" icon="mvp_award_icon" />
+    <Cards games={games} />
+  </>
+);
+
+const Cards = ({ games }: { games: ListedGame[] }) => {
   const whole = Device.width - 32;
   const width = games.length === 1 ? whole : Math.min(whole, Math.max(290, Device.width - 72));
   return (
-    <>
-      <SectionHead text="Your Games" icon="Upcoming" onSeeAll={() => push('YourGames')} />
-      <Strip
-        items={games}
-        keyOf={({ _id }) => _id}
-        itemWidth={width}
-        renderItem={(game) => <UpcomingGameCard item={game} width={width} />}
-      />
-    </>
+    <Strip
+      items={games}
+      keyOf={({ _id }) => _id}
+      itemWidth={width}
+      renderItem={(game) => <UpcomingGameCard item={game} width={width} />}
+    />
   );
 };
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { positionsIn } from '@/domain/positions';
 import type { SportKey } from '@/domain/records';
+import { say } from '@/platform/shortMessage';
 import { savePosition } from '@/store/actions/account';
 import { useAppDispatch } from '@/store/hooks';
 import { BottomSheet } from '@/ui/BottomSheet';
@@ -13,6 +14,8 @@ import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
 interface PlayerPreferencePromptProps {
   sport_name: SportKey;
   valid: boolean;
+  /** Changes the answer that was given before; "" for none. Without it the first one is suggested. */
+  position?: string;
   cancel: () => void;
   /** The question is answered, and the player goes on with what they were about to do. */
   handleContinue: () => void;
@@ -26,15 +29,25 @@ export const PlayerPreferencePrompt = ({ valid, ...prompt }: PlayerPreferencePro
   </BottomSheet>
 );
 
-const Question = ({ sport_name, cancel, handleContinue }: Omit<PlayerPreferencePromptProps, 'valid'>) => {
+const Question = ({
+  sport_name,
+  position,
+  cancel,
+  handleContinue,
+}: Omit<PlayerPreferencePromptProps, 'valid'>) => {
   const dispatch = useAppDispatch();
   const { question, options } = positionsIn(sport_name);
-  const [chosen, setChosen] = useState<string | undefined>(options[0]);
+  const [chosen, setChosen] = useState(
+    position === undefined ? options[0] : options.find((option) => option === position),
+  );
 
-  const save = () => {
+  const save = async () => {
     if (!chosen) return;
-    dispatch(savePosition(sport_name, chosen));
+    const saving = dispatch(savePosition(sport_name, chosen));
     handleContinue();
+    const answer = await saving;
+    // Who was about to do something else is asked again with the next game.
+    if (!answer.ok && position !== undefined) say(answer.message);
   };
 
   return (

@@ -1,0 +1,120 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { back, useParams } from '@/platform/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { Divider } from '@/ui/Divider';
+import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LoadFailed } from '@/ui/LoadFailed';
+import { Picture } from '@/ui/Picture';
+import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
+import { TimelineShimmer } from '../joining/widgets/TimelineShimmer';
+import { getGamesFeed } from './actions';
+import { type ActionKind, gamesToAct } from './feedRows';
+import { GameToAct, LineEnd } from './widgets/GameToAct';
+
+interface Look {
+  title: string;
+  text: string;
+  /** What each game is opened for. */
+  deed: string;
+  color: string;
+  icon: string;
+}
+
+const looks: Record<ActionKind, Look> = {
+  pay: {
+    title: 'Pay your share',
+    text: 'Pay on Zendaro and unlock exciting rewards.',
+    deed: 'Pay',
+    color: '#8269C2',
+    icon: 'split_bill',
+  },
+  split: {
+    title: 'Split the bill',
+    text: 'Split your bill and unlock exciting rewards.',
+    deed: 'Split',
+    color: '#8269C2',
+    icon: 'split_bill',
+  },
+  rewards: {
+    title: 'Unlock Reward',
+    text: 'Claim exciting rewards for these games.',
+    deed: 'Claim',
+    color: '#518CF0',
+    icon: 'action_reward',
+  },
+  mvp: {
+    title: 'MVP Unlocked',
+    text: 'Pick the best player on pitch for these games.',
+    deed: 'Vote for the MVP',
+    color: '#CD9F49',
+    icon: 'mvp_icon_1',
+  },
+};
+
+/** The games that wait for one kind of deed. Each is done on the game's own page. */
+const MVPScreen = () => {
+  const { type } = useParams('MVPScreen');
+  const { title, text, icon, color, deed } = looks[type];
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const bill = useAppSelector(({ gameReducer }) => gameReducer.bill);
+  const games = gamesToAct(bill, type);
+  const [isLoaded, setLoaded] = useState(false);
+  const [failure, setFailure] = useState('');
+
+  const load = async () => {
+    setFailure('');
+    const answer = await dispatch(getGamesFeed(['bill']));
+    if (answer.ok) setLoaded(true);
+    else setFailure(answer.message);
+  };
+  // What was done on a game's page is off the list when the player comes back.
+  useEffect(() => {
+    if (isFocused) load();
+  }, [isFocused]);
+
+  const isWaiting = games.length === 0 && !isLoaded;
+  return (
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent heading={title} onPress={() => back()} />
+      {isWaiting && !failure ? (
+        <TimelineShimmer />
+      ) : (
+        <List
+          data={games}
+          keyExtractor={({ _id }) => _id}
+          renderItem={({ item }) => <GameToAct game={item} deed={deed} color={color} />}
+          headerComponent={
+            <View ph={16} pt={28} style={{ gap: 8 }}>
+              <Picture name={icon} width={28} tint={color} />
+              <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+                {title}
+              </Text>
+              <Text style={styles.text}>{text}</Text>
+              <Divider styles={{ marginTop: 16 }} />
+            </View>
+          }
+          emptyComponent={
+            isWaiting ? (
+              <LoadFailed message={failure} onRetry={load} />
+            ) : (
+              <Text mt={32} ta="center" style={styles.text}>
+                All done.
+              </Text>
+            )
+          }
+          footerComponent={games.length > 0 ? <LineEnd /> : null}
+          ccStyle={{ paddingBottom: 60 }}
+        />
+      )}
+    </View>
+  );
+};
+
+export default MVPScreen;
+
+const styles = StyleSheet.create({
+  text: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 24, color: Colors.WHITE_2_5 },
+});
