@@ -133,7 +133,9 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
         ...game,
         type: 'pickMVP',
       })),
-      rewards: listed((game) => rewardOf(call, game, _id)?.status === 'pending').map((game) => ({ game })),
+      rewards: listed(({ rewards }) => Boolean(rewards[_id]) && rewards[_id].status !== 'claimed').map(
+        (game) => ({ game }),
+      ),
     };
   },
 
