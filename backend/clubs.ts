@@ -73,6 +73,7 @@ export const clubs: Endpoints = {
     return null;
   },
 
+  'POST v3/club/club_list': ({ state, me }): Club[] => clubsOf(state, me._id),
   'POST v3/club/clubs_to_join': ({ state, me, body }): Club[] => pageOf(otherClubs(state, me), body, 20),
   'POST v2/feed/recommended_clubs': ({ state, me }): Club[] => otherClubs(state, me),
 };

@@ -39,13 +39,9 @@ export const feed: Endpoints = {
         .filter((name) => Object.hasOwn(sections, name))
         .map((name) => [name, sections[name as keyof FeedSections](call)]),
     ),
-  'POST v2/feed/feed_rc': (call) =>
-    new Success(null, {
-      feed: pageOfEachSport(
-        call,
-        gamesNear(call).filter(({ users }) => !users.includes(call.me._id)),
-      ).map((game) => publicGame(call, game)),
-    }),
+  'POST v2/feed/feed_rc': (call) => gamesToJoin(call),
+  'POST v2/feed/join_feed_games': (call) => gamesToJoin(call),
+  'POST v2/feed/invites': (call): FeedSections => ({ invites: sections.invites(call) }),
   'POST v2/feed/game_drops': (call) => {
     const { _id, pictures, belongs } = found(
       gameDrops.find((drop) => drop._id === call.body.collectionId),
@@ -203,6 +199,11 @@ const gamesNear = (call: Call): StoredGame[] => {
       (!day || dayKey(start_time) === day),
   );
 };
+const gamesToJoin = (call: Call) => {
+  const games = gamesNear(call).filter(({ users }) => !users.includes(call.me._id));
+  return new Success(null, { feed: pageOfEachSport(call, games).map((game) => publicGame(call, game)) });
+};
+
 
 /** `skip` and `limit` count for each sport, so that none crowds out the others. */
 const pageOfEachSport = ({ body }: Call, games: StoredGame[]): StoredGame[] => {

@@ -1,5 +1,5 @@
 import { compareAmounts } from '@/domain/money';
-import type { GamePayment, HeldSpot } from '@/domain/records';
+import type { BookingConfig, GamePayment, HeldSpot } from '@/domain/records';
 import { bookingConfig } from './bookHold';
 import { found, text } from './checks';
 import { coinBalance, moveCoins } from './coins';
@@ -14,6 +14,7 @@ export const payToJoin: Endpoints = {
   'POST v2/game/block_spot_for_user': (call) => holdSpot(call),
   'POST v2/game/block_spot_for_game': (call) => holdSpot(call),
   'POST v2/game/create_game_payment': (call) => holdSpot(call),
+  'POST v2/game/fetch_blockspot_config': (): BookingConfig => bookingConfig,
   'POST v2/game/cancel_block_spot_for_the_game': (call) => {
     const { state, me, body } = call;
     const held = state.heldSpots[text(body._id)];

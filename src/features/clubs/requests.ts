@@ -53,5 +53,8 @@ export const answerRequest = ({ _id, type }: Pick<ClubRequest, '_id' | 'type'>, 
 export const revokeNomination = (nominationId: string) =>
   ask('post', `v3/club/nomination/revoke/${pathId(nominationId)}`);
 
+/** Those in which the player is a member. */
+export const getClubs = () => ask('post', 'v3/club/club_list', {}, { needs: listOrNone<Club>() });
+
 export const recommendedClubs = () =>
   ask('post', 'v2/feed/recommended_clubs', {}, { needs: listOrNone<Club>() });

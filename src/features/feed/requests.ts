@@ -56,8 +56,31 @@ export const getPublicGames = ({ loc, sport, skip = 0, limit = 10 }: PublicGames
       ...(sport && { sport: [sport], sports: [sport] }),
       loc,
     },
-    { needs: ({ feed }: ApiReply & { feed?: ListedGame[] | null }) => feed ?? [] },
+    { needs: publicGames },
   );
+
+const publicGames = ({ feed }: ApiReply & { feed?: ListedGame[] | null }) => feed ?? [];
+
+/** A page of public games, wherever the player is. */
+export const homeJoinGames = (skip = 0) =>
+  ask(
+    'post',
+    'v2/feed/join_feed_games',
+    { lastPost: null, skip, public_skip: 0, limit: 10, date: null, sport: null, time: null },
+    { needs: publicGames },
+  );
+
+/** The player's invites, and the public games beside them. */
+export const userFeedInvites = (loc: Place) =>
+  Promise.all([
+    ask(
+      'post',
+      'v2/feed/invites',
+      { sequence: ['invites'], skip: 0, limit: 10, date: null, sport: null, time: null },
+      { needs: filled<Pick<FeedSections, 'invites'>>({ invites: [] }) },
+    ),
+    getPublicGames({ loc }),
+  ]);
 
 interface GameDropQuery {
   collectionId: string;

@@ -3,12 +3,13 @@ import type {
   AddedExpense,
   AddedExpenseSummary,
   ApiReply,
+  BookingConfig,
   Game,
   GameSkillLevel,
   GuestPlayer,
 } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { beside, nothing, wholeGame } from '@/server/needs';
+import { beside, fields, nothing, wholeGame } from '@/server/needs';
 
 export type GameCustomisation = Pick<
   Game,
@@ -32,6 +33,15 @@ export const postSkillLevel = (
   gameId: string,
   body: { skill_filter: boolean; skill_level: GameSkillLevel[] },
 ) => ask('post', `v2/game/skill_level/${pathId(gameId)}`, body, { accepts, needs: wholeGame });
+
+/** Among the settings of bookings: how long a spot is kept for whoever pays for it. */
+export const fetchBlockSpotConfig = () =>
+  ask(
+    'post',
+    'v2/game/fetch_blockspot_config',
+    {},
+    { accepts, needs: fields<BookingConfig>('pay_to_join_block_time') },
+  );
 
 /** The money endpoints answer with the bare record. */
 const isBare = ({ status }: Partial<ApiReply>) => status === undefined || status === 'success';
