@@ -199,11 +199,11 @@ const gamesNear = (call: Call): StoredGame[] => {
       (!day || dayKey(start_time) === day),
   );
 };
+
 const gamesToJoin = (call: Call) => {
   const games = gamesNear(call).filter(({ users }) => !users.includes(call.me._id));
   return new Success(null, { feed: pageOfEachSport(call, games).map((game) => publicGame(call, game)) });
 };
-
 
 /** `skip` and `limit` count for each sport, so that none crowds out the others. */
 const pageOfEachSport = ({ body }: Call, games: StoredGame[]): StoredGame[] => {
