@@ -133,8 +133,6 @@ const createUser = ({ state }: Call, phone: string): StoredUser => {
     fav_sports: [],
     sports_interest: [],
     skill_rating: {},
-    sport_stats: [],
-    reliability: { score: 0, totalGames: 0, noShows: 0 },
     super_host: false,
     followers: [],
     following: [],

@@ -7,7 +7,7 @@ import { summaryOf } from './gameRecords';
 import { hostedGame } from './games';
 import { castVote, closeVote, openVote, votesOf } from './votes';
 
-/** Votes and rewards. */
+/** The vote for the best player. */
 export const afterGame: Endpoints = {
   'GET v2/game/mvp/votes/:game_id': ({ state, params }) => {
     const game = found(state.games[params.game_id], 'game');
@@ -43,18 +43,5 @@ export const afterGame: Endpoints = {
   'POST v2/game/mvp/close/:game_id': (call) => {
     const game = hostedGame(call, call.params.game_id);
     if (game.voting === 'open') closeVote(call, game);
-  },
-  /** Claimed twice, a reward is paid once. */
-  'POST v3/rewards/claim/:reward_id': ({ state, me, now, params }) => {
-    const games = Object.values(state.games);
-    const game = found(
-      games.find(({ rewards }) => rewards[me._id]?._id === params.reward_id),
-      'reward',
-    );
-    const reward = game.rewards[me._id];
-    if (reward.status === 'claimed') return;
-    game.rewards[me._id] = { ...reward, status: 'claimed' };
-    const entry = { type: 'reward' as const, amount: reward.amount, created_at: now.toISOString() };
-    state.coins[me._id] = [entry, ...(state.coins[me._id] ?? [])];
   },
 };

@@ -43,6 +43,7 @@ import { ratings } from './ratings';
 import { receipts } from './receipts';
 import { refunds } from './refunds';
 import { reviews } from './reviews';
+import { rewards } from './rewards';
 import { openRoutes } from './routes';
 import { search } from './search';
 import { seed } from './seed';
@@ -52,6 +53,7 @@ import { sharing } from './sharing';
 import { slots } from './slots';
 import { splitBills } from './splitBills';
 import type { State } from './state';
+import { stats } from './stats';
 import { venuePage } from './venuePage';
 import { venues } from './venues';
 
@@ -88,12 +90,14 @@ const areas: Endpoints[] = [
   receipts,
   refunds,
   reviews,
+  rewards,
   search,
   settings,
   sharePayments,
   sharing,
   slots,
   splitBills,
+  stats,
   venues,
 ];
 

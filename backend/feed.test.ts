@@ -3,7 +3,7 @@ import type { FeedSections, ListedGame } from '@/domain/records';
 import { addGame, addPostedGame } from '../tests/addGame';
 import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
-import { renewGames } from './seed/games';
+import { pay, renewGames } from './seed/games';
 import type { StoredGame } from './state';
 
 const anna = [13.085, 80.2101];
@@ -60,7 +60,8 @@ test.each<[string, Partial<StoredGame>]>([
 
 test('a game asks each player for what is left to do in it', async () => {
   const past = { start_time: '2024-01-01T10:00:00+05:30', end_time: '2024-01-01T11:00:00+05:30' };
-  const game = addGame(backend, ['karthik', 'divya'], { ...past, voting: 'no_mvp' });
+  const handles = ['karthik', 'divya', 'arjun', 'priya', 'rahul', 'nisha', 'sanjay', 'kavya'];
+  const game = addGame(backend, handles, { ...past, voting: 'no_mvp' });
   backend.state.venues[game.venue].payments = true;
   const [host, guest] = ['karthik', 'divya'].map((handle) => player(backend, handle));
   const deeds = async (who: Player) => {
@@ -71,8 +72,8 @@ test('a game asks each player for what is left to do in it', async () => {
       .map(([deed]) => deed);
   };
   expect([await deeds(host), await deeds(guest)]).toEqual([['split'], []]);
-  game.split = { share: 600, among: game.users, marked: [host.user._id] };
-  game.rewards[host.user._id] = { _id: 'reward', amount: 50, status: 'pending' };
+  game.split = { share: 150, among: game.users, marked: [] };
+  pay(backend.state, game, host.user._id, 1200, 'booking_advance');
   expect([await deeds(host), await deeds(guest)]).toEqual([['rewards'], ['pay']]);
 });
 

@@ -25,6 +25,7 @@ import { inviteRecord, upcomingGames } from './joining';
 import { openGames } from './openGames';
 import { kilometres } from './places';
 import { summariesOf } from './players';
+import { rewardOf } from './rewards';
 import { noJoiningWords } from './spots';
 import type { State, StoredGame } from './state';
 import { placeOf, servedFrom } from './venues';
@@ -129,9 +130,7 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
         ...game,
         type: 'pickMVP',
       })),
-      rewards: listed(({ rewards }) => Boolean(rewards[_id]) && rewards[_id].status !== 'claimed').map(
-        (game) => ({ game }),
-      ),
+      rewards: listed((game) => rewardOf(call, game, _id)?.status === 'pending').map((game) => ({ game })),
     };
   },
 

@@ -231,13 +231,3 @@ test('who hosts, stayed away or has paid makes open pages load anew, and is no m
   await isToldOf('v3/wallet/hostMarkingPlayerAsPaid', { game_id: game._id, user_id: user });
   expect(backend.state.messages[game.channel]).toEqual([]);
 });
-
-test('a reward is paid once', async () => {
-  const reward = { _id: 'reward_one', amount: 50, status: 'pending' };
-  open(['asha'], { rewards: { user_asha: reward } });
-  const before = backend.state.coins.user_asha.length;
-  await asha.post('v3/rewards/claim/reward_one');
-  await asha.post('v3/rewards/claim/reward_one');
-  expect(backend.state.coins.user_asha).toHaveLength(before + 1);
-  expect(await vikram.post('v3/rewards/claim/reward_one')).toMatchObject({ status: 'error' });
-});

@@ -7,6 +7,7 @@ import { duesOf } from './gameMoney';
 import { heldSpots } from './heldSpots';
 import { moneyFor } from './moneyRecord';
 import { gamePlayer, playerOf, playersOf, summary } from './players';
+import { rewardOf } from './rewards';
 import type { State, StoredGame } from './state';
 
 /** Who looks at a game, and when. Guests look, too. */
@@ -46,11 +47,11 @@ const moneyOf = ({ state, token }: Viewing, game: StoredGame, feed: boolean) =>
 
 const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
   const { state, token, now } = viewing;
-  // Who voted for whom and what others earned stays here.
-  const { votes, rewards, split, booked_by, host_credit_method, added_expenses, ...open } = game;
+  // Who voted for whom stays here.
+  const { votes, split, booked_by, host_credit_method, added_expenses, ...open } = game;
   const host = playersOf(state, game.host).map(gamePlayer);
   const viewerId = playerOf(state, token)?._id ?? '';
-  const reward = rewards[viewerId];
+  const reward = rewardOf(viewing, game, viewerId);
   const settled = duesOf(state, game)
     .filter(({ status }) => status !== 'pending')
     .map(({ _id }) => _id);
@@ -64,7 +65,7 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
     comments: commentsOf(state, game._id).length,
     join_requests: openRequests(state, game).map(({ _id }) => _id),
     reward,
-    reward_status: Boolean(reward) && reward.status !== 'claimed',
+    reward_status: reward?.status === 'pending',
     leave_game: game.users.includes(viewerId),
     paid_users: [...new Set([...game.paid_users, ...settled.filter((id) => game.users.includes(id))])],
     offline_users: game.offline_users.map((guest) => ({

@@ -15,6 +15,7 @@ import {
   walletBalance,
 } from './gameMoney';
 import { summary } from './players';
+import { rewardedPlayers } from './rewards';
 import type { State, StoredGame } from './state';
 
 /** A game's money as this player sees it. */
@@ -58,44 +59,20 @@ export const splitShares = (state: State, game: StoredGame): LegacySplitShare[] 
     .map(({ _id, amount, status, paid, share }) => {
       const payments = paymentsFor(state, game, _id);
       const refunds = paymentsOf(state, game).filter(
-        ({ by, reason }) => by === _id && /refund_after_split/.test(reason),
+        ({ by, reason }) => by === _id && reason === 'player_refund_after_split',
       );
       const refunded = -addAmounts(...refunds.map((refund) => refund.amount));
+      // The host's refund may still be on its way.
+      const excess = Math.max(0, addAmounts(paid, -share));
       const fees = payments.map(({ fee, reason }) => (reason === 'booking_advance' ? 0 : fee));
       return {
         user: summary(found(state.users[_id], 'player')),
         amount,
         paid: status !== 'pending',
         paid_amount: Math.min(paid, share),
-        refund_amount: refunded,
+        refund_amount: addAmounts(refunded, excess),
         // Of an open share it is the fee that still comes on top.
         joining_service_fee: status === 'pending' ? feeOf(state, game, { _id, amount }) : addAmounts(...fees),
         coin: addAmounts(...payments.map(({ coins }) => coins)),
       };
     });
-
-/** Players that earn a reward, and those that earn all of it. */
-const rewardedPlayers: GameMoney['rewards_player_count'] = {
-  min: {
-    football: 8,
-    cricket: 8,
-    basketball: 6,
-    badminton: 4,
-    tennis: 2,
-    pickleball: 4,
-    padel: 4,
-    squash: 2,
-    swimming: 4,
-  },
-  max: {
-    football: 14,
-    cricket: 14,
-    basketball: 10,
-    badminton: 6,
-    tennis: 4,
-    pickleball: 6,
-    padel: 4,
-    squash: 4,
-    swimming: 8,
-  },
-};

@@ -40,7 +40,6 @@ export const gameDefaults = (): Omit<StoredGame, keyof Given> & Partial<StoredGa
   paid_users: [],
   mvp: [],
   votes: {},
-  rewards: {},
   added_expenses: [],
 });
 

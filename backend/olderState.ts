@@ -1,7 +1,8 @@
 import { addAmounts } from '@/domain/money';
+import type { GameReward } from '@/domain/records';
 import { gameDefaults } from './newGame';
 import { settleWallet } from './splitting';
-import type { State, StoredCharge, StoredGamePayment } from './state';
+import type { State, StoredCharge, StoredGame, StoredGamePayment } from './state';
 
 /** What payments of older state files held themselves. */
 type OlderCharge = StoredCharge & { refunded?: number; refunded_at?: string };
@@ -11,7 +12,10 @@ type OlderPayment = StoredGamePayment & { game: string };
 
 /** Gives the records of an older state file what they have today, so that nothing else has to know of then. */
 export const bringUpToDate = (state: State, held: Partial<State>, now: Date) => {
-  for (const game of Object.values(state.games)) Object.assign(game, { ...gameDefaults(), ...game });
+  for (const game of Object.values(state.games)) {
+    Object.assign(game, { ...gameDefaults(), ...game });
+    nameRewards(state, game);
+  }
   if (held.payouts) return;
   state.gamePayments = {};
   for (const { game, ...payment } of Object.values(held.gamePayments ?? {}) as unknown as OlderPayment[])
@@ -26,6 +30,17 @@ export const bringUpToDate = (state: State, held: Partial<State>, now: Date) => 
     if (advance) advance.amount = addAmounts(advance.amount, fee);
     settleWallet({ state, now, emit: () => {} }, game);
   }
+};
+
+/** Rewards lay with their game, and the coins didn't tell what they were for. */
+const nameRewards = (state: State, game: StoredGame & { rewards?: Record<string, GameReward> }) => {
+  for (const [userId, { status, amount }] of Object.entries(game.rewards ?? {})) {
+    const coins = state.coins[userId]?.find(
+      (entry) => entry.type === 'reward' && entry.amount === amount && !entry.booking_id,
+    );
+    if (status === 'claimed' && coins) coins.booking_id = game.booking_id;
+  }
+  delete game.rewards;
 };
 
 const listRefund = (state: State, charge: OlderCharge) => {

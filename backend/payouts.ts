@@ -115,7 +115,9 @@ const keep = (happening: Happening, payout: Omit<StoredPayout, '_id'>) => {
 
 /** Coins that a player has spent on a game, without those set aside for what they are about to pay. */
 const coinsSpentOn = (state: State, { _id, booking_id }: StoredGame, userId: string): number => {
-  const entries = (state.coins[userId] ?? []).filter((entry) => entry.booking_id === booking_id);
+  const entries = (state.coins[userId] ?? []).filter(
+    (entry) => entry.booking_id === booking_id && entry.type !== 'reward',
+  );
   const setAside = Object.values(state.orders)
     .filter(
       ({ status, user, thing }) => status === 'open' && user === userId && [_id, booking_id].includes(thing),

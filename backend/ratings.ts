@@ -33,7 +33,12 @@ const readRatings = ({ me, body }: Call, game: StoredGame) => {
   });
 };
 
-const rate = ({ state, me }: Call, { _id, sport_name }: StoredGame, userId: string, rating: number) => {
+export const rate = (
+  { state, me }: Pick<Call, 'state' | 'me'>,
+  { _id, sport_name }: StoredGame,
+  userId: string,
+  rating: number,
+) => {
   const user = state.users[userId];
   const ofUser = state.ratings[userId] ?? {};
   const { level, by } = ofUser[sport_name] ?? { level: user.skill_rating[sport_name], by: {} };

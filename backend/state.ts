@@ -10,7 +10,6 @@ import type {
   Game,
   GameComment,
   GameInvite,
-  GameReward,
   GuestPlayer,
   HostCreditMethod,
   NotificationPreferences,
@@ -104,6 +103,8 @@ export type StoredUser = Omit<
   | 'mutuals'
   | 'games_played_together'
   | 'requests'
+  | 'sport_stats'
+  | 'reliability'
   | 'token'
 > & { requests: string[] };
 
@@ -202,8 +203,6 @@ export type StoredGame = Pick<
   mvp: string[];
   /** From each voter to the player they voted for. */
   votes: Record<string, string>;
-  /** By player. */
-  rewards: Record<string, GameReward>;
   host_credit_method?: HostCreditMethod;
   /** What the host added to the bill. */
   added_expenses: AddedExpense[];

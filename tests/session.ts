@@ -5,6 +5,7 @@ import { instance, setToken } from '@/server/client';
 import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
+import { userRecord } from '../backend/profiles';
 import { backendAdapter, noNetwork } from './backendAdapter';
 import { backendPayments } from './backendPayments';
 import { player } from './player';
@@ -24,7 +25,8 @@ export const signIn = (backend: Backend, handle: string) => {
   const { user, token } = player(backend, handle);
   setToken(token);
   store.dispatch({ type: 'SET_TOKEN', payload: token });
-  store.dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: structuredClone(user) });
+  const record = structuredClone(userRecord({ state: backend.state, now: backend.clock() }, user));
+  store.dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: record });
   store.dispatch({ type: userConstants.SET_USER_ID, payload: user._id });
   return user;
 };

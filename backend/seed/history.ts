@@ -1,25 +1,43 @@
+import { moveCoins } from '../coins';
+import { playedGames } from '../playedGames';
+import { rate } from '../ratings';
+import { rewardOf } from '../rewards';
 import type { State } from '../state';
 import { ago, day } from './ago';
+import { isNamed } from './ownGames';
 import { chance } from './random';
 
-/** The coins that everyone has earned, and what the first players left behind elsewhere. */
+/** The rewards that everyone has claimed, what others think of the first player, and what the first players left behind elsewhere. */
 export const seedHistory = (state: State, now: Date) => {
-  for (const user of Object.values(state.users)) {
-    const luck = chance(`${user._id} played`);
-    state.coins[user._id] = Array.from({ length: luck.whole(0, 4) }, (_, at) => ({
-      type: 'reward' as const,
-      amount: luck.pick([10, 20, 25, 50]),
-      created_at: ago(now, (3 + 9 * at) * day),
-    }));
-  }
-
+  claimRewards(state, now);
   const [first, second] = Object.values(state.users);
+  ratePlayer(state, now, first._id);
   // Enough for a whole booking.
   for (const { _id } of [first, second])
-    state.coins[_id].unshift({ type: 'control_panel', amount: 5000, created_at: ago(now, day) });
+    moveCoins({ state, now: new Date(ago(now, day)) }, _id, { type: 'control_panel', amount: 5000 });
   const venues = Object.keys(state.venues);
   state.favourites[first._id] = [venues[0], venues[3]].map((venue, at) => ({
     venue,
     modified_at: ago(now, (2 - at) * day),
   }));
+};
+
+/** Two hours after each game, but for those of the last days: they still wait. */
+const claimRewards = (state: State, now: Date) => {
+  const games = Object.values(state.games)
+    .filter(({ end_time }) => Date.parse(end_time) < now.getTime() - 3 * day * 60_000)
+    .sort((one, other) => Date.parse(one.end_time) - Date.parse(other.end_time));
+  for (const game of games) {
+    const then = { state, now: new Date(Date.parse(game.end_time) + 2 * 3_600_000) };
+    for (const userId of game.users) {
+      const { amount = 0 } = rewardOf(then, game, userId) ?? {};
+      moveCoins(then, userId, { type: 'reward', amount, booking_id: game.booking_id });
+    }
+  }
+};
+
+const ratePlayer = (state: State, now: Date, userId: string) => {
+  for (const game of playedGames({ state, now }, userId))
+    for (const other of game.users.filter((id) => !isNamed(id)))
+      rate({ state, me: state.users[other] }, game, userId, chance(`${other} rates`).whole(2, 5));
 };

@@ -46,5 +46,7 @@ export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages 
     Object.values(state.payouts).map((payout, at) => [`refund_${at}`, { ...payout, _id: `refund_${at}` }]),
   );
   state.outbox = [];
+  for (const entries of Object.values(state.coins))
+    entries.sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at));
   return state;
 };

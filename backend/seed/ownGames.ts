@@ -199,10 +199,6 @@ const plans: Plan[] = [
     change: {
       voting: 'open',
       voting_end_time: 72,
-      rewards: {
-        [id('asha')]: { _id: 'reward_asha', amount: 50, status: 'pending' },
-        [id('vikram')]: { _id: 'reward_vikram', amount: 25, status: 'pending' },
-      },
     },
     votes: ([, vikram, ...others]) => ({
       [others[0]]: vikram,

@@ -16,7 +16,8 @@ export const seedPastGames = (state: State, now: Date) => {
     const regulars = chance(`${name} regulars`).some(fans, 12);
     for (let back = 1; back <= weeks; back += 1) {
       const key = `${slug(name)}_${back}`;
-      const users = chance(key).some(regulars, 8);
+      const luck = chance(key);
+      const users = luck.some(regulars, 8);
       const start = india(now).startOf('day').subtract(back, 'week').add(hour, 'hour');
       const game = addSeededGame(state, name, venue, start, {
         _id: `game_${key}`,
@@ -27,6 +28,7 @@ export const seedPastGames = (state: State, now: Date) => {
         booking_status: 'completed',
         split_status: 'completed',
         voting: 'no_mvp',
+        no_shows: luck.happens(0.3) ? [{ user: users[7] }] : [],
       });
       split()(state, game);
     }

@@ -71,12 +71,8 @@ export const seedPlayers = (state: State, now: Date) => {
     // The popular sports come first in the list and are picked more often.
     const favourites =
       at === 0 ? sports.slice(0, 3) : luck.some(sports.slice(0, luck.whole(4, 9)), luck.whole(1, 4));
-    const stats = favourites.map((sport) => {
-      const total_games = luck.whole(0, 40);
-      return { sport, total_games, mvp_wins: luck.whole(0, Math.floor(total_games / 5)) };
-    });
-    const totalGames = stats.reduce((sum, { total_games }) => sum + total_games, 0);
-    const noShows = totalGames > 10 && luck.happens(0.3) ? luck.whole(1, 3) : 0;
+    // Games from before they had the app: they tell only how good somebody is.
+    const earlier = favourites.map((sport) => ({ sport, games: luck.whole(0, 40) }));
     const handle = name.toLowerCase().split(' ')[0];
     state.users[_id] = {
       _id,
@@ -102,17 +98,9 @@ export const seedPlayers = (state: State, now: Date) => {
         .filter((sport) => sport !== 'swimming')
         .map((sport) => ({ sport, position: luck.pick(positions[sport] ?? hands) })),
       skill_rating: Object.fromEntries(
-        stats
-          .filter(({ total_games }) => total_games > 3)
-          .map(({ sport }) => [sport, luck.whole(10, 48) / 10]),
+        earlier.filter(({ games }) => games > 3).map(({ sport }) => [sport, luck.whole(10, 48) / 10]),
       ),
-      sport_stats: stats,
-      reliability: {
-        score: totalGames ? Math.round((100 * (totalGames - noShows)) / totalGames) : 0,
-        totalGames,
-        noShows,
-      },
-      super_host: totalGames > 60,
+      super_host: earlier.reduce((sum, { games }) => sum + games, 0) > 60,
       followers: [],
       following: [],
       sent_requests: [],
