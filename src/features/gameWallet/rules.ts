@@ -115,19 +115,16 @@ export const walletNote = (game: Status, balance: number, split?: Split): string
   }
 };
 
-/** What a host still has to pay of their own share, as the cart charges it. */
-export const ownShare = ({ game, split, receipt }: SettledGame, userId: string) => {
+/** A player's part of a split bill, and what was paid for it. What they owe is their due, as the cart charges it. */
+export const accountOf = ({ game, split, receipt }: SettledGame, userId: string) => {
   const due = dueOf(split, userId);
-  if (due?.status !== 'pending') return;
-  // Whoever booked the slot has laid out the expenses, too.
+  const payments = receipt.incoming_payments.filter(({ user_details }) => user_details._id === userId);
+  // Whoever booked the slot has laid out the expenses, too. What others pay for joining buys no part of it.
   const hasBooked = bookingHost(game)?._id === userId;
-  const paid = addAmounts(
-    ...receipt.incoming_payments
-      .filter(({ user_details }) => user_details._id === userId)
-      // The fee for joining bought no part of the slot.
-      .map(({ amount, service_fee = 0 }) => (hasBooked ? amount : addAmounts(amount, -service_fee))),
-  );
   const expenses = hasBooked ? receipt.added_expense : 0;
-  const toPay = Number(due.amount);
-  return { share: addAmounts(toPay, paid, expenses), paid, expenses, toPay };
+  const fee = hasBooked ? 0 : addAmounts(...payments.map(({ service_fee }) => service_fee));
+  const paid = addAmounts(sumOf(payments), -fee);
+  const amount = Number(due?.amount ?? 0);
+  const share = due?.status === 'paid' ? amount : addAmounts(amount, paid, expenses);
+  return { due, payments, fee, expenses, paid, share };
 };

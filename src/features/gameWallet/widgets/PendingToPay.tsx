@@ -2,14 +2,13 @@ import { inRs } from '@/domain/money';
 import { useAppSelector } from '@/store/hooks';
 import { PageSection } from '@/ui/PageSection';
 import { SheetCard } from '@/ui/SheetCard';
-import { ownShare, type SettledGame } from '../rules';
+import { accountOf, type SettledGame } from '../rules';
 
 /** The host's own share, as long as they owe it. */
 export const PendingToPay = (settled: SettledGame) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const own = ownShare(settled, userId);
-  if (!own) return null;
-  const { share, paid, expenses, toPay } = own;
+  const { due, share, paid, expenses } = accountOf(settled, userId);
+  if (due?.status !== 'pending') return null;
   return (
     <PageSection heading="Pending to pay">
       <SheetCard
@@ -19,7 +18,7 @@ export const PendingToPay = (settled: SettledGame) => {
           { title: 'Booking Advance Paid', value: `- ${inRs(paid)}` },
           ...(expenses > 0 ? [{ title: 'Added Expense', value: `- ${inRs(expenses)}` }] : []),
         ]}
-        total={{ title: 'Amount to pay', value: inRs(toPay) }}
+        total={{ title: 'Amount to pay', value: inRs(due.amount) }}
       />
     </PageSection>
   );
