@@ -152,6 +152,19 @@ test('a private game takes who is asked in, or who asks and is let in', async ()
   await isInGame();
 });
 
+test('a game that turned private meanwhile offers to ask its host', async () => {
+  const { game, app } = await open('asha');
+  await app.press('Join');
+  await app.sees('You are committing');
+  game.private_game = true;
+  await app.press('Join');
+  await app.sees('Request invite?');
+  await app.press('Request');
+  await app.sees('Requested');
+  await app.seesNo('Request invite?');
+  expect(game.users).not.toContain('user_asha');
+});
+
 test('guests read a public game, and find it again after the sign-in that its controls ask for', async () => {
   const { game, app } = await open(undefined, { waitlist: ['user_karthik'] });
   await app.sees('Posted publicly on Lumo');

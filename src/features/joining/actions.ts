@@ -4,7 +4,7 @@ import { gameRequests, loadGame } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
-import type { Asking, AskingLatest, Deferred } from '@/store/store';
+import type { Asking, AskingLatest, Deferred, RootState } from '@/store/store';
 import * as requests from './requests';
 import { type JoinStep, nextStep } from './rules';
 
@@ -66,12 +66,13 @@ export const changeStanding =
     if (answer.ok && change.endsWith('waitlist')) dispatch(keepWaiting(gameId, change === 'join_waitlist'));
     const game = await dispatch(loadGameDetails(gameId));
     return orAsItStands(answer, async () => {
-      const { loginReducer, gameReducer } = getState();
-      const invite = gameReducer.games[gameId]?.invite?.invitee_status;
-      const isDone = game.ok && nextStep(game.data, loginReducer.user._id, invite) !== change;
+      const isDone = game.ok && stepInto(game.data, getState()) !== change;
       return isDone ? { ...game, data: null } : undefined;
     });
   };
+
+const stepInto = (game: Game, { loginReducer, gameReducer }: RootState): JoinStep =>
+  nextStep(game, loginReducer.user._id, gameReducer.games[game._id]?.invite?.invitee_status);
 
 /** Whoever was put on the waiting list or taken off it sees so, also if the game can't be loaded anew. */
 const keepWaiting =
@@ -86,9 +87,11 @@ const keepWaiting =
     dispatch(keepGame({ ...game, waitlist: isWaiting ? [...others, me] : others }));
   };
 
+type JoinOutcome = 'joined' | 'full' | 'request' | 'request_invite';
+
 /** Joins a game that costs nothing to join. One that doesn't take the player is loaded anew, to show why. */
 export const joinFreeGame =
-  (gameId: string): Asking<'joined' | 'full'> =>
+  (gameId: string): Asking<JoinOutcome> =>
   async (dispatch, getState) => {
     let answer = await requests.joinGame(gameId);
     if (answer.ok && answer.data === 'unsettled') answer = await requests.joinGame(gameId);
@@ -97,7 +100,11 @@ export const joinFreeGame =
     // Only the answer may have got lost.
     if (game.ok && isAmong(game.data.users, getState().loginReducer.user._id))
       return { ...game, data: 'joined' };
-    if (!answer.ok) return answer;
+    if (!answer.ok) {
+      // It has become private since the player looked at it.
+      const next = game.ok && stepInto(game.data, getState());
+      return game.ok && (next === 'request' || next === 'request_invite') ? { ...game, data: next } : answer;
+    }
     return answer.data === 'full'
       ? { ...answer, data: 'full' }
       : { ok: false, message: 'The game could not be joined. Please try again.', offline: false };

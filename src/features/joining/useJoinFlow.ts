@@ -27,7 +27,7 @@ interface JoinFlowOptions {
 }
 
 /** The sheets that a player may meet on the way into a game. */
-type JoinSheet = 'position' | 'confirm' | 'full' | 'dues';
+type JoinSheet = 'position' | 'confirm' | 'full' | 'private' | 'dues';
 
 interface Asked {
   game: AnyGame;
@@ -106,6 +106,7 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
       isSent.current = false;
       if (!joined.ok) fail(joined);
       else if (joined.data === 'full') setAsked({ game, step: 'join_waitlist', sheet: 'full' });
+      else if (joined.data !== 'joined') setAsked({ game, step: joined.data, sheet: 'private' });
       else {
         close();
         dispatch(gameJoined(game));

@@ -4,6 +4,7 @@ import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { sheetTexts } from '../sheets';
 import type { JoinFlow } from '../useJoinFlow';
+import { RequestInvitePopup } from './RequestInvitePopup';
 
 /** Everything that a player may be asked or told on the way into a game. A screen draws it once. */
 export const JoinSheets = ({ flow }: { flow: JoinFlow }) => {
@@ -40,6 +41,7 @@ export const JoinSheets = ({ flow }: { flow: JoinFlow }) => {
         continue={() => show('confirm')}
         onBackPress={close}
       />
+      <RequestInvitePopup isVisible={sheet === 'private'} closeModal={close} onPress={confirm} />
       <DuesDialog visible={sheet === 'dues'} onClose={close} />
     </>
   );
