@@ -51,6 +51,33 @@ test('the tab offers a retry until it could be loaded, and then keeps what it sh
   reconnect();
 });
 
+test('a game whose best player waits to be picked goes off the tab and its list once that is done', async () => {
+  const backend = createBackend();
+  const end_time = new Date(Date.now() - 3_600_000).toISOString();
+  const played = { start_time: end_time, end_time, voting: 'open' } as const;
+  addGame(backend, ['vikram', 'asha'], played);
+  const others = { ...played, _id: 'game_two', channel: 'channel_two', name: 'Second half' };
+  addGame(backend, ['asha', 'vikram'], others);
+  const app = await openApp({ as: 'asha', at: 'Lumo', backend });
+  await app.press('Pick MVP: Second half');
+  await app.press('player-vikram');
+  await app.press('Vote');
+  await app.press('Skip');
+  await app.seesNo('Pick MVP: Second half');
+
+  await app.press('Pick an MVP');
+  await app.sees('MVP Unlocked');
+  await app.press('game Sunday five');
+  await app.press('Game info');
+  await app.press('Pick an MVP for this game');
+  await app.press('player-vikram');
+  await app.press('Vote');
+  await app.press('Skip');
+  await app.press('back');
+  await app.sees('MVP Unlocked');
+  await app.seesNo('Sunday five');
+});
+
 test('an invite that comes while the tab is in front is offered at once, and is read once it was shown', async () => {
   const backend = createBackend();
   backend.state.invites = {};
