@@ -9,13 +9,10 @@ import { commentsIn, loadComments, removeComment, type Talk, writeComment } from
 
 const talk: Talk = { gameId: 'game_one', postId: 'game_one' };
 const words = 'Who brings the ball?';
-const write = (place = talk, text = words) =>
-  store.dispatch(
-    writeComment(place, { text, picked: [] }, place.commentId ? { parent: place.commentId } : undefined),
-  );
+const write = () => store.dispatch(writeComment(talk, { text: words, picked: [] }));
 
 /** A game that Vikram hosts, and the comments that are open on the screen. */
-const start = async () => {
+const start = () => {
   const { backend } = startSession();
   addPostedGame(backend, ['vikram', 'asha']);
   return backend;
@@ -24,16 +21,14 @@ const start = async () => {
 test('a comment counts once whatever happens on its way, and the player reads what really did', async () => {
   await walkWithMishaps({
     start,
-    road: async (starting) => {
-      await starting;
+    road: async () => {
       await store.dispatch(loadComments(talk));
       const answer = await write();
       // Who is told that it failed tries again.
       if (!answer.ok) expect(await write()).toMatchObject({ ok: true });
       expect(commentsIn(store.getState(), talk)?.map(({ message }) => message)).toEqual([words]);
     },
-    end: async (starting) => {
-      const { state } = await starting;
+    end: async ({ state }) => {
       expect(state.comments.game_one.map(({ message }) => message)).toEqual([words]);
       expect(state.alerts.user_vikram).toHaveLength(1);
       await store.dispatch(loadGame({ gameId: talk.gameId }));
@@ -44,21 +39,16 @@ test('a comment counts once whatever happens on its way, and the player reads wh
 
 test('a deletion that was lost on its way reads as what became of it', async () => {
   await walkWithMishaps({
-    start: async () => {
-      const backend = await start();
+    start,
+    road: async (backend) => {
       const { post } = player(backend, 'asha');
-      await post('v3/comment', { game: talk.gameId, message: words });
-      await post('v3/comment', { game: talk.gameId, message: 'Never mind' });
-      return backend;
-    },
-    road: async (starting) => {
-      const { state } = await starting;
+      for (const message of [words, 'Never mind']) await post('v3/comment', { game: talk.gameId, message });
       await store.dispatch(loadComments(talk));
-      const [{ _id }] = state.comments.game_one;
+      const [{ _id }] = backend.state.comments.game_one;
       const remove = () => store.dispatch(removeComment(talk, _id));
       if (!(await remove()).ok) expect(await remove()).toMatchObject({ ok: true });
       expect(commentsIn(store.getState(), talk)?.map(({ message }) => message)).toEqual(['Never mind']);
     },
-    end: async (starting) => expect((await starting).state.comments.game_one).toHaveLength(1),
+    end: ({ state }) => expect(state.comments.game_one).toHaveLength(1),
   });
 }, 60_000);

@@ -117,7 +117,7 @@ export const CommentPage = ({
         ) : (
           <List
             ref={list}
-            testID="comments"
+            testID="comment-list"
             data={rows}
             keyExtractor={({ row }) => row._id}
             renderItem={({ item: { row, motion } }) => (
