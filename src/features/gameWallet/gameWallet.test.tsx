@@ -66,6 +66,25 @@ test('the host picks where the money goes, and reads that it is on its way altho
   expect(payouts).toMatchObject([{ user: 'user_asha', coins: 412, cash: 0 }]);
 });
 
+test('what may have been sent is asked for again only once the wallet was read anew', async () => {
+  const backend = createBackend();
+  const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], { owing: ['meera'] });
+  const app = await openApp({ backend, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  await app.press('WITHDRAW');
+  await app.sees('Other methods');
+  loseReplies('v3/wallet/process_host_payouts');
+  const reconnect = cutOff('v2/game', 'v3/wallet/getWalletData');
+  await app.press('Withdraw');
+  await app.sees('No connection');
+  await app.press('WITHDRAW');
+  await app.seesNo('Withdraw balance?');
+  reconnect();
+  await app.press('WITHDRAW');
+  await app.seesNo('WITHDRAW');
+  await app.seesNo('Withdraw balance?');
+  expect(Object.values(backend.state.payouts).filter((payout) => payout.game === game._id)).toHaveLength(1);
+});
+
 test('a co-host sends the money to whoever booked, and changes nothing about where it goes', async () => {
   const backend = createBackend();
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], {
