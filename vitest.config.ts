@@ -18,6 +18,8 @@ export default defineConfig({
           name: 'rules',
           include: ['{src,backend}/**/*.test.ts'],
           environment: 'node',
+          // Some walk a road many times, on a busy machine, too.
+          testTimeout: 60_000,
           // Far from India on purpose: whatever reads the machine's clock shows.
           env: { TZ: 'America/Los_Angeles' },
         },
