@@ -83,6 +83,11 @@ test('every id leads to a record', () => {
     world.games,
     [...Object.values(world.channels), ...Object.values(world.posts)].map(({ game }) => game),
   );
+  has(world.games, Object.keys(world.comments));
+  has(
+    world.users,
+    Object.values(world.comments).flatMap((talk) => talk.map(({ user }) => user)),
+  );
   for (const { venues: listed } of Object.values(world.collections)) {
     expect(listed.length).toBeGreaterThan(0);
     has(

@@ -12,7 +12,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 /** The game that is talked about, and the way to it. */
 export const CommentGameCard = ({ game }: { game: Game }) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const { _id, name, image, channel, users, limit } = game;
+  const { _id, name, image, channel, users, limit, venue } = game;
   const [start, end] = [india(game.start_time), india(game.end_time)];
   const open = () =>
     isAmong(users, userId)
@@ -20,7 +20,7 @@ export const CommentGameCard = ({ game }: { game: Game }) => {
       : push('GameDetails', { gameId: _id });
   return (
     <View row ai="center" onPress={open} testID={`game ${name}`} style={styles.card}>
-      <CircularImage url={image ?? undefined} size={55} />
+      <CircularImage url={image || venue.venue.venue_display_picture} size={55} />
       <View f={1} style={styles.lines}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
