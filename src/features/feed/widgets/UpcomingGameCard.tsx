@@ -51,10 +51,10 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
   };
 
   return (
-    <View w={width} onPress={() => open()} ao={0.9} testID={`your game ${name}`}>
-      <LinearGradient colors={['#1B1D20', '#121315']} style={styles.card}>
+    <LinearGradient colors={['#1B1D20', '#121315']} style={[styles.card, { width }]}>
+      <View onPress={() => open()} p={14} pb={deed ? 12 : 14} testID={`your game ${name}`}>
         {type === 'upcoming_waitlist' && <Text style={styles.waiting}>⏳ On waitlist</Text>}
-        <View row ai="center" style={styles.row}>
+        <View row ai="center" pr={deed && 34} style={styles.row}>
           {isWaiting ? (
             <Picture name="waitlist_game" width={42} height={42} />
           ) : (
@@ -79,26 +79,31 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
             </View>
             {deed ? <Amount item={item} /> : <When item={item} />}
           </View>
-          {deed && (
-            <View onPress={() => setPutAside(item)} hitSlop={10} testID={`Not now: ${name}`}>
-              <Picture name="close" width={22} tint={Colors.WHITE_WHITE_3} />
-            </View>
-          )}
         </View>
-        {deed && (
+      </View>
+      {deed && (
+        <>
+          <View
+            onPress={() => setPutAside(item)}
+            hitSlop={10}
+            testID={`Not now: ${name}`}
+            style={styles.close}
+          >
+            <Picture name="close" width={22} tint={Colors.WHITE_WHITE_3} />
+          </View>
           <Button
             text={deed.label}
             gc={deed.colors}
-            w="100%"
+            w="auto"
             h={40}
-            mt={12}
+            style={styles.deed}
             showArrow
             testID={`${deed.label}: ${name}`}
             onPress={() => (type === 'pickMVP' ? push('PickMvp', { gameId: item._id }) : open(0))}
           />
-        )}
-      </LinearGradient>
-    </View>
+        </>
+      )}
+    </LinearGradient>
   );
 };
 
@@ -151,8 +156,10 @@ export const upcomingCardHeight = ({ type }: ListedGame): number =>
   76 + (type === 'upcoming_waitlist' ? 26 : 0) + (deeds[type] ? 52 : 0);
 
 const styles = StyleSheet.create({
-  card: { padding: 14, borderWidth: 1, borderColor: Colors.CARD_BORDER, borderRadius: 14 },
+  card: { borderWidth: 1, borderColor: Colors.CARD_BORDER, borderRadius: 14 },
   row: { height: 46, gap: 12 },
+  close: { position: 'absolute', top: 26, right: 14 },
+  deed: { marginHorizontal: 14, marginBottom: 14 },
   waiting: {
     height: 26,
     fontFamily: 'Nexa-TextBold',
