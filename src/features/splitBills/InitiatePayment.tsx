@@ -3,7 +3,6 @@ import { inRs } from '@/domain/money';
 import { push, useParams } from '@/platform/navigation';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { moneyText } from '@/ui/moneyText';
-import { Toasts } from '@/ui/Toasts';
 import { Text, View } from '@/ui/UiKit';
 import type { SplitBill } from './bill';
 import { groundsOf, refundIn } from './rules';
@@ -19,12 +18,9 @@ import { SplitPage } from './widgets/SplitPage';
 
 /** The host splits the bill of a game among as many as have shared it. */
 const InitiatePayment = () => (
-  <>
-    <SplitFrame gameId={useParams('InitiatePayment').gameId} heading="Split the Bill">
-      {(bill, load) => <ToSplit key={groundsOf(bill)} bill={bill} reload={load} />}
-    </SplitFrame>
-    <Toasts />
-  </>
+  <SplitFrame gameId={useParams('InitiatePayment').gameId} heading="Split the Bill">
+    {(bill, load) => <ToSplit key={groundsOf(bill)} bill={bill} reload={load} />}
+  </SplitFrame>
 );
 
 export default InitiatePayment;

@@ -6,7 +6,6 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Note } from '@/ui/NoteBox';
 import { SheetCard } from '@/ui/SheetCard';
-import { Toasts } from '@/ui/Toasts';
 import { useTask } from '@/ui/useTask';
 import type { SplitBill } from './bill';
 import { type OlderSplit, olderSplitOf } from './olderSplit';
@@ -22,12 +21,9 @@ import { SplitPage } from './widgets/SplitPage';
 
 /** The host splits the bill of a game of the older kind. */
 const OldInitiatePayment = () => (
-  <>
-    <SplitFrame gameId={useParams('OldInitiatePayment').gameId} heading="Initiate payment">
-      {(bill, load) => <ToSplit key={groundsOf(bill)} bill={bill} reload={load} />}
-    </SplitFrame>
-    <Toasts />
-  </>
+  <SplitFrame gameId={useParams('OldInitiatePayment').gameId} heading="Initiate payment">
+    {(bill, load) => <ToSplit key={groundsOf(bill)} bill={bill} reload={load} />}
+  </SplitFrame>
 );
 
 export default OldInitiatePayment;

@@ -1,6 +1,7 @@
 import { isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { close, type OpenScreen, push, screenInFront } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
 
 const screens = ['PlayerNoShow', 'InitiatePayment', 'SplitRefund', 'OldInitiatePayment', 'InitiatePlayer'];
 
@@ -16,5 +17,7 @@ export const leaveSplit = ({ _id: gameId, split_status }: Pick<Game, '_id' | 'sp
 };
 
 /** The bill has changed since the host has read of their refund: they say anew how many share it. */
-export const backToCount = (gameId: string) =>
+export const backToCount = (gameId: string) => {
+  say('The bill has changed. Please look at it again.');
   close((open) => open.filter((screen) => screen.name === 'SplitRefund' && isAbout(gameId)(screen)));
+};

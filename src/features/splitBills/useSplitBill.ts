@@ -30,7 +30,7 @@ const usualRate = 10;
 const patience = 5000;
 
 /** What comes on top of a share for having found the game on the feed, as a part of it. */
-const useFeeRate = () => {
+export const useFeeRate = () => {
   const [percent, setPercent] = useState<number>();
   useEffect(() => {
     wait(patience).then(() => setPercent((known) => known ?? usualRate));

@@ -53,7 +53,6 @@ export interface GameState {
   reminderModal: string;
   /** Of the game whose sheet to withdraw from opens again; "" for none. */
   showWithDrawPopUp: string;
-  initiate_payment_loading: boolean;
 
   /** The guest who was given this name a moment ago, until the list takes it over. */
   guest_user_details: { gameId: string; key: string; name: string } | Missing;
@@ -116,7 +115,6 @@ const initial: GameState = {
 
   reminderModal: '',
   showWithDrawPopUp: '',
-  initiate_payment_loading: false,
 
   guest_user_details: {},
 };
@@ -158,8 +156,6 @@ export const gameReducer = slice<GameState>(initial, {
 
   [gameConstants.SET_REMINDER]: set('reminderModal'),
   [gameConstants.SHOW_WITHDRAW_POPUP]: set('showWithDrawPopUp'),
-
-  [gameConstants.INITIATE_PAYMENT_LOADING]: set('initiate_payment_loading'),
 
   [gameConstants.GUEST_USER_DETAILS]: set('guest_user_details'),
 });

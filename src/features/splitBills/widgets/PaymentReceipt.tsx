@@ -13,7 +13,7 @@ export interface BillWords {
   write: (amount: number) => string;
 }
 
-const usual: BillWords = {
+export const usualWords: BillWords = {
   heading: 'Split up',
   bill: 'Bill amount',
   expenses: 'Added expense',
@@ -44,7 +44,7 @@ interface PaymentReceiptProps {
 
 /** How a game's bill was divided. */
 export const PaymentReceipt = ({
-  words = usual,
+  words = usualWords,
   total_amount = 0,
   no_show_amount = 0,
   penalized_amount = 0,

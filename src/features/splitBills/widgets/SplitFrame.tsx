@@ -3,6 +3,7 @@ import { back } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
+import { Toasts } from '@/ui/Toasts';
 import { Colors, View } from '@/ui/UiKit';
 import type { SplitBill } from '../bill';
 import { useSplitBill } from '../useSplitBill';
@@ -22,6 +23,7 @@ export const SplitFrame = ({ gameId, heading, children }: SplitFrameProps) => {
       <HeaderComponent heading={heading} onPress={() => back()} />
       {bill && children(bill, load)}
       {!bill && (failure ? <LoadFailed message={failure} onRetry={load} /> : <ShimmerReceipt />)}
+      <Toasts />
     </View>
   );
 };
