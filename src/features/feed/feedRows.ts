@@ -16,7 +16,7 @@ export interface Action {
 }
 
 export type FeedRow =
-  | { kind: 'search' | 'empty' | 'end' }
+  | { kind: 'search' | 'empty' | 'discover' | 'end' }
   | { kind: 'actions'; actions: Action[] }
   | { kind: 'drops'; collections: GameCollection[]; isTitled: boolean }
   | { kind: 'mvp' | 'upcoming'; games: ListedGame[] }
@@ -55,10 +55,9 @@ export const feedRows = ({
     const ofSport = games.filter(({ sport_name }) => sport_name === sport);
     if (ofSport.length > 0) rows.push({ kind: 'sport', sport, games: ofSport });
   }
-  if (games.length === 0) {
-    rows.push({ kind: 'empty' });
-    if (to_follow.length > 0) rows.push({ kind: 'to_follow', players: to_follow });
-  }
+  if (games.length === 0) rows.push({ kind: 'empty' });
+  rows.push({ kind: 'discover' });
+  if (games.length === 0 && to_follow.length > 0) rows.push({ kind: 'to_follow', players: to_follow });
   return [...rows, { kind: 'end' }];
 };
 

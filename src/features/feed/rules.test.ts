@@ -112,12 +112,14 @@ test('the tab leaves out what is empty, and begins with the sports that the play
     'tennis',
     'football',
     'cricket',
+    'discover',
     'end',
   ]);
   expect(kinds({ to_follow: [player('divya')], upcoming_game: games })).toEqual([
     'search',
     'upcoming',
     'empty',
+    'discover',
     'to_follow',
     'end',
   ]);

@@ -2,6 +2,7 @@ import { accountDrawings } from './account';
 import { bookingDrawings } from './booking';
 import { chatDrawings } from './chat';
 import { clubDrawings } from './clubs';
+import { discoverDrawings } from './discover';
 import type { Drawings } from './drawing';
 import { gameDrawings } from './games';
 import { hostingDrawings } from './hosting';
@@ -9,6 +10,7 @@ import { paymentDrawings } from './payments';
 import { rewardsDrawings } from './rewards';
 import { sceneDrawings } from './scenes';
 import { slideDrawings } from './slides';
+import { statsDrawings } from './stats';
 import { venueDrawings } from './venue';
 import { voteDrawings } from './votes';
 
@@ -23,7 +25,9 @@ export const restDrawings: Drawings = {
   ...chatDrawings,
   ...sceneDrawings,
   ...slideDrawings,
+  ...discoverDrawings,
   ...rewardsDrawings,
+  ...statsDrawings,
   ...voteDrawings,
   ...paymentDrawings,
 };

@@ -3,7 +3,7 @@ import { along, type Look, type Point, type Pose, player } from './figures';
 import { sportShapes } from './sports';
 import { ball, circle, light, looks, pool, poses, scene } from './stage';
 
-const pin = (x: number, y: number, size: number, sport: string, colors: [string, string]): Shape[] => [
+export const pin = (x: number, y: number, size: number, sport: string, colors: [string, string]): Shape[] => [
   pool(x, y, size * 0.64, 0.36, `${colors[0]}CC`, `${colors[0]}00`),
   {
     d: 'M0 0C-12-15-20-23-20-35a20 20 0 0 1 40 0C20-23 12-15 0 0Z',

@@ -13,6 +13,7 @@ import { View } from '@/ui/UiKit';
 import { invitesSeen } from '../actions';
 import { type FeedRow, feedRows } from '../feedRows';
 import { ActionCards, actionCardHeight } from './ActionCards';
+import { DiscoverTiles, discoverHeight } from './DiscoverTiles';
 import { GameCard, gameCardHeight, wideCardWidth } from './GameCard';
 import { GameDropCards, gameDropCardHeight } from './GameDropCards';
 import { NoGames, noGamesHeight } from './NoGames';
@@ -106,6 +107,8 @@ const FeedRowView = ({ row }: { row: FeedRow }) => {
       return <SportGames sport={row.sport} games={row.games} />;
     case 'empty':
       return <NoGames />;
+    case 'discover':
+      return <DiscoverTiles />;
     case 'to_follow':
       return <ToFollowList data={row.players} hasTopBorder />;
     case 'end':
@@ -127,6 +130,7 @@ const gaps: Record<Exclude<FeedRow['kind'], 'drops'>, number> = {
   invites: 56,
   sport: 56,
   empty: 56,
+  discover: 56,
   to_follow: 32,
   end: 0,
 };
@@ -150,6 +154,8 @@ const contentHeightOf = (row: FeedRow): number => {
       return sectionHeadHeight + gameCardHeight;
     case 'empty':
       return noGamesHeight;
+    case 'discover':
+      return discoverHeight;
     case 'to_follow':
       return toFollowHeight;
     case 'end':
