@@ -50,6 +50,23 @@ export const ActionCards = ({ actions }: { actions: Action[] }) => {
   );
 };
 
+/** The ground of the first card alone, with nothing on it yet. */
+export const ActionCardForYou = ({ actions }: { actions: Action[] }) => {
+  const width = Device.width - 32;
+  return (
+    <Strip
+      items={actions.slice(0, 1)}
+      keyOf={({ kind }) => kind}
+      itemWidth={width}
+      renderItem={({ kind }) => (
+        <View w={width} h={actionCardHeight} style={styles.card}>
+          <LinearGradient colors={looks[kind].colors} end={{ x: 1, y: 1 }} style={StyleSheet.absoluteFill} />
+        </View>
+      )}
+    />
+  );
+};
+
 const ActionCard = ({ kind, games, width }: Action & { width: number }) => {
   const { lines, deed, colors, ink, picture } = looks[kind];
   const [game, second] = games;

@@ -1,3 +1,4 @@
+import { LineComponent } from '@/ui/LineComponent';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
 
@@ -13,6 +14,27 @@ export const FeedShimmer = () => (
     <ShimmerBlock h={133} br={8} mh={16} mb={64} />
     <ShimmerBlock w={250} h={30} br={2} mh={16} mb={28} />
     <GameShimmer />
+  </View>
+);
+
+/** The tab in fewer strokes: two titles with a card each. */
+export const NewLumoShimmer = () => (
+  <View animate f={1} testID="games-loading" style={{ overflow: 'hidden' }}>
+    <ShimmerBlock w="60%" h={30} mh={16} mt={76} />
+    <ShimmerBlock h={168} br={10} mh={16} mv={24} />
+    <ShimmerBlock w="60%" h={20} mh={16} mb={10} />
+    <ShimmerBlock w="60%" h={20} mh={16} mb={76} />
+    <ShimmerBlock w="60%" h={30} mh={16} />
+    <ShimmerBlock h={168} br={10} mh={16} mv={24} />
+  </View>
+);
+
+/** One game between two lines, as a game drop lists it. */
+export const ShimmerFeedGameDrop = () => (
+  <View animate testID="drop-loading" style={{ gap: 32 }}>
+    <LineComponent />
+    <GameShimmer />
+    <LineComponent />
   </View>
 );
 

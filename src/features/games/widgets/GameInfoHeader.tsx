@@ -1,3 +1,4 @@
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { CircularImage } from '@/ui/CircularImage';
 import { HeaderBand } from '@/ui/HeaderBand';
@@ -21,6 +22,9 @@ interface GameInfoHeaderProps {
   isMember?: boolean;
   /** Dims the status bar while a sheet covers the page. */
   bg?: boolean;
+  colors?: ComponentProps<typeof HeaderBand>['colors'];
+  /** The drawing on the control that leads back. */
+  svg?: ReactNode;
 }
 
 /** Over what people share a chat in: a game, a club, a conversation. */
@@ -36,10 +40,12 @@ export const GameInfoHeader = ({
   loading = false,
   isMember = true,
   bg,
+  colors,
+  svg = <Picture name="back-button-new" width={24} />,
 }: GameInfoHeaderProps) => (
-  <HeaderBand dimmed={bg}>
+  <HeaderBand dimmed={bg} colors={colors}>
     <View onPress={handleBackAction} testID="back" style={styles.back}>
-      <Picture name="back-button-new" width={24} />
+      {svg}
     </View>
     {loading && isMember ? (
       <View row ai="center" style={styles.who}>
