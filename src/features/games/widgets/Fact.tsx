@@ -20,6 +20,15 @@ export const FactChip = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
+/** What each player pays, in rupees. */
+export const PriceChip = ({ price }: { price: number }) => (
+  <FactChip>
+    <Picture name="rupee_white_2" width={12} />
+    <Text style={factText}>{`${price} /`}</Text>
+    <Picture name="Person" width={13} />
+  </FactChip>
+);
+
 export const factText = {
   fontFamily: 'Nexa-TextBold',
   fontSize: 13,

@@ -7,7 +7,7 @@ import { takenSpots } from '@/domain/spots';
 import { statusIcons, statusText } from '@/domain/status';
 import { capitalizeFirstLetter } from '@/domain/text';
 import { india } from '@/domain/time';
-import { FactChip, FactLine, factText } from '@/features/games/widgets/Fact';
+import { FactChip, FactLine, factText, PriceChip } from '@/features/games/widgets/Fact';
 import { shownPrice } from '@/features/joining/rules';
 import { DashedLine } from '@/features/joining/widgets/DashedLine';
 import { FillBar } from '@/features/joining/widgets/FillBar';
@@ -68,11 +68,7 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: H
                 <Text style={factText}>{`${Number(venue_distance).toFixed(1)} km`}</Text>
               </FactChip>
             ) : null}
-            <FactChip>
-              <Picture name="rupee_white_2" width={12} />
-              <Text style={factText}>{`${shownPrice(game, addedShare)} /`}</Text>
-              <Picture name="Person" width={13} />
-            </FactChip>
+            <PriceChip price={shownPrice(game, addedShare)} />
             <FactChip>
               <Text style={[factText, { color: isBooked ? '#69A359' : '#CB984E' }]}>
                 {isBooked ? 'Booked' : 'Yet to book'}

@@ -19,6 +19,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 import { nextStep, stepButtons } from '../rules';
 import type { JoinFlow } from '../useJoinFlow';
 import { CommentView } from './CommentView';
+import { GameCard } from './GameCard';
 
 /** A game as the earlier feed lists it. */
 interface FeedEntry {
@@ -34,12 +35,23 @@ interface FeedPostCardProps {
   item: FeedEntry;
   /** The screen's way into its games. */
   flow: JoinFlow;
+  /** Without it the card offers no way in. */
+  joinAction?: boolean;
+  /** In place of the game's own page it tells more about the game. */
+  from?: 'game_details' | 'others';
   hasInvitedBy?: string;
   inviters?: ShoutoutGiver[];
 }
 
 /** The earlier card of a posted game, with all that can be done about it. */
-export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPostCardProps) => {
+export const FeedPostCard = ({
+  item,
+  flow,
+  joinAction = true,
+  from = 'others',
+  hasInvitedBy,
+  inviters = [],
+}: FeedPostCardProps) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const [isExplained, setExplained] = useState(false);
@@ -52,6 +64,11 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
 
   const report = (name: string) =>
     dispatch(storeMixPanelEvent(name, { 'Game name': game.name, 'Game ID': game._id, From: 'Lumo' }));
+  const openHost = () => {
+    push('UserProfile', { user_id: host._id });
+    const player = { 'Other User Handle': host.handle, 'Other User Name': host.name };
+    dispatch(storeMixPanelEvent('Other Vesk ID', { ...player, From: 'Game Profile' }));
+  };
   const open = () =>
     isYourGame
       ? push('GameInfoScreen', {
@@ -85,14 +102,7 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
       ) : null}
       <View row ai="center" style={styles.line}>
         {isInvited && !read.includes(userId) && <View style={styles.unread} testID="unread" />}
-        <View
-          row
-          ai="center"
-          f={1}
-          onPress={() => push('UserProfile', { user_id: host._id })}
-          testID={`host ${host.handle}`}
-          style={styles.line}
-        >
+        <View row ai="center" f={1} onPress={openHost} testID={`host ${host.handle}`} style={styles.line}>
           <CircularImage url={host.profile_picture} size={42} defaultImage="empty_user_profile" />
           <View f={1}>
             <Text numberOfLines={1} style={styles.host}>
@@ -105,12 +115,16 @@ export const FeedPostCard = ({ item, flow, hasInvitedBy, inviters = [] }: FeedPo
         </View>
         <GameOptions game={game} isInvited={isInvited} />
       </View>
-      <View onPress={open} ao={0.9} testID={`game ${game.name}`}>
-        <HostedGameCard game={game} />
-      </View>
+      {from === 'game_details' ? (
+        <GameCard game={game} onPress={open} />
+      ) : (
+        <View onPress={open} ao={0.9} testID={`game ${game.name}`}>
+          <HostedGameCard game={game} />
+        </View>
+      )}
       <View row ai="center" style={styles.line}>
         {post && !game.private_game && <ShoutoutButton post={post} game={game} />}
-        {!isYourGame && (
+        {joinAction && !isYourGame && (
           <Button
             text={stepButtons[step].text}
             w={134}
