@@ -6,6 +6,7 @@ import type {
   IncomingPayment,
   LegacyGamePayment,
   LegacyGameReceipt,
+  LegacySplitShare,
   WalletReason,
 } from '@/domain/records';
 import { found, text } from './checks';
@@ -15,6 +16,7 @@ import { gameRecord } from './gameRecords';
 import { playedGame } from './gameWallet';
 import { splitShares } from './moneyRecord';
 import { payoutsOf } from './payouts';
+import { summary } from './players';
 import type { State, StoredGame, StoredGamePayment } from './state';
 import { personIn } from './walletRecords';
 
@@ -122,7 +124,7 @@ const olderReceiptOf = (state: State, game: StoredGame): LegacyGameReceipt => {
   };
   return {
     booking: { amount: slot, commission: offer, coupon_amount: coupon, service_fee: fee, total: venue },
-    pending_users: splitShares(state, game),
+    pending_users: game.split ? splitShares(state, game) : advances(state, game),
     no_of_players: game.split?.among.length ?? game.limit,
     split_up_amount: game.split?.share ?? 0,
     added_expense: expenses,
@@ -134,19 +136,30 @@ const olderReceiptOf = (state: State, game: StoredGame): LegacyGameReceipt => {
   };
 };
 
+/** What players have paid before the bill is split. */
+const advances = (state: State, game: StoredGame): LegacySplitShare[] =>
+  game.users.flatMap((userId) => {
+    const payments = paymentsFor(state, game, userId);
+    const amount = addAmounts(...payments.map((payment) => payment.amount));
+    return payments.length === 0
+      ? []
+      : [{ user: summary(found(state.users[userId], 'player')), amount, paid: true, paid_amount: amount }];
+  });
+
 const shownPayments = (call: Call): StoredGamePayment[] => {
   const { state, me } = call;
   const game = playedGame(call, call.params.game_id);
   const payers = new Set(paymentsOf(state, game).map((payment) => payment.for));
   return [...payers]
     .flatMap((id) => paymentsFor(state, game, id))
-    .filter(({ by }) => game.host.includes(me._id) || by === me._id);
+    .filter(({ by, for: whose }) => game.host.includes(me._id) || [by, whose].includes(me._id));
 };
 
+/** It stands under whose share was paid. A guest's is known by who has paid it. */
 const olderPayment = (state: State, payment: StoredGamePayment): LegacyGamePayment => {
   const { by, amount, coins = 0, fee = 0, reason } = payment;
   const isGuest = !(payment.for in state.users);
-  const { _id, handle, profile_picture = '' } = found(state.users[by], 'player');
+  const { _id, handle, profile_picture = '' } = found(state.users[isGuest ? by : payment.for], 'player');
   return {
     user: { _id, handle, profile_picture },
     amount: addAmounts(amount, -coins, reason === 'booking_advance' ? 0 : fee),
@@ -157,39 +170,51 @@ const olderPayment = (state: State, payment: StoredGamePayment): LegacyGamePayme
   };
 };
 
-/** Refunds to players who left or were removed, and what leaving late has cost them. */
+/** Given back without a split, since somebody or the whole game was out. */
+const refunds: WalletReason[] = [
+  'player_refund_player_leaving',
+  'player_refund_host_kick',
+  'player_refund_venue_cancellation',
+  'host_refund_host_cancellation',
+  'host_refund_venue_cancellation',
+];
+/** Kept: what leaving or cancelling late has cost. */
+const charges: WalletReason[] = ['player_reserve_player_leaving', 'payment to venue2'];
+
+/** What came back to those who left or were removed, or to everybody, and what was kept as a fee. */
 const leavePayments = (state: State, game: StoredGame): CancelledLeavePayment[] => {
   const payments = paymentsOf(state, game);
-  const user = (id: string) => {
-    const { _id, handle, profile_picture } = personIn(state, game, id);
-    return { _id, handle, profile_picture };
-  };
-  const refundOf = (userId: string, reason: WalletReason) =>
-    payoutsOf(state, userId).find((payout) => payout.game === game._id && payout.reason === reason);
-  return payments.flatMap(({ by, amount, reason }): CancelledLeavePayment[] => {
-    const refund = refundOf(by, reason);
-    if (reason === 'player_refund_player_leaving' || reason === 'player_refund_host_kick')
+  const payoutOf = ({ by, created_at }: StoredGamePayment) =>
+    payoutsOf(state, by).find((payout) => payout.game === game._id && payout.created_at === created_at);
+  return payments.flatMap((payment): CancelledLeavePayment[] => {
+    const { by, amount, reason } = payment;
+    const { _id, handle, profile_picture } = personIn(state, game, by);
+    const user = { _id, handle, profile_picture };
+    if (refunds.includes(reason)) {
+      const payout = payoutOf(payment);
+      const isRemoved = reason === 'player_refund_host_kick' && !game.users.includes(by);
       return [
         {
-          user: user(by),
-          amount: refund?.cash ?? -amount,
-          coin: refund?.coins ?? 0,
+          user,
+          amount: payout?.cash ?? -amount,
+          coin: payout?.coins ?? 0,
           type: 'refund',
-          payment_id: refund?._id,
-          ...(reason === 'player_refund_host_kick' && { reason: 'kicked_out' }),
+          payment_id: payout?._id,
+          ...(isRemoved && { reason: 'kicked_out' }),
         },
       ];
-    if (reason !== 'player_reserve_player_leaving') return [];
+    }
+    if (!charges.includes(reason)) return [];
     const half = payments.find(
       (other) => other.by === by && other.reason === 'player_refund_left_spot_replaced',
     );
     return [
       {
-        user: user(by),
+        user,
         amount: addAmounts(-amount, half?.amount),
         type: 'charge',
         charged_percentage: half ? '50%' : '100%',
-        payment_id: half && refundOf(by, half.reason)?._id,
+        payment_id: half && payoutOf(half)?._id,
       },
     ];
   });

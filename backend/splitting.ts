@@ -75,7 +75,9 @@ export const settleWallet = (happening: Happening, game: StoredGame, { atSplit =
   if (compareAmounts(toVenue, 0) > 0)
     enterPayment(happening, game, { by: '', for: '', amount: -toVenue, reason: 'payment_to_venue' });
   const { dues, toVenue: left, available } = sumsOf(state, game);
-  const isSettled = compareAmounts(left, 0) === 0 && dues.every(({ status }) => status !== 'pending');
+  // What is open after a split was closed, the host has collected outside the app.
+  const isPaid = split.isClosed || dues.every(({ status }) => status !== 'pending');
+  const isSettled = compareAmounts(left, 0) === 0 && isPaid;
   if (atSplit || isSettled) giveBack(happening, game, booked_by, available, 'host_refund_after_split_auto');
   if (!isOfOlderKind(game)) game.split_status = isSettled ? 'completed' : 'after_split';
 };
