@@ -5,6 +5,7 @@ import type { GameReceipt, RefundPayout, SplitBillData } from '@/domain/records'
 import { collectedOffline, pendingRefund, sentToHost, venueBill } from '@/features/gameWallet/rules';
 import { addPostedGame } from '../tests/addGame';
 import { player } from '../tests/player';
+import { receiptFor, wrongSums } from '../tests/receipts';
 import { createBackend } from './backend';
 import { hearOfPayment } from './charges';
 import { coinBalance } from './coins';
@@ -247,6 +248,9 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
       expect(venueBill(record)).toMatchObject({ total: bill.venue, outside: 0, left: toVenue });
       expect(addAmounts(...dues.map((due) => due.share))).toBe(bill.total);
       if (pending === 0 && toVenue === 0) expect(walletBalance(state, game)).toBe(0);
+      for (const who of [asha, people[step % people.length]])
+        if ([...game.users, ...game.players_left].includes(who.user._id))
+          expect(wrongSums(await receiptFor(backend, who, game, place.now())), who.user.handle).toEqual([]);
     }
   },
 );

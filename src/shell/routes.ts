@@ -118,8 +118,8 @@ export const appStackScreens: Screens = {
   PendingPayments: lazy(() => import('@/features/gameWallet/PendingPayments')),
 
   // Receipts
-  OldReceipt: PlainPage,
-  OldUserViewReceipt: PlainPage,
+  OldReceipt: lazy(() => import('@/features/receipts/OldReceipt')),
+  OldUserViewReceipt: lazy(() => import('@/features/receipts/OldReceipt')),
   Receipt: lazy(() => import('@/features/receipts/Receipt')),
   UserViewReceipt: lazy(() => import('@/features/receipts/Receipt')),
 

@@ -1,8 +1,8 @@
-import { dueOf, isAmong, isNoShow, isOriginalHost, isSplit } from '@/domain/games';
+import { isAmong, isNoShow, isOriginalHost, isSplit } from '@/domain/games';
 import { addAmounts } from '@/domain/money';
-import type { GameReceipt, IncomingPayment, RefundPayout } from '@/domain/records';
+import type { GameReceipt, RefundPayout } from '@/domain/records';
 import { isCancelled } from '@/domain/status';
-import { collectedOffline, pendingRefund, type SettledGame } from '@/features/gameWallet/rules';
+import { accountOf, collectedOffline, pendingRefund, type SettledGame } from '@/features/gameWallet/rules';
 
 /** A game's money as one of its players sees it. */
 export interface Seen extends SettledGame {
@@ -43,8 +43,7 @@ export const viewerOf = (seen: Seen): Viewer => {
 };
 
 /** The payments for the player's share, whoever paid them. */
-export const ownPayments = ({ receipt, userId }: Pick<Seen, 'receipt' | 'userId'>): IncomingPayment[] =>
-  receipt.incoming_payments.filter(({ user_details }) => user_details._id === userId);
+export const ownPayments = (seen: Seen) => accountOf(seen, seen.userId).payments;
 
 /** What the slot costs after all discounts. */
 export const slotOf = ({ slot_cost, venue_offer, coupon_amount }: GameReceipt): number =>
@@ -71,39 +70,20 @@ export const perHead = ({ game, receipt }: Pick<Seen, 'game' | 'receipt'>) => {
   };
 };
 
-/** A player's part of the bill, and what was paid for it. */
-export const accountOf = (seen: Seen) => {
-  const { game, split, receipt, userId } = seen;
-  const hosts = isOriginalHost(game, userId);
-  const payments = ownPayments(seen);
-  // What the fee for joining has bought is no part of the bill.
-  const fee = hosts ? 0 : receipt.joining_service_fee;
-  // The host has laid out the expenses, too.
-  const expenses = hosts ? receipt.added_expense : 0;
-  const paid = addAmounts(...payments.map(({ amount }) => amount), expenses, -fee);
-  const due = dueOf(split, userId);
-  const amount = Number(due?.amount ?? 0);
-  return {
-    payments,
-    fee,
-    expenses,
-    due,
-    share: !due ? expectedShare(seen) : due.status === 'paid' ? amount : addAmounts(amount, paid),
-    paid,
-  };
-};
-
-const expectedShare = (seen: Seen): number => {
+/** Each one's part of the bill; before the split what it would be. */
+export const shareOf = (seen: Seen): number => {
+  const { due, share } = accountOf(seen, seen.userId);
   const { individual_split } = seen.receipt;
+  if (due) return share;
   if (individual_split !== 'NA') return individual_split;
   const { slot, serviceFee, expenses } = perHead(seen);
   return addAmounts(slot, serviceFee, expenses);
 };
 
-/** What the first host has got of their refund, and what is still open between them and the game. */
+/** What has come back to the first host after the split, and what is still open between them and the game. */
 export const hostBalance = (seen: Seen) => {
   const { split, receipt, userId } = seen;
-  const { due, share, paid } = accountOf(seen);
+  const { due, share, paid, expenses } = accountOf(seen, userId);
   const refunds = (receipt.refund_details ?? []).filter(
     ({ user_details, reason, transaction_reference }) =>
       user_details._id === userId &&
@@ -111,19 +91,18 @@ export const hostBalance = (seen: Seen) => {
       transaction_reference !== 'Faux',
   );
   const isOwing = due?.status === 'pending';
+  const ownMark = due?.status === 'marked_by_host_as_paid' ? Number(due.amount) : 0;
+  const open = isOwing ? Number(due.amount) : -pendingRefund(split);
   return {
     refunds,
     isOwing,
     /** What players gave them counts once their own share is settled. */
-    collected: isOwing
-      ? 0
-      : addAmounts(
-          collectedOffline(split),
-          due?.status === 'marked_by_host_as_paid' ? -Number(due.amount) : 0,
-        ),
-    /** Above 0 they have to pay it, below 0 they get it. */
-    open: isOwing ? Number(due.amount) : -pendingRefund(split),
-    /** Whoever completed the game has settled it outside the app: above 0 the host has paid it, below 0 got it. */
-    outside: split.game_completed_by ? addAmounts(share, -paid, ...refunds.map(({ amount }) => amount)) : 0,
+    collected: isOwing ? 0 : addAmounts(collectedOffline(split), -ownMark),
+    /** Above 0 they have to pay it, below 0 they get it. Less than a rupee is no more than rounding has left. */
+    open: Math.abs(open) < 1 ? 0 : open,
+    /** Settled by whoever completed the game: above 0 the host has paid it, below 0 got it. */
+    outside: split.game_completed_by
+      ? addAmounts(share, -paid, -expenses, ...refunds.map(({ amount }) => amount))
+      : 0,
   };
 };

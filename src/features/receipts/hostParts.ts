@@ -1,5 +1,6 @@
 import { addAmounts } from '@/domain/money';
-import { accountOf, billOf, hostBalance, ownPayments } from './account';
+import { accountOf } from '@/features/gameWallet/rules';
+import { billOf, hostBalance, ownPayments } from './account';
 import { type Block, minus, row, when } from './blocks';
 import { type Part, paymentRows } from './parts';
 
@@ -49,9 +50,9 @@ export const splitUp: Part = (seen) => {
 
 /** What the host has laid out for their share and for others, what came back of it, and what is still to come. */
 export const yourShare: Part = (seen) => {
-  const { share, paid, expenses } = accountOf(seen);
+  const { share, paid, expenses } = accountOf(seen, seen.userId);
   const { refunds, isOwing, collected, open, outside } = hostBalance(seen);
-  const isRefund = open < 0 || (open === 0 && paid > share);
+  const isRefund = open < 0 || (open === 0 && addAmounts(paid, expenses) > share);
   const isExcess = open > 0 && !isOwing;
   const byHand = refunds.filter(({ hostManualRefundCount }) => hostManualRefundCount);
   const byItself = refunds.filter(({ hostManualRefundCount }) => !hostManualRefundCount);

@@ -1,9 +1,9 @@
 import { hasStarted } from '@/domain/games';
-import { addAmounts } from '@/domain/money';
+import { addAmounts, inRs } from '@/domain/money';
 import { refundState } from '@/domain/refunds';
 import { india } from '@/domain/time';
-import { sumOf } from '@/features/gameWallet/rules';
-import { accountOf, ownPayments, perHead, type Seen, type Stage, type Viewer } from './account';
+import { accountOf, sumOf } from '@/features/gameWallet/rules';
+import { ownPayments, perHead, type Seen, type Stage, shareOf, type Viewer } from './account';
 import { type Block, minus, type Row, row, when } from './blocks';
 
 /** A part of a receipt; none where its game has nothing to say about it. */
@@ -20,8 +20,9 @@ export const below =
 /** Before the split, and of whoever has no share in it. */
 export const received: Part = (seen, _, viewer) => {
   const payments = ownPayments(seen);
-  const { host_coins_avl: coins = 0 } = seen.receipt;
+  const { host_coins_avl: coins = 0, cancellation_users = [] } = seen.receipt;
   const hosts = viewer === 'host';
+  const fee = cancellation_users.find(({ for_whom_user_id }) => for_whom_user_id._id === seen.userId);
   if (payments.length === 0) return [];
   return [
     {
@@ -31,7 +32,10 @@ export const received: Part = (seen, _, viewer) => {
         ...row(handle || name, amount),
         imageUrl: profile_picture,
         extraText: hosts ? 'At the time of booking' : 'At time of joining',
-        coinData: hosts && coins > 0 ? `${coins} coins used` : undefined,
+        coinData:
+          hosts && coins > 0
+            ? `${coins} coins used`
+            : fee && `${inRs(fee.game_amount)} charged as a cancellation fee`,
       })),
       ...(hosts && { total: row('Total', sumOf(payments)), totalBlue: true, bottom: true }),
     },
@@ -72,8 +76,9 @@ export const projection: Part = (seen) => {
 };
 
 export const yourBill: Part = (seen) => {
-  const { share, fee } = accountOf(seen);
+  const share = shareOf(seen);
   const { expenses } = perHead(seen);
+  const fee = seen.receipt.joining_service_fee;
   return [
     {
       kind: 'bill',
@@ -91,8 +96,8 @@ export const yourBill: Part = (seen) => {
 
 /** What of the player's share is paid, and the way to pay the rest. */
 export const yourPayments: Part = (seen) => {
-  const { game, refunds } = seen;
-  const { payments, share, fee, paid, due } = accountOf(seen);
+  const { game, refunds, userId } = seen;
+  const { payments, share, fee, paid, due } = accountOf(seen, userId);
   const isOpen = due?.status === 'pending';
   const left = addAmounts(share, -paid);
   // A host has collected it, or whoever completed the game.

@@ -1,7 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { inRupees } from '@/domain/money';
 import type { Game } from '@/domain/records';
 import { statusColor, statusIcons } from '@/domain/status';
 import { takeAction } from '@/features/games/ways';
+import type { SplitBill } from '@/features/splitBills/bill';
+import { usualWords } from '@/features/splitBills/widgets/PaymentReceipt';
+import { SplitBillCard } from '@/features/splitBills/widgets/SplitBillCard';
 import { push } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
@@ -16,10 +20,11 @@ import type { Block, Explained, Row } from '../blocks';
 interface ReceiptBlockProps {
   block: Block;
   game: Game;
+  bill?: SplitBill;
   explain: (sheet: Explained) => void;
 }
 
-export const ReceiptBlock = ({ block, game, explain }: ReceiptBlockProps) => {
+export const ReceiptBlock = ({ block, game, bill, explain }: ReceiptBlockProps) => {
   const dispatch = useAppDispatch();
   const drawn = ({ sheet, track, ...row }: Row) => ({
     ...row,
@@ -32,6 +37,8 @@ export const ReceiptBlock = ({ block, game, explain }: ReceiptBlockProps) => {
   switch (block.kind) {
     case 'bill':
       return <SheetCard {...block} data={block.data.map(drawn)} />;
+    case 'splitUp':
+      return bill ? <SplitBillCard bill={bill} words={{ ...usualWords, write: inRupees }} /> : null;
     case 'line':
       return <Divider />;
     case 'tip':

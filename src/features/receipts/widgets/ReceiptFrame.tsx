@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { Game } from '@/domain/records';
 import { india } from '@/domain/time';
+import type { SplitBill } from '@/features/splitBills/bill';
 import { back } from '@/platform/navigation';
 import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -16,13 +17,23 @@ interface ReceiptFrameProps {
   isLoading: boolean;
   game?: Game;
   blocks: Block[];
+  /** Of a split of the older kind. */
+  bill?: SplitBill;
   sheets: Sheets;
   /** Below them. */
   children?: ReactNode;
 }
 
 /** The receipt of a game of either kind. */
-export const ReceiptFrame = ({ heading, isLoading, game, blocks, sheets, children }: ReceiptFrameProps) => {
+export const ReceiptFrame = ({
+  heading,
+  isLoading,
+  game,
+  blocks,
+  bill,
+  sheets,
+  children,
+}: ReceiptFrameProps) => {
   const [opened, setOpened] = useState<Explained>();
   const sheet = opened && sheets[opened];
   const times = [game?.start_time, game?.end_time].map((time) => india(time).format('h:mm a'));
@@ -38,7 +49,7 @@ export const ReceiptFrame = ({ heading, isLoading, game, blocks, sheets, childre
               <View style={{ gap: 28 }}>
                 <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
                 {blocks.map((block, at) => (
-                  <ReceiptBlock key={at} block={block} game={game} explain={setOpened} />
+                  <ReceiptBlock key={at} block={block} game={game} bill={bill} explain={setOpened} />
                 ))}
               </View>
             )}

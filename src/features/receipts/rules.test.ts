@@ -1,0 +1,205 @@
+import { expect, test } from 'vitest';
+import type { SplitStatus } from '@/domain/records';
+import { createBackend } from '../../../backend/backend';
+import { enterPayment } from '../../../backend/gameMoney';
+import { pay } from '../../../backend/seed/games';
+import type { StoredGame } from '../../../backend/state';
+import { addGame, addSplitGame } from '../../../tests/addGame';
+import { player } from '../../../tests/player';
+import { linesOf, receiptFor, wrongSums } from '../../../tests/receipts';
+
+/** Asha has booked the slot; Vikram found the game on the feed and paid to join it, Meera didn't pay yet. */
+const open = (change: Partial<StoredGame> = {}) => {
+  const backend = createBackend();
+  const { state } = backend;
+  const game = addGame(backend, ['asha', 'vikram', 'meera'], {
+    bill: { slot: 1200, offer: 100, coupon: 0, fee: 36, coins: 40 },
+    added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }],
+    ...change,
+  });
+  const [by, joiner] = game.users;
+  pay(state, game, by, 1136, 'booking_advance');
+  const joined = { by: joiner, for: joiner, amount: 125, fee: 12.5, reason: 'joining_advance' as const };
+  enterPayment({ state, now: new Date() }, game, joined);
+  return {
+    backend,
+    game,
+    read: async (handle: string) => {
+      const blocks = await receiptFor(backend, player(backend, handle), game);
+      expect(wrongSums(blocks)).toEqual([]);
+      return linesOf(blocks);
+    },
+  };
+};
+
+test('before the split everybody reads what the game is going to cost them', async () => {
+  const { read } = open();
+  expect(await read('asha')).toEqual([
+    ...['Bill details', 'Slot Cost Rs. 1,200', 'Venue Offer - Rs. 100', 'Service Fee Rs. 36'],
+    ...['Added Expense Rs. 150', 'Total Rs. 1,286'],
+    ...['Payments received', 'asha Rs. 1,136', 'Total Rs. 1,136'],
+    'Remember',
+  ]);
+  expect(await read('vikram')).toEqual([
+    ...['Bill details', 'Joining advance Rs. 125', 'Service Fee Rs. 12.5', 'Total Rs. 137.5'],
+    ...['Payments received', 'vikram Rs. 137.5'],
+    'Note',
+  ]);
+  expect(await read('meera')).toEqual([
+    ...['Bill projection', 'Your share Rs. 110', 'Added Expense Rs. 15', 'Service Fee Rs. 3.6'],
+    ...['Total Rs. 128.6', 'Note'],
+  ]);
+});
+
+const hostsBill = ['Bill details', 'Payments received'];
+
+test.each<[status: SplitStatus, host: string[], paid: string[], unpaid: string[]]>([
+  [
+    'booking_pending',
+    ['Bill projection', 'Note'],
+    ['Your bill', 'Payments received', 'Note'],
+    ['Bill projection', 'Note'],
+  ],
+  [
+    'timed out',
+    ['Bill details', 'Game Timed out'],
+    ['Your bill', 'Game Timed out', 'Payments received'],
+    ['Your bill', 'Game Timed out'],
+  ],
+  [
+    'booked_out',
+    ['Bill details', 'Game Booked out'],
+    ['Your bill', 'Game Booked out', 'Payments received'],
+    ['Your bill', 'Game Booked out'],
+  ],
+  [
+    'CancledByVenue',
+    ['Bill details', 'Game cancelled', 'Payments received'],
+    ['Your bill', 'Game cancelled', 'Payments received'],
+    ['Your bill', 'Game cancelled'],
+  ],
+  ['Completed', hostsBill, [], []],
+])('a game that is "%s"', async (split_status, ...expected) => {
+  const { read } = open({ split_status });
+  for (const [at, handle] of ['asha', 'vikram', 'meera'].entries())
+    expect(
+      (await read(handle)).filter((line) => !/Rs/.test(line)),
+      handle,
+    ).toEqual(expected[at]);
+});
+
+test('who has left the game gets no bill', async () => {
+  const { game, read } = open();
+  game.users = ['user_asha'];
+  game.players_left = ['user_vikram', 'user_meera'];
+  expect(await read('vikram')).toEqual(['Payments received', 'vikram Rs. 137.5', 'Left']);
+  expect(await read('meera')).toEqual(['Left']);
+});
+
+/** Six share 1,386 rupees: the slot and what Asha has laid out for balls. */
+const openSplit = ({ advance = 276, split_status = 'booked' as SplitStatus | '' } = {}) => {
+  const backend = createBackend();
+  const { state } = backend;
+  const game = addSplitGame(backend, ['asha', 'vikram', 'meera', 'karthik', 'divya', 'arjun'], {
+    added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }],
+    advance,
+    split_status,
+    owing: ['asha', 'vikram', 'meera', 'karthik'],
+  });
+  const [asha, vikram, meera] = ['asha', 'vikram', 'meera'].map((handle) => player(backend, handle));
+  return {
+    game,
+    /** The last card and what follows it. */
+    read: async (who = asha) => {
+      const blocks = await receiptFor(backend, who, game);
+      expect(wrongSums(blocks)).toEqual([]);
+      return linesOf(blocks.slice(blocks.findLastIndex(({ kind }) => kind === 'bill')));
+    },
+    vikram,
+    meera,
+    mark: (handle: string) =>
+      asha.post('v3/wallet/hostMarkingPlayerAsPaid', { game_id: game._id, user_id: `user_${handle}` }),
+    /** Arjun pays for everybody. */
+    pay: async (handle: string, amount: number) => {
+      const { user, post } = player(backend, 'arjun');
+      state.coins[user._id] = [{ type: 'reward', amount, created_at: '' }];
+      const body = { game: game._id, users: [`user_${handle}`], payment_id: 'vesk_coin', coins: amount };
+      expect(await post('v2/game/payment/pay_splitbill', body)).toMatchObject({ status: 'success' });
+    },
+  };
+};
+
+test('after the split the host follows their refund, also what they have collected of it', async () => {
+  const { game, read, mark } = openSplit();
+  const laidOut = ['Your Share Rs. 231', 'Booking Advance Paid - Rs. 276', 'Added Expense - Rs. 150'];
+  expect(await read()).toEqual(['Your refund', ...laidOut, 'Amount to be refunded Rs. 195', 'Heads Up']);
+  await mark('meera');
+  expect(await read()).toEqual([
+    ...['Pending payment', ...laidOut, 'Collected offline by you Rs. 231'],
+    'Excess amount held by you Rs. 36',
+  ]);
+  game.completed_by = 'venue';
+  expect(await read()).toEqual([
+    ...['Your refund', ...laidOut, 'Refunded offline Rs. 195', 'Amount to be refunded Rs. 0'],
+    'Note',
+  ]);
+});
+
+test('a host who has paid less than their share pays the rest before they count what they hold', async () => {
+  const { read, mark, pay } = openSplit({ advance: 36 });
+  const laidOut = ['Your Share Rs. 231', 'Booking Advance Paid - Rs. 36'];
+  await mark('meera');
+  expect(await read()).toEqual([
+    ...['Pending payment', ...laidOut, 'Added Expense - Rs. 150', 'Amount to pay Rs. 45'],
+    '(pay)',
+  ]);
+  await pay('asha', 45);
+  expect(await read()).toEqual([
+    ...['Pending payment', ...laidOut, 'Paid - Rs. 45', 'Added Expense - Rs. 150'],
+    ...['Collected offline by you Rs. 231', 'Excess amount held by you Rs. 231'],
+  ]);
+});
+
+test('a player reads each payment for their share, whoever has paid it, and what is open', async () => {
+  const { read, mark, pay, vikram, meera } = openSplit();
+  expect(await read(vikram)).toEqual(['Your bill', ...bill, '(pay)']);
+  await pay('meera', 231);
+  expect(await read(meera)).toEqual([
+    ...['Your payments', 'Total Bill Rs. 231', 'Amount paid - Rs. 231', 'Balance to be paid Rs. 0'],
+  ]);
+  await mark('vikram');
+  expect(await read(vikram)).toEqual(['Your bill', ...bill, 'Note']);
+});
+
+const bill = ['Share per head Rs. 206', 'Added expense Rs. 25', 'Total Rs. 231'];
+
+test('in games of the older kind the host reads what everybody has paid, a player their own', async () => {
+  const { game, read, pay, vikram } = openSplit({ split_status: '' });
+  expect(await read(vikram)).toEqual(['Payments pending', 'vikram ₹231', 'Total ₹231']);
+  await pay('vikram', 231);
+  expect(await read(vikram)).toEqual(['Payments received', 'vikram ₹231', 'Total ₹231']);
+  expect(await read()).toEqual(['Payments pending', 'meera ₹231', 'karthik ₹231', 'Total ₹462']);
+  Object.assign(game.split ?? {}, { isClosed: true });
+  expect(await read()).toEqual(['Offline payments', 'meera ₹231', 'karthik ₹231', 'Total ₹462']);
+  expect(await read(vikram)).toEqual(['Payments received', 'vikram ₹231', 'Total ₹231']);
+});
+
+test('who has left a game of the older kind reads what it has cost them', async () => {
+  const { backend, game, read } = open({ split_status: '', limit: 3, voting: 'yts' });
+  const vikram = player(backend, 'vikram');
+  await vikram.post(`v2/game/leave/${game._id}`);
+  expect(await read('vikram')).toEqual([
+    ...['Your payment', 'vikram ₹125', 'Total ₹125', 'Your cancellation', 'vikram ₹125'],
+    'Left',
+  ]);
+});
+
+test('every bill of every receipt adds up', async () => {
+  const backend = createBackend();
+  for (const who of ['asha', 'vikram', 'meera'].map((handle) => player(backend, handle)))
+    for (const game of Object.values(backend.state.games))
+      if ([...game.users, ...game.players_left].includes(who.user._id))
+        expect(wrongSums(await receiptFor(backend, who, game)), `${who.user.handle}: ${game.name}`).toEqual(
+          [],
+        );
+});
