@@ -8,6 +8,7 @@ import { seedComments } from './comments';
 import { fillWithGames, seedGames } from './games';
 import { seedHistory } from './history';
 import { seedInvites } from './invites';
+import { seedLostGames } from './lostGames';
 import { seedOwnGames } from './ownGames';
 import { seedPastGames } from './pastGames';
 import { seedPlaces } from './places';
@@ -30,6 +31,7 @@ export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages 
   seedGames(state, now);
   fillWithGames(state, now, publicGames);
   seedOwnGames(state, now);
+  seedLostGames(state, now);
   seedInvites(state, now);
   seedPastGames(state, now);
   seedChats(state, now, messages);

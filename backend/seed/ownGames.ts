@@ -7,7 +7,7 @@ import { ago, day } from './ago';
 import { addSeededGame, pay, postGame } from './games';
 import { chance } from './random';
 
-interface Plan {
+export interface Plan {
   name: string;
   venue: string;
   /** From today; whole hours of the Indian clock. */
@@ -25,7 +25,7 @@ interface Plan {
   money?: (state: State, game: StoredGame) => void;
 }
 
-const id = (handle: string) => `user_${handle}`;
+export const id = (handle: string) => `user_${handle}`;
 
 const guests = (...names: string[]) => ({
   offline_users: names.map((name, at) => ({
@@ -72,13 +72,17 @@ const completed = (by: StoredGame['completed_by'], isSplit: boolean) => (state: 
   Object.assign(game, { booking_status: 'completed', split_status: 'completed', completed_by: by });
 };
 
-const payToJoin = (state: State, game: StoredGame) => {
+export const payToJoin = (state: State, game: StoredGame) => {
   for (const user of game.users.slice(1))
     pay(state, game, user, pricePerHead({ ...game, feed: false }), 'joining_advance');
 };
 
-const olderKind = { split_status: '' } as const;
-const unbooked = { booking_status: 'hosted', split_status: 'booking_pending', booked_by: undefined } as const;
+export const olderKind = { split_status: '' } as const;
+export const unbooked = {
+  booking_status: 'hosted',
+  split_status: 'booking_pending',
+  booked_by: undefined,
+} as const;
 
 /** The first two players have every part in a game, and meet it in every state. The third owes a share. */
 const plans: Plan[] = [
@@ -323,6 +327,10 @@ const plans: Plan[] = [
     money: (state, game) => {
       splitAndOwed(state, game);
       if (game.split) game.split.isClosed = true;
+      settleWallet(
+        { state, now: new Date(Date.parse(game.end_time) + 48 * 3_600_000), emit: () => {} },
+        game,
+      );
     },
   },
   {
@@ -346,8 +354,10 @@ const plans: Plan[] = [
 /** As many weeks back the first player and their friends have played. */
 const weeksBack = 24;
 
-export const seedOwnGames = (state: State, now: Date) => {
-  for (const plan of [...plans, ...weekly()]) {
+export const seedOwnGames = (state: State, now: Date) => addOwnGames(state, now, [...plans, ...weekly()]);
+
+export const addOwnGames = (state: State, now: Date, added: Plan[]) => {
+  for (const plan of added) {
     const { name, daysLater, hour, of, others = 0, posted, change, votes, money } = plan;
     const luck = chance(name);
     const venue = state.venues[plan.venue];
