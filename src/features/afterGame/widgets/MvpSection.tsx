@@ -50,20 +50,21 @@ export const MvpSection = ({ viewed, failure, onRetry, isLoading }: MvpSectionPr
   return (
     <PageSection heading="MVP Standings">
       {standings.length > 0 && (
-        <View row ai="flex-end" jc="space-evenly" mb={24} style={{ gap: 8 }}>
+        <View row ai="flex-end" mb={24} style={{ gap: 8 }}>
           {standings.slice(0, places).map(({ _id, handle, profilePicture, votes: { length } }, at) => {
             const hasWon = winners.some((winner) => winner._id === _id);
             return (
-              <MvpStandingItem
-                key={_id}
-                mvp={hasWon}
-                name={handle}
-                votes={length}
-                imageUrl={profilePicture}
-                grey={voting !== 'open' && !hasWon}
-                remaining_votes={at === places - 1 ? standings.length - places : 0}
-                handlePress={showAll}
-              />
+              <View key={_id} f={1} ai="center">
+                <MvpStandingItem
+                  mvp={hasWon}
+                  name={handle}
+                  votes={length}
+                  imageUrl={profilePicture}
+                  grey={voting !== 'open' && !hasWon}
+                  remaining_votes={at === places - 1 ? standings.length - places : 0}
+                  handlePress={showAll}
+                />
+              </View>
             );
           })}
         </View>

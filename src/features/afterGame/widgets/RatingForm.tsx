@@ -5,6 +5,7 @@ import { back, thisScreen } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
+import { EmptyComponent } from '@/ui/EmptyComponent';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { FadingFoot } from '@/ui/FadingFoot';
 import { callToAction } from '@/ui/gradient';
@@ -12,7 +13,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { StarRow } from '@/ui/StarRow';
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { rateAPlayer } from '../actions';
 import { type RatingRow, ratingsOf } from '../rules';
@@ -53,15 +54,11 @@ export const RatingForm = ({ game, earlier }: RatingFormProps) => {
 
   if (toRate.length + review.length === 0)
     return (
-      <View f={1} center ph={32} pb={100}>
-        <Picture name="star-white1" width={64} tint="#2E3336" />
-        <Text role="heading" mt={24} style={styles.heading}>
-          You've rated everyone from this game.
-        </Text>
-        <Text mt={12} style={[styles.text, { textAlign: 'center' }]}>
-          {'These player ratings can be edited the next\ntime you play with them.'}
-        </Text>
-      </View>
+      <EmptyComponent
+        icon="black_star"
+        text="You've rated everyone from this game."
+        subtext={'These player ratings can be edited the next\ntime you play with them.'}
+      />
     );
 
   return (
@@ -146,7 +143,7 @@ const Player = ({ player, rating, onRate }: RatingRow & { onRate: (star: number)
           {name}
         </Text>
       </View>
-      <StarRow rating={rating} onRate={onRate} size={26} of={handle} />
+      <StarRow rating={rating} onRate={onRate} size={Device.width < 360 ? 20 : 26} of={handle} />
     </View>
   );
 };
