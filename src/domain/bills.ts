@@ -53,6 +53,19 @@ export const AmountTobePaid = priceLess('commission', 'coupon_amount', 'coins', 
 
 export const getBookingPrice = (rows: BookingAmounts[]) => combineValues1(rows, 'booking_amount');
 
+/** What holds a court: for pitches and large courts a fixed sum, for the small ones their whole price. */
+export const booking_Amount = (venueType: string, price: number): number | undefined =>
+  ['ac', 'nonac', 'net'].includes(venueType) ? price : advances[venueType];
+
+const advances: Record<string, number | undefined> = {
+  '5s': 200,
+  '7s': 400,
+  '9s': 400,
+  fc: 200,
+  hc: 200,
+  boxcricket: 400,
+};
+
 /** What each pays of a bill, rounded down: to whole paise, in games of the older kind to tenths of a rupee. */
 export const perHead = (bill: number, players: number, isOlder = false): number => {
   const parts = isOlder ? 10 : 100;

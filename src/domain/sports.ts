@@ -47,6 +47,13 @@ export const venueTypeName = (venueType = '') => courtOf(venueType)?.shortLabel 
 
 export const setNoOfPlayers = (venueType = '') => courtOf(venueType)?.players ?? usualPlayers;
 
+/** How many share a court, where that isn't what a game there starts with. */
+const sharers: Record<string, number | undefined> = { '3s': 6, net: 4, ac: 2, nonac: 2, hc: 6, pitch: 10 };
+
+/** What each player pays for a court that is as full as usual. */
+export const getValue = (venueType: string, amount: number) =>
+  amount / (sharers[venueType] ?? setNoOfPlayers(venueType));
+
 export const setbaseFormat = (venueType = '') => courtOf(venueType)?.format;
 
 /** The player limit that goes with a game's format; a court's key does as well. */

@@ -17,6 +17,9 @@ export const getNewBlueImageBasedOnSport = getBlueImageBasedOnSport;
 export const getGreySportImage = sportPicture('grey', '');
 export const lumoSportIcons = sportPicture('blue', 'badminton_blue');
 
+/** For types of games that name their court, too: "cricket_nets", "basketball_half". */
+export const renderGameType = (type = '') => sportPicture('white', 'badminton_white')(type.split('_')[0]);
+
 export const getRupeeIconBasedonColor = (colour: string) =>
   ['white_1', 'white_2', 'blue_1', 'white_3_slash'].includes(colour) ? `rupee_${colour}` : '';
 
