@@ -4,6 +4,9 @@ export const capitalizeFirstLetter = (text: string): string => text.charAt(0).to
 /** "booked out" → "Booked Out". */
 export const inCapitals = (words: string): string => words.split(' ').map(capitalizeFirstLetter).join(' ');
 
+/** "1 player", "5 players". */
+export const inPlayers = (count: number): string => `${count} ${count === 1 ? 'player' : 'players'}`;
+
 /** Control characters and those that nobody sees, with which two names could look alike. */
 export const hasInvisible = (text: string): boolean =>
   [...text].some((character) => {

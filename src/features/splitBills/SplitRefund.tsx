@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { indianRupeeComma1 } from '@/domain/money';
+import { inPlayers } from '@/domain/text';
 import { push, useParams } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
@@ -105,7 +106,7 @@ const Breakup = ({ trial }: { trial: Trial }) => {
     { title: 'Advance paid', subTitle: 'At time of booking', price: extras.bookingAdvance },
     {
       title: 'Split up per head',
-      subTitle: `Bill split by ${players} players`,
+      subTitle: `Bill split by ${inPlayers(players)}`,
       price: -hostsShareIn(trial),
     },
     { title: 'Added expense', price: extras.addedExpense },

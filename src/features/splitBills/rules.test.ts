@@ -44,7 +44,7 @@ test.each<[string, Case, ways: string[], isUnsuited: boolean]>([
   [
     'was to go to a UPI id that is gone',
     { paid: [276, 0], refund: 1, tempSelected: 'old@upi' },
-    [coins],
+    [source, coins],
     false,
   ],
   ['was paid in coins alone', { paid: [276, 276], refund: 1, selected: source }, [coins], true],

@@ -65,9 +65,9 @@ export const refundChoice = ({ receipt, split, methods, selected, tempSelected }
   const isOpen = !isAllCoins || added_expense > 0;
 
   const addresses = methods.flatMap(({ vpa }) => vpa?.address ?? []);
-  const last = tempSelected || (!selected || selected === 'veskcoins' ? 'source' : selected);
-  const isThere = last === 'source' ? hasSource : addresses.includes(last);
-  const other = isThere ? last : last === 'source' && addresses[0];
+  const other = [selected, tempSelected, 'source', ...addresses].find((way = '') =>
+    way === 'source' ? hasSource : addresses.includes(way),
+  );
   return {
     text: refundText(coins, advance, isAllCoins, added_expense),
     ways: [...(isOpen && other ? [other] : []), 'veskcoins'],

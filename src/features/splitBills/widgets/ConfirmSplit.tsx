@@ -1,4 +1,5 @@
 import { inRs } from '@/domain/money';
+import { inPlayers } from '@/domain/text';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { moneyText, purple } from '@/ui/moneyText';
 import { Text } from '@/ui/UiKit';
@@ -16,7 +17,7 @@ interface ConfirmSplitProps {
 export const ConfirmSplit = ({ isOpen, players, share, onConfirm, onClose }: ConfirmSplitProps) => (
   <ModalComponent
     valid={isOpen}
-    heading={`Split the bill by ${players} players?`}
+    heading={`Split the bill by ${inPlayers(players)}?`}
     body_1={[
       'Everyone will be asked to pay ',
       <Text key="share" style={[moneyText.button, moneyText.purple]}>

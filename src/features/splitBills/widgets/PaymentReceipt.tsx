@@ -1,4 +1,5 @@
 import { addAmounts, inRupeesAndPaise } from '@/domain/money';
+import { inPlayers } from '@/domain/text';
 import { type BillRow, SheetCard } from '@/ui/SheetCard';
 
 /** What a card calls the parts of a bill, and how it writes rupees. */
@@ -87,7 +88,7 @@ export const PaymentReceipt = ({
         }),
         {
           title: words.players,
-          value: `${number_of_player} ${number_of_player === 1 ? 'player' : 'players'}`,
+          value: inPlayers(number_of_player),
         },
       ]}
       total={{ title: words.share, value: write(splitup) }}
