@@ -25,6 +25,8 @@ export interface ListedGame extends GameBasics, Partial<GameMoney> {
   read_status?: boolean;
   /** What brought a game drop to the player. */
   invite?: GameInvite[];
+  /** Where the player has won the vote for the best: the votes for them. */
+  votes?: number;
   /** The post's, repeated. */
   shoutouts?: Pick<PlayerSummary, '_id' | 'handle'>[];
   game_drop?: boolean;

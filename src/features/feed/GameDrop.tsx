@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Animated, StatusBar } from 'react-native';
-import { back, useParams } from '@/platform/navigation';
+import { useParams } from '@/platform/navigation';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { useScrolled } from '@/ui/FloatingBar';
+import { FloatingTitle } from '@/ui/FloatingTitle';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
 import { JoinSheets } from '../joining/widgets/JoinSheets';
 import { useCheckedJoinFlow } from './useCheckedJoinFlow';
 import { useGameDrop } from './useGameDrop';
-import { DropBar } from './widgets/DropBar';
 import { DropFilters } from './widgets/DropFilters';
 import { DropPicture } from './widgets/DropPicture';
 import { FeedGameCard } from './widgets/FeedGameCard';
@@ -75,7 +75,7 @@ const GameDrop = () => {
           {content()}
         </Animated.ScrollView>
       )}
-      <DropBar scrolled={scrolled} onBack={() => back()} />
+      <FloatingTitle title="Game Drops" scrolled={scrolled} until={250} />
       <SportFilter
         sportEnabled={isPickingSports}
         onBackPress={() => setPickingSports(false)}

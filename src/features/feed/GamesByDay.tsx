@@ -6,10 +6,10 @@ import { useAppSelector } from '@/store/hooks';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
+import { NextPage } from '@/ui/NextPage';
 import { RowList } from '@/ui/RowList';
 import { Colors, View } from '@/ui/UiKit';
-import { useGamePages } from '../joining/useGamePages';
-import { NextGames } from '../joining/widgets/NextGames';
+import { usePages } from '@/ui/usePages';
 import { hostonVenueGames } from '../venues/requests';
 import { type DayRow, dayRows } from './dayRows';
 import { getPublicGames } from './requests';
@@ -52,9 +52,9 @@ const GamesByDay = () => {
   const loc = useAppSelector(({ userReducer }) => userReducer.location);
   const asked: Asked = { ...params, loc };
   const { heading, load } = lists[name];
-  const list = useGamePages(load && ((skip) => load(asked, skip)), pageSize);
+  const list = usePages(load && ((skip) => load(asked, skip)), pageSize);
   const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
-  const games = load ? list.games : invitedGames(invites).map(({ game }) => game);
+  const games = load ? list.entries : invitedGames(invites).map(({ game }) => game);
   const venue = useAppSelector(({ venueReducer }) => venueReducer.pages[asked.venue_id ?? '']?.venue);
 
   const content = () => {
@@ -81,7 +81,7 @@ const GamesByDay = () => {
         keyOf={(row) => (row.kind === 'day' ? row.key : `${row.kind} ${list.version}`)}
         renderRow={(row) => {
           if (row.kind === 'day') return <DayOfGames day={row} />;
-          if (row.kind === 'more') return <NextGames load={list.load} />;
+          if (row.kind === 'more') return <NextPage load={list.load} />;
           return <LoadFailed message="The next games could not be loaded." onRetry={list.load} />;
         }}
       />

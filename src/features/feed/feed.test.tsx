@@ -270,7 +270,7 @@ test('all games of a sport are listed, page by page to the last one', async () =
   const arrive = delayReply('v2/feed/feed_rc');
   await app.press('game Game 0');
   await app.press('back');
-  await atEnd('next-games');
+  await atEnd('next-page');
   arrive();
   await atEnd('game Game 119');
   const pages = asked.mock.calls.filter(([{ url }]) => url === 'v2/feed/feed_rc');

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet } from 'react-native';
 import type { SportKey } from '@/domain/records';
+import { Confetti } from '@/ui/Confetti';
 import { Picture } from '@/ui/Picture';
 import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
 import { Device, View } from '@/ui/UiKit';
@@ -37,24 +38,7 @@ export const HostingAnimation = ({ sport }: { sport?: SportKey }) => {
           ]}
         />
       ))}
-      {confetti.map(({ angle, reach, color, turn }) => (
-        <Animated.View
-          key={angle}
-          style={[
-            styles.piece,
-            {
-              backgroundColor: color,
-              opacity: between(0.2, 0.26, [0, 1]),
-              transform: [
-                { translateX: between(0.2, 0.6, [0, Math.cos(angle) * reach * size]) },
-                { translateY: between(0.2, 0.6, [0, Math.sin(angle) * reach * size]) },
-                { translateY: between(0.5, 1, [0, 34]) },
-                { rotate: time.interpolate({ inputRange: [0, 1], outputRange: ['0deg', `${turn}deg`] }) },
-              ],
-            },
-          ]}
-        />
-      ))}
+      <Confetti time={time} size={size} />
       <Animated.View
         style={{
           transform: [
@@ -71,15 +55,6 @@ export const HostingAnimation = ({ sport }: { sport?: SportKey }) => {
   );
 };
 
-const colors = ['#FFBE43', '#518CF0', '#7CC95F', '#F27C86', '#9B7BEA'];
-
-const confetti = Array.from({ length: 20 }, (_, index) => ({
-  angle: (index * 2 * Math.PI) / 20,
-  reach: [0.3, 0.42, 0.36, 0.46][index % 4],
-  color: colors[index % colors.length],
-  turn: 160 + 90 * (index % 5),
-}));
-
 const styles = StyleSheet.create({
   ball: { width: 128, height: 128, borderRadius: 64, backgroundColor: '#2B69D6' },
   wave: {
@@ -90,5 +65,4 @@ const styles = StyleSheet.create({
     borderWidth: 3,
     borderColor: '#518CF0',
   },
-  piece: { position: 'absolute', width: 9, height: 15, borderRadius: 2 },
 });

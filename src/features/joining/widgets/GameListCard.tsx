@@ -17,8 +17,23 @@ import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { DashedLine } from './DashedLine';
 
+interface GameListCardProps {
+  item: ListedGame;
+  /** Whoever opens it isn't counted as coming from their games. */
+  silent?: boolean;
+  /** What opens for those who are in the game: its page, if nothing is said. */
+  open?: () => void;
+  /** Stands at the foot in place of sport, players and status. */
+  children?: ReactNode;
+}
+
 /** One of a player's own games in a list: a tap opens what fits their part in it. */
-export const GameListCard = ({ item, silent = false }: { item: ListedGame; silent?: boolean }) => {
+export const GameListCard = ({
+  item,
+  silent = false,
+  open = () => openPage(item),
+  children,
+}: GameListCardProps) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { name, start_time, end_time, venue, sport_name, limit, users, players_left } = item;
   const isPlayer = isAmong(users, userId);
@@ -26,19 +41,15 @@ export const GameListCard = ({ item, silent = false }: { item: ListedGame; silen
   const isWaiting = !isPlayer && isAmong(item.waitlist, userId);
   const status = statusText(hasLeft ? 'Left' : item.booking_status);
 
-  const open = () => {
+  const press = () => {
     if (hasLeft) push(receiptRoute(item, userId), { gameId: item._id });
     else if (isWaiting) push('GameDetails', { gameId: item._id });
-    else if (!item.conversation)
-      push('GameInfoScreen', {
-        screen: 'GameInfo',
-        params: { channel: { _id: item.channel, game: item }, from: 'others' },
-      });
+    else if (!item.conversation) open();
     if (!silent) reportGameOpen(item, 'Your Games');
   };
 
   return (
-    <View onPress={open} ao={1} testID={`game ${name}`}>
+    <View onPress={press} ao={1} testID={`game ${name}`}>
       <LinearGradient colors={['#1B1D20', '#121315']} style={styles.card}>
         {isWaiting ? (
           <Picture name="waitlist_game" width={44} height={44} />
@@ -63,34 +74,42 @@ export const GameListCard = ({ item, silent = false }: { item: ListedGame; silen
             {`${venue.venue.name}, ${venue.venue.area}`}
           </Text>
           <DashedLine />
-          <View row style={[styles.chips, Device.width < 360 && styles.underPicture]}>
-            <Chip>
-              <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} />
-            </Chip>
-            {status !== 'cancelled' && (
+          {children ?? (
+            <View row style={[styles.chips, Device.width < 360 && styles.underPicture]}>
               <Chip>
-                <Picture name="People" width={16} />
-                <Text style={styles.count}>
-                  {takenSpots(item)}
-                  <Text style={styles.limit}>{`/${limit}`}</Text>
-                </Text>
+                <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} />
               </Chip>
-            )}
-            <Chip>
-              {status === 'completed' ? (
-                <Picture name={statusIcons(status)} width={16} />
-              ) : (
-                <Text style={[styles.status, { color: statusColor(status) ?? Colors.WHITE_WHITE_2 }]}>
-                  {inCapitals(status)}
-                </Text>
+              {status !== 'cancelled' && (
+                <Chip>
+                  <Picture name="People" width={16} />
+                  <Text style={styles.count}>
+                    {takenSpots(item)}
+                    <Text style={styles.limit}>{`/${limit}`}</Text>
+                  </Text>
+                </Chip>
               )}
-            </Chip>
-          </View>
+              <Chip>
+                {status === 'completed' ? (
+                  <Picture name={statusIcons(status)} width={16} />
+                ) : (
+                  <Text style={[styles.status, { color: statusColor(status) ?? Colors.WHITE_WHITE_2 }]}>
+                    {inCapitals(status)}
+                  </Text>
+                )}
+              </Chip>
+            </View>
+          )}
         </View>
       </LinearGradient>
     </View>
   );
 };
+
+const openPage = (game: ListedGame) =>
+  push('GameInfoScreen', {
+    screen: 'GameInfo',
+    params: { channel: { _id: game.channel, game }, from: 'others' },
+  });
 
 const Chip = ({ children }: { children: ReactNode }) => (
   <View row center style={styles.chip}>

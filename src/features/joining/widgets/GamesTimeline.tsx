@@ -1,17 +1,20 @@
-import { StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { type ScrollViewProps, StyleSheet } from 'react-native';
+import type { ListedGame } from '@/domain/records';
 import { EmptyComponent, type EmptyTexts } from '@/ui/EmptyComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
+import { NextPage } from '@/ui/NextPage';
+import { Picture } from '@/ui/Picture';
 import { RowList } from '@/ui/RowList';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { type LoadPage, usePages } from '@/ui/usePages';
 import { type TimelineRow, timelineRows } from '../timelineRows';
-import { type LoadPage, useGamePages } from '../useGamePages';
 import { GameListCard, gameListCardHeight } from './GameListCard';
-import { NextGames } from './NextGames';
 import { TimelineShimmer } from './TimelineShimmer';
 
 interface GamesTimelineProps {
   /** Asks for the games after the `skip` that are held. */
-  loadPage: LoadPage;
+  loadPage: LoadPage<ListedGame>;
   /** A shorter page is the last one. */
   pageSize?: number;
   empty: EmptyTexts;
@@ -19,9 +22,18 @@ interface GamesTimelineProps {
   color?: string;
   /** Whoever opens a game here isn't counted as coming from their games. */
   silent?: boolean;
+  /** Another card for each game than the usual one, just as high. */
+  card?: (game: ListedGame) => ReactNode;
+  /** A picture in the marks on the line. */
+  icon?: string;
+  /** Stands above the games, also where there are none, and scrolls with them. */
+  head?: { height: number; content: ReactNode };
+  /** The outline while they load. */
+  shimmer?: ReactNode;
+  onScroll?: ScrollViewProps['onScroll'];
 }
 
-type Row = TimelineRow | { kind: 'more' | 'failed' };
+type Row = TimelineRow | { kind: 'head'; height: number } | { kind: 'none' | 'more' | 'failed' };
 
 /** A player's games along a line, by month and day. */
 export const GamesTimeline = ({
@@ -30,42 +42,53 @@ export const GamesTimeline = ({
   empty,
   color = '#376DC8',
   silent,
+  card = (game) => <GameListCard item={game} silent={silent} />,
+  icon,
+  head,
+  shimmer = <TimelineShimmer />,
+  onScroll,
 }: GamesTimelineProps) => {
-  const { games, hasMore, version, failure, load } = useGamePages(loadPage, pageSize);
+  const { entries: games, hasMore, version, failure, load } = usePages(loadPage, pageSize);
   if (!games && failure)
     return (
       <View f={1} jc="center" pb={80}>
         <LoadFailed message={failure} onRetry={load} />
       </View>
     );
-  if (!games) return <TimelineShimmer />;
-  if (games.length === 0) return <EmptyComponent {...empty} />;
+  if (!games) return shimmer;
+  if (games.length === 0 && !head) return <EmptyComponent {...empty} />;
 
   const draw = (row: Row) => {
     switch (row.kind) {
+      case 'head':
+        return head?.content;
+      case 'none':
+        return <EmptyComponent {...empty} />;
       case 'month':
         return <Month month={row.month} />;
       case 'game':
         return (
           <View row f={1} style={styles.row}>
             <View style={styles.line} />
-            {row.day && <Mark color={color} />}
+            {row.day && <Mark color={color} icon={icon} />}
             <View f={1} pt={row.day ? 0 : gap}>
               {row.day && <Text style={styles.day}>{row.day}</Text>}
-              <GameListCard item={row.game} silent={silent} />
+              {card(row.game)}
             </View>
           </View>
         );
       case 'monthEnd':
         return <View style={[styles.dot, styles.lastDot]} />;
       case 'more':
-        return <NextGames load={load} />;
+        return <NextPage load={load} />;
       case 'failed':
         return <LoadFailed message="The next games could not be loaded." onRetry={load} />;
     }
   };
 
   const rows: Row[] = [
+    ...(head ? [{ kind: 'head' as const, height: head.height }] : []),
+    ...(games.length === 0 ? [{ kind: 'none' as const }] : []),
     ...timelineRows(games, new Date()),
     ...(hasMore ? [{ kind: failure ? ('failed' as const) : ('more' as const) }] : []),
   ];
@@ -79,6 +102,7 @@ export const GamesTimeline = ({
         return row.kind === 'more' ? `more ${version}` : row.kind + ('month' in row ? row.month : '');
       }}
       renderRow={draw}
+      onScroll={onScroll}
       testID="games-timeline"
     />
   );
@@ -94,9 +118,9 @@ const Month = ({ month }: { month: string }) => (
   </View>
 );
 
-const Mark = ({ color }: { color: string }) => (
+const Mark = ({ color, icon }: { color: string; icon?: string }) => (
   <View center style={[styles.mark, { borderColor: color }]}>
-    <View w={10} h={10} br={5} bg={color} />
+    {icon ? <Picture name={icon} width={13} tint={color} /> : <View w={10} h={10} br={5} bg={color} />}
   </View>
 );
 
@@ -106,7 +130,8 @@ const dayHeight = 56;
 
 const heightOf = (row: Row): number => {
   if (row.kind === 'game') return gameListCardHeight + (row.day ? dayHeight : gap);
-  return { month: 82, monthEnd: 44, more: 100, failed: 220 }[row.kind];
+  if (row.kind === 'head') return row.height;
+  return { none: 360, month: 82, monthEnd: 44, more: 100, failed: 220 }[row.kind];
 };
 
 /** Where the line runs, from the left edge. */

@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
-import { Loader, View } from '@/ui/UiKit';
+import { Loader } from './Loader';
+import { View } from './View';
 
 /** The last row of a list that goes on. Drawn before the player reaches it, and so asks in time. */
-export const NextGames = ({ load }: { load: () => void }) => {
+export const NextPage = ({ load }: { load: () => void }) => {
   useEffect(() => {
     load();
   }, []);
   return (
-    <View center f={1} testID="next-games">
+    <View center f={1} testID="next-page">
       <Loader color="#376DC8" />
     </View>
   );
