@@ -2,14 +2,10 @@ import type { ComponentType } from 'react';
 import type { RouteName } from '@/domain/routes';
 import WelcomeScreen from '@/features/onboarding/WelcomeScreen';
 import { lazy } from '@/ui/lazy';
-import PlainPage from './PlainPage';
 
 type Screens = Partial<Record<RouteName, ComponentType>>;
 
-/**
- * The screens above the tabs, by route name. Each loads when it is first opened: a line reads
- * `Search: lazy(() => import('@/features/venues/Search'))`. What isn't built yet shows a plain page.
- */
+/** The screens above the tabs, by route name. Each loads when it is first opened. */
 export const appStackScreens: Screens = {
   // Venues
   Details: lazy(() => import('@/features/venues/Explore')),
@@ -143,15 +139,15 @@ export const appStackScreens: Screens = {
   PostComments: lazy(() => import('@/features/comments/PostComments')),
   PostCommentThread: lazy(() => import('@/features/comments/PostCommentThread')),
   PlayerRating: lazy(() => import('@/features/afterGame/PlayerRating')),
-  SportStats: PlainPage,
-  VeskCoin: PlainPage,
-  VeskCoinHistory: PlainPage,
+  SportStats: lazy(() => import('@/features/afterGame/SportStats')),
+  VeskCoin: lazy(() => import('@/features/afterGame/VeskCoin')),
+  VeskCoinHistory: lazy(() => import('@/features/afterGame/VeskCoinHistory')),
   MvpResults: lazy(() => import('@/features/afterGame/MvpStandings')),
-  RewardScreen: PlainPage,
-  RewardsKnowmore: PlainPage,
+  RewardScreen: lazy(() => import('@/features/afterGame/RewardScreen')),
+  RewardsKnowmore: lazy(() => import('@/features/afterGame/RewardsKnowmore')),
   PickMvp: lazy(() => import('@/features/afterGame/PickMvp')),
   MvpStandings: lazy(() => import('@/features/afterGame/MvpStandings')),
-  Rewards: PlainPage,
+  Rewards: lazy(() => import('@/features/afterGame/Rewards')),
 
   // Clubs
   ClubScreens: lazy(() => import('./ClubScreens')),

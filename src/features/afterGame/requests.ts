@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
-import type { PlayerRatingEntry } from '@/domain/records';
+import type { PlayerRatingEntry, RewardConfig } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { list, nothing } from '@/server/needs';
+import { fields, list, nothing } from '@/server/needs';
 
 /** A player's next vote takes the place of the last one. */
 export const voteForPlayerMvp = (game: string, target_id: string) =>
@@ -32,3 +32,7 @@ export interface RatedPlayer {
 
 export const rateAPlayer = (gameId: string, rated_body: RatedPlayer[]) =>
   ask('post', `v3/player_rating/rate_a_player/${pathId(gameId)}`, { rated_body }, { needs: nothing });
+
+/** How many players of each sport earn a reward. */
+export const fetchRewardConfig = () =>
+  ask('post', 'v3/rewards/config', {}, { needs: fields<RewardConfig>('players') });

@@ -16,6 +16,7 @@ import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { orAsItStands } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
+import { userVeskCoinsAmount } from '@/store/actions/coins';
 import {
   createPostonLumo,
   removePostonLumo,
@@ -247,7 +248,7 @@ export const LeaveGameApi =
     return answer;
   };
 
-/** Claims the viewer's reward, and shows it once it is theirs. */
+/** Claims the viewer's reward, and shows it once it is theirs. However it ends, the game is read anew. */
 export const claimOf =
   (game: Game): Asking<unknown> =>
   async (dispatch) => {
@@ -255,8 +256,12 @@ export const claimOf =
     if (!reward) return { ok: false, message: '', offline: false };
     dispatch(pageLoading(true));
     const isStillOpen = thisScreen();
-    const answer = await requests.claimReward(reward._id);
-    if (answer.ok) await dispatch(loadGame({ channelId: game.channel }));
+    const given = await requests.claimReward(reward._id);
+    const read = await dispatch(loadGame({ gameId: game._id }));
+    const answer = await orAsItStands(given, async () =>
+      read.ok && read.data.reward?.status === 'claimed' ? read : undefined,
+    );
+    if (answer.ok) dispatch(userVeskCoinsAmount());
     dispatch(pageLoading(false));
     if (!answer.ok) say(answer.message);
     else if (isStillOpen()) push('Rewards', { gameId: game._id });

@@ -144,6 +144,11 @@ test.each<[string, Viewed, ReturnType<typeof rewardStatus>]>([
   ],
   ['the game was called off', view('meera', '10:00', cancelled), undefined],
   ['nobody has booked it in time', view('meera', '20:00', hosted), undefined],
+  [
+    'nobody can split the bill',
+    view('meera', '10:00', { venue: { ...game.venue, payments: false } }),
+    undefined,
+  ],
 ])('reward: %s', (_, viewed, expected) => {
   expect(rewardStatus(viewed)).toBe(expected);
 });

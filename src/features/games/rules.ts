@@ -59,7 +59,8 @@ export type RewardStatus =
 export const rewardStatus = (viewed: Viewed): RewardStatus | undefined => {
   const { game, userId, now, split } = viewed;
   const isLost = isBookedOut(game) || (game.booking_status === 'hosted' && hasEnded(game, now));
-  if (isLost || isNoShow(game, userId)) return;
+  // Where the bill can't be split, nobody pays a share in the app.
+  if (isLost || isNoShow(game, userId) || !game.venue.payments) return;
   if (game.reward?.status === 'claimed') return 'reward_claimed';
   if (game.reward_status) return 'reward_pending';
   if (isCalledOff(game)) return;

@@ -10,6 +10,7 @@ import { paymentDrawings } from './payments';
 import { rewardsDrawings } from './rewards';
 import { sceneDrawings } from './scenes';
 import { slideDrawings } from './slides';
+import { statsDrawings } from './stats';
 import { venueDrawings } from './venue';
 import { voteDrawings } from './votes';
 
@@ -26,6 +27,7 @@ export const restDrawings: Drawings = {
   ...slideDrawings,
   ...discoverDrawings,
   ...rewardsDrawings,
+  ...statsDrawings,
   ...voteDrawings,
   ...paymentDrawings,
 };

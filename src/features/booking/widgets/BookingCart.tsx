@@ -213,22 +213,24 @@ const HeldCart = (props: HeldCartProps) => {
               cancellation_time={venue.cancellation_time}
             />
           </CartSection>
-          <CartSection>
-            <GatherAndWinCard
-              sport={venue.type}
-              venueType={first.venue_type}
-              format={choices.format}
-              time_selected={timeRange(rows)}
-              venue={venue.venue}
-              limit={choices.limit}
-              from="others"
-              type="game_info"
-              start_time={indianClock(first.start_time).format('MMM D')}
-              name={`${user.handle || user.name}'s game`}
-              users={1}
-              booking_id={booking_id}
-            />
-          </CartSection>
+          {venue.payments && (
+            <CartSection>
+              <GatherAndWinCard
+                sport={venue.type}
+                venueType={first.venue_type}
+                format={choices.format}
+                time_selected={timeRange(rows)}
+                venue={venue.venue}
+                limit={choices.limit}
+                from="others"
+                type="game_info"
+                start_time={indianClock(first.start_time).format('MMM D')}
+                name={`${user.handle || user.name}'s game`}
+                users={1}
+                booking_id={booking_id}
+              />
+            </CartSection>
+          )}
           {hasCoins && (
             <CartSection>
               <RedeemCoin
