@@ -97,6 +97,28 @@ test('whoever reads older messages stays there while new ones arrive', async () 
   await app.sees('Am I late?');
 });
 
+test('what the backend calls undelivered can be sent anew, and what it refuses says why', async () => {
+  const backend = createBackend();
+  const chat = soloOf(backend, 'user_asha', 'user_vikram');
+  await say(backend, 'asha', chat, 'Lost on the way');
+  Object.assign(backend.state.messages[chat].at(-1)!, { failed: true });
+  const params = { screen: 'IndividualChat', params: { selectedUser: summaryOf('vikram') } } as const;
+  const app = await openApp({ backend, as: 'asha', at: 'IndividualChat', params });
+  await app.press('not-delivered');
+  await app.sees('Your message was not sent. Hit retry or delete the message.');
+  await app.press('Retry');
+  await expect.poll(() => backend.state.messages[chat].at(-1)).not.toHaveProperty('failed');
+  expect(backend.state.messages[chat].at(-1)).toMatchObject({ message: 'Lost on the way' });
+  await expect.poll(() => page.getByTestId('not-delivered').elements()).toHaveLength(0);
+
+  await app.type('message-input', 'x'.repeat(5001));
+  await app.press('send-message');
+  await app.press('not-delivered');
+  await app.sees('This text is longer than 5000 characters.');
+  await app.press('Delete');
+  await expect.poll(() => page.getByTestId('not-delivered').elements()).toHaveLength(0);
+});
+
 test('a push opens a chat on top of another one; each shows and changes its own, also on the way back', async () => {
   const params = { screen: 'IndividualChat', params: { selectedUser: summaryOf('vikram') } } as const;
   const app = await openApp({ as: 'asha', at: 'IndividualChat', params });
