@@ -34,6 +34,8 @@ test('the host splits the bill, withdraws what a player has paid, and gets the r
   await asha.press('Withdraw');
   await asha.sees('Withdraw initiated successfully!');
   await asha.seesNo('WITHDRAW');
+  await asha.press('View receipt');
+  await asha.sees('Withdraw 1');
 
   await vikram.press('Game info');
   await vikram.press('Pay for another player');
@@ -42,6 +44,8 @@ test('the host splits the bill, withdraws what a player has paid, and gets the r
   for (const player of await vikram.page.getByRole('checkbox').all()) await player.click();
   await vikram.press('Done');
   await pay();
+  await asha.sees('Refund 1');
+  await asha.press('back');
   await asha.seesNo('Pending Payments');
   await asha.press('Game Wallet Transactions');
   await asha.sees('Host refund');

@@ -1,4 +1,5 @@
-import { isOfOlderKind, isOriginalHost } from '@/domain/games';
+import { isOfOlderKind } from '@/domain/games';
+import { receiptRoute } from '@/domain/receipts';
 import type { Game } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
@@ -30,12 +31,9 @@ export const followLink =
       case 'payForAnother':
         dispatch(openSplitCart(game));
         return report('Pay your share');
-      case 'receipt': {
-        const hosts = isOriginalHost(game, getState().loginReducer.user._id);
-        if (isOfOlderKind(game)) push(hosts ? 'OldReceipt' : 'OldUserViewReceipt', { gameId });
-        else push(hosts ? 'Receipt' : 'UserViewReceipt', { gameId });
+      case 'receipt':
+        push(receiptRoute(game, getState().loginReducer.user._id), { gameId });
         return report('View Receipt');
-      }
       case 'support':
         push('IndividualChat', { screen: 'IndividualChat', params: { support: 'game', id: gameId } });
         return report('Support');

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { push } from '@/platform/navigation';
+import { createBackend } from '../../../backend/backend';
+import { addSplitGame } from '../../../tests/addGame';
+import { openApp } from '../../../tests/openApp';
+import { openRoute } from '../../../tests/openRoute';
+import { cutOff } from '../../../tests/session';
+
+test('a receipt loads what it shows, explains it, and leads to what is open', async () => {
+  const backend = createBackend();
+  const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], {
+    added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }],
+    owing: ['vikram'],
+  });
+  const app = await openApp({ as: 'vikram', at: 'UserViewReceipt', params: { gameId: game._id }, backend });
+  await app.press('Added expense');
+  await app.sees('Balls');
+  await app.sees('No of players');
+  await app.press('Close');
+  await app.press('Clear Pending Payment');
+  await expect.poll(openRoute).toEqual({ name: 'NewSplitupCart', params: { gameId: game._id } });
+});
+
+test('what could not be loaded is asked for again, and never shown as nothing', async () => {
+  const app = await openApp({ as: 'vikram', at: 'Settings' });
+  const reconnect = cutOff('v3/wallet/player_refund');
+  push('UserViewReceipt', { gameId: 'game_others_took_our_spots' });
+  await app.sees('charged as a cancellation fee');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('Rs. 78.00');
+  await app.seesNo('Retry');
+});
+
+test('of a game of the older kind each refund can be followed', async () => {
+  const gameId = 'game_others_took_our_spots_years_ago';
+  const app = await openApp({ as: 'vikram', at: 'OldUserViewReceipt', params: { gameId } });
+  await app.press('Track refund');
+  await expect.poll(() => openRoute().name).toBe('ReceiptRefund');
+  await app.sees('Refunded');
+  await app.sees('Rs. 78');
+});
