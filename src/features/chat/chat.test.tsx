@@ -51,6 +51,17 @@ test('a message is unread until the player looks at its chat, and not again afte
   await app.sees('Sunday Legs');
   await expect.poll(() => app.store.getState().messagesReducer.channelsLoading).toBe(false);
   expect(unread()).toBe(0);
+
+  await say(backend, 'vikram', chat, 'Four');
+  await expect.poll(unread).toBe(1);
+  await app.press('search-chats');
+  await app.type('mobileTextBox', 'vikram');
+  await expect.poll(unread).toBe(2);
+  await app.press('chat-vikram');
+  await app.sees('Four');
+  window.history.back();
+  await expect.poll(() => openRoute().name).toBe('ChannelSearch');
+  await expect.poll(unread).toBe(0);
 });
 
 test('a first text stays on screen until its chat can be started', async () => {
