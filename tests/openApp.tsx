@@ -15,6 +15,7 @@ import { backendAdapter } from './backendAdapter';
 import { backendLine } from './backendLine';
 import { backendPayments } from './backendPayments';
 import { backendRooms } from './backendRooms';
+import { newWorld } from './newWorld';
 import { findSeen } from './seen';
 import { signIn } from './session';
 
@@ -34,7 +35,7 @@ export const openApp = async <Name extends RouteName>({
   as,
   at,
   params,
-  backend = createBackend(),
+  backend = createBackend({ state: newWorld() }),
 }: Start<Name>) => {
   await cleanup();
   passWaitsAtOnce();

@@ -8,12 +8,13 @@ import { type Backend, createBackend } from '../backend/backend';
 import { userRecord } from '../backend/profiles';
 import { backendAdapter, noNetwork } from './backendAdapter';
 import { backendPayments } from './backendPayments';
+import { newWorld } from './newWorld';
 import { player } from './player';
 
 /** Signs a player in on the real store, with a backend in this process and no screen. */
 export const startSession = () => {
   passWaitsAtOnce();
-  const backend = createBackend();
+  const backend = createBackend({ state: newWorld() });
   instance.defaults.adapter = backendAdapter(backend);
   changePaymentLine(backendPayments(backend));
   store.dispatch({ type: 'LOGOUT' });
