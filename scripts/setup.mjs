@@ -78,6 +78,5 @@ export const buildBackend = () =>
 /** Everything that a start needs, on a fresh clone too. */
 export const setUp = async () => {
   await install();
-  await buildWeb();
-  await buildBackend();
+  await Promise.all([buildWeb(), buildBackend()]);
 };

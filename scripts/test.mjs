@@ -18,12 +18,12 @@ process.env.CHROME_PATH = browser;
 process.env.EXPO_OFFLINE = '1';
 process.env.EXPO_NO_TELEMETRY = '1';
 
+const quietly = { stdio: ['ignore', 'ignore', 'inherit'] };
+
 const phoneBundle = async () => {
   const out = mkdtempSync(join(tmpdir(), 'zendaro-android-'));
   try {
-    await run(bin('expo'), ['export', '--platform', 'android', '--output-dir', out], {
-      stdio: ['ignore', 'ignore', 'inherit'],
-    });
+    await run(bin('expo'), ['export', '--platform', 'android', '--output-dir', out], quietly);
   } finally {
     rmSync(out, { recursive: true, force: true });
   }
@@ -31,36 +31,40 @@ const phoneBundle = async () => {
 
 /** Only the journeys walk through the built app. */
 const needsBuild = !files.every((file) => /^(src|backend)\//.test(file));
+const tests = (project) => [
+  `Tests: ${project}`,
+  () => run(bin('vitest'), ['run', '--project', project, '--reporter=dot']),
+];
 
-const steps = files.length
-  ? [
-      ...(needsBuild ? [['Browser build', setUp]] : []),
-      ['Tests', () => run(bin('vitest'), ['run', ...files])],
-    ]
+/** The steps of a group run at the same time: they leave each other enough of the machine. */
+const groups = files.length
+  ? [...(needsBuild ? [[['Builds', setUp]]] : []), [['Tests', () => run(bin('vitest'), ['run', ...files])]]]
   : [
-      ['Types', () => run(bin('tsc'), ['--noEmit'])],
-      ["The phone's types", () => run(bin('tsc'), ['--noEmit', '-p', 'tsconfig.phone.json'])],
-      ['Linter', () => run(bin('biome'), ['check', '.'])],
-      ['Browser build', setUp],
-      // One after the other: together they take each other's time, and the screens' patience ends.
-      ...['rules', 'screens', 'journeys'].map((project) => [
-        `Tests: ${project}`,
-        () => run(bin('vitest'), ['run', '--project', project]),
-      ]),
-      ["The phone's bundle", phoneBundle],
+      [
+        ['Types', () => run(bin('tsc'), ['--noEmit'])],
+        ["The phone's types", () => run(bin('tsc'), ['--noEmit', '-p', 'tsconfig.phone.json'])],
+        ['Linter', () => run(bin('biome'), ['check', '.'])],
+        ['Builds', setUp],
+      ],
+      [tests('rules'), ["The phone's bundle", phoneBundle]],
+      [tests('screens')],
+      [tests('journeys')],
     ];
 
+let passed = 0;
 let failed = 0;
-for (const [name, step] of steps) {
+const take = async ([name, step]) => {
   const start = Date.now();
-  console.log(`\n— ${name}`);
+  const time = () => `${((Date.now() - start) / 1000).toFixed(1)} s`;
   try {
     await step();
-    console.log(`  done in ${((Date.now() - start) / 1000).toFixed(1)} s`);
+    passed += 1;
+    console.log(`— ${name}: done in ${time()}`);
   } catch (error) {
     failed += 1;
-    console.error(`  ${name} failed: ${error.message}`);
+    console.error(`— ${name} failed after ${time()}: ${error.message}`);
   }
-}
-console.log(`\n${steps.length - failed} passed, ${failed} failed`);
+};
+for (const group of groups) await Promise.all(group.map(take));
+console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);
