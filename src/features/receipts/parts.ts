@@ -18,11 +18,16 @@ export const below =
   };
 
 /** Before the split, and of whoever has no share in it. */
-export const received: Part = (seen, _, viewer) => {
+export const received: Part = (seen, stage, viewer) => {
   const payments = ownPayments(seen);
   const { host_coins_avl: coins = 0, cancellation_users = [] } = seen.receipt;
   const hosts = viewer === 'host';
-  const fee = cancellation_users.find(({ for_whom_user_id }) => for_whom_user_id._id === seen.userId);
+  const fee =
+    stage === 'left' &&
+    cancellation_users.find(({ for_whom_user_id }) => for_whom_user_id._id === seen.userId);
+  const more = hosts
+    ? coins > 0 && `${coins} coins used`
+    : fee && `${inRs(fee.game_amount)} charged as a cancellation fee`;
   if (payments.length === 0) return [];
   return [
     {
@@ -32,10 +37,7 @@ export const received: Part = (seen, _, viewer) => {
         ...row(handle || name, amount),
         imageUrl: profile_picture,
         extraText: hosts ? 'At the time of booking' : 'At time of joining',
-        coinData:
-          hosts && coins > 0
-            ? `${coins} coins used`
-            : fee && `${inRs(fee.game_amount)} charged as a cancellation fee`,
+        coinData: more || undefined,
       })),
       ...(hosts && { total: row('Total', sumOf(payments)), totalBlue: true, bottom: true }),
     },
