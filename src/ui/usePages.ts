@@ -27,10 +27,11 @@ export const usePages = <Entry extends { _id: string }>(
   const { failure, run } = useTask();
 
   /** Adds to these entries until there are as many as the player has come to see, and one page at least. */
-  const read = (before: Entry[], wanted: number) =>
-    run(async () => {
-      let entries = before;
-      let hasMore = true;
+  const read = async (before: Entry[], wanted: number) => {
+    let entries = before;
+    let hasMore = true;
+    let isRead = false;
+    await run(async () => {
       do {
         const answer = await loadPage?.(entries.length);
         if (!answer?.ok) return answer;
@@ -38,9 +39,12 @@ export const usePages = <Entry extends { _id: string }>(
         hasMore = answer.data.length >= pageSize && all.length > entries.length;
         entries = all;
       } while (hasMore && entries.length < wanted);
-      setPages((last) => ({ entries, hasMore, version: (last?.version ?? 0) + 1 }));
+      isRead = true;
       return undefined;
     });
+    // Not before that has ended: the new last row asks for the next page as soon as it is drawn.
+    if (isRead) setPages((last) => ({ entries, hasMore, version: (last?.version ?? 0) + 1 }));
+  };
   const reload = () => read([], pages?.entries.length ?? 0);
   useEffect(() => {
     if (isFocused) reload();

@@ -60,7 +60,7 @@ const VeskCoin = () => {
             <GatherAndWinCard from="vesk_coin" />
           </View>
           {entries.length > 0 && (
-            <SectionTitle text="Transactions" onSeeAll={() => push('VeskCoinHistory')} testID="See All" />
+            <SectionTitle text="Transactions" onSeeAll={() => push('VeskCoinHistory')} />
           )}
           {entries.slice(0, shown).map((entry) => (
             <CoinTransactionRow key={entry._id} entry={entry} write={(amount) => amount.toFixed(2)} />
