@@ -56,7 +56,7 @@ export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<t
   disabled?: boolean;
 }
 
-/** The kit's box: animated, scrolling, pressable or plain, whichever its properties ask for first. */
+/** The kit's box: animated, scrolling or both, else pressable or plain. */
 export const View = (props: ViewProps) => {
   const { style: short, rest } = takeShortStyles(props, shortStyles);
   const {
@@ -94,15 +94,32 @@ export const View = (props: ViewProps) => {
     ownStyle,
   ];
 
+  const scroller = scroll && (
+    <ScrollView
+      key={i}
+      {...(native as ScrollViewProps)}
+      style={!animate && style}
+      contentContainerStyle={cStyle}
+      horizontal={horizontal}
+      showsHorizontalScrollIndicator={scrollIndicator}
+      showsVerticalScrollIndicator={scrollIndicator}
+      keyboardShouldPersistTaps={enableKeyboardTaps ? 'always' : undefined}
+      refreshControl={refreshControl}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+    />
+  );
+  const animated = scroller ? { children: scroller } : native;
+
   if (animate && !entering && !exiting && !layout) {
-    return <FadingView key={i} {...native} style={style} delay={delay} />;
+    return <FadingView key={i} {...animated} style={style} delay={delay} />;
   }
   if (animate) {
     return (
       <Suspense fallback={<NativeView style={style} />}>
         <AnimatedView
           key={i}
-          {...native}
+          {...animated}
           style={style}
           delay={delay}
           entering={entering}
@@ -112,23 +129,7 @@ export const View = (props: ViewProps) => {
       </Suspense>
     );
   }
-  if (scroll) {
-    return (
-      <ScrollView
-        key={i}
-        {...(native as ScrollViewProps)}
-        style={style}
-        contentContainerStyle={cStyle}
-        horizontal={horizontal}
-        showsHorizontalScrollIndicator={scrollIndicator}
-        showsVerticalScrollIndicator={scrollIndicator}
-        keyboardShouldPersistTaps={enableKeyboardTaps ? 'always' : undefined}
-        refreshControl={refreshControl}
-        onScroll={onScroll}
-        scrollEventThrottle={16}
-      />
-    );
-  }
+  if (scroller) return scroller;
   if (onPress || onLongPress) {
     return (
       <Pressable

@@ -48,6 +48,18 @@ test('only a plain box takes taps: an animated or a scrolling one does not', asy
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+test('a box that fades in can scroll', async () => {
+  await render(
+    <View h={100}>
+      <View animate scroll f={1} testID="page">
+        <View h={500} />
+      </View>
+    </View>,
+  );
+  const { clientHeight, scrollHeight } = page.getByTestId('page').element();
+  expect([clientHeight, scrollHeight]).toEqual([100, 500]);
+});
+
 test('keys press links, checkboxes and switches, and a small button is pressed beside its edge, too', async () => {
   const onPress = vi.fn();
   await render(

@@ -49,34 +49,32 @@ const RewardsKnowmore = () => {
     const [min, max] = [players.min[sport], players.max[sport]].map(Number);
     const game = { ...(from === 'vesk_coin' ? sample : data), sport, limit: min };
     return (
-      <View animate delay={120} f={1}>
-        <View scroll f={1} cStyle={styles.page}>
-          <View style={{ gap: 16 }}>
-            <Picture name="reward_pending" height={64} />
-            <Text role="heading" style={styles.heading}>
-              Win big by playing on Zendaro.
-            </Text>
-          </View>
-          <Step tag="Step 1" text="Host or join a game.">
-            <RewardGameCard game={game} />
-          </Step>
-          <LineComponent />
-          <Step tag="Step 2" text={'Share this game with your friends and get\nthem to join.'}>
-            <ShareWays />
-            <RewardGameCard game={game} />
-          </Step>
-          <LineComponent />
-          <Step tag="Step 3" text={`Gather ${min} or more players.`}>
-            <PlayersCard totalCount={max} currentCount={min} min={min} max={max} />
-          </Step>
-          <LineComponent />
-          <Step tag="Step 4" text="Claim your reward at the end of the game upon completion of your payment.">
-            <View center style={styles.gift}>
-              <GiftAnimation loop />
-              <Text style={styles.caption}>Tap to claim your reward</Text>
-            </View>
-          </Step>
+      <View animate scroll delay={120} f={1} cStyle={styles.page}>
+        <View style={{ gap: 16 }}>
+          <Picture name="reward_pending" height={64} />
+          <Text role="heading" style={styles.heading}>
+            Win big by playing on Zendaro.
+          </Text>
         </View>
+        <Step tag="Step 1" text="Host or join a game.">
+          <RewardGameCard game={game} />
+        </Step>
+        <LineComponent />
+        <Step tag="Step 2" text={'Share this game with your friends and get\nthem to join.'}>
+          <ShareWays />
+          <RewardGameCard game={game} />
+        </Step>
+        <LineComponent />
+        <Step tag="Step 3" text={`Gather ${min} or more players.`}>
+          <PlayersCard totalCount={max} currentCount={min} min={min} max={max} />
+        </Step>
+        <LineComponent />
+        <Step tag="Step 4" text="Claim your reward at the end of the game upon completion of your payment.">
+          <View center style={styles.gift}>
+            <GiftAnimation loop />
+            <Text style={styles.caption}>Tap to claim your reward</Text>
+          </View>
+        </Step>
       </View>
     );
   };

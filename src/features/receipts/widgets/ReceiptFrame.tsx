@@ -43,18 +43,16 @@ export const ReceiptFrame = ({
       {isLoading ? (
         <ShimmerReceipt />
       ) : (
-        <View animate f={1} delay={150}>
-          <View scroll f={1} cStyle={styles.page} testID="receipt">
-            {game && (
-              <View style={{ gap: 28 }}>
-                <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
-                {blocks.map((block, at) => (
-                  <ReceiptBlock key={at} block={block} game={game} bill={bill} explain={setOpened} />
-                ))}
-              </View>
-            )}
-            {children}
-          </View>
+        <View animate scroll f={1} delay={150} cStyle={styles.page} testID="receipt">
+          {game && (
+            <View style={{ gap: 28 }}>
+              <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
+              {blocks.map((block, at) => (
+                <ReceiptBlock key={at} block={block} game={game} bill={bill} explain={setOpened} />
+              ))}
+            </View>
+          )}
+          {children}
         </View>
       )}
       <ReceiptModal
