@@ -40,7 +40,8 @@ test.each<[string, string[], Parameters<typeof addSplitGame>[2], number | undefi
 
 test('a reward is claimed once the own share is paid in the app, and is paid once', async () => {
   const game = addSplitGame(backend, eight, { owing: ['karthik'] });
-  const claim = async () => (await karthik.post(`v3/rewards/claim/reward_${game._id}`)).status;
+  const claim = async ({ post } = karthik) => (await post(`v3/rewards/claim/reward_${game._id}`)).status;
+  expect(await claim(player(backend, 'sanjay'))).toBe('error');
   expect(await claim()).toBe('error');
   const mark = { game_id: game._id, user_id: 'user_karthik' };
   await asha.post('v3/wallet/hostMarkingPlayerAsPaid', mark);

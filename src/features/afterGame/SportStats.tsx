@@ -57,7 +57,7 @@ const SportStats = () => {
         }
         shimmer={<Shimmer />}
         empty={{
-          icon: 'stats_mvps',
+          icon: 'no_mvp',
           text: 'No MVPs won',
           subtext: 'Games in which you win the MVP will \nstart showing up here.',
         }}

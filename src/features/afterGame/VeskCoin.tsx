@@ -11,7 +11,6 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, View } from '@/ui/UiKit';
-import { useFadeIn } from '@/ui/useFadeIn';
 import { useCoins } from './useCoins';
 import { BalanceCard, balanceCardHeight } from './widgets/BalanceCard';
 import { CoinCover } from './widgets/CoinCover';
@@ -25,7 +24,6 @@ const VeskCoin = () => {
   const { entries, failure, load, reload } = useCoins();
   const { scrolled, onScroll } = useScrolled();
   const [isPulled, setPulled] = useState(false);
-  const opacity = useFadeIn(120);
   useEffect(() => {
     if (entries && failure) say(failure);
   }, [failure]);
@@ -40,32 +38,33 @@ const VeskCoin = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       {entries ? (
-        <Animated.ScrollView
-          testID="coin-wallet"
-          style={{ opacity }}
-          contentContainerStyle={{ paddingBottom: 100 }}
-          showsVerticalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={onScroll}
-          refreshControl={
-            <RefreshControl refreshing={isPulled} onRefresh={pull} tintColor={Colors.WHITE_WHITE_1} />
-          }
-        >
-          <CoinCover />
-          <View mt={-32}>
-            <BalanceCard />
-          </View>
-          <View ph={16} mt={32} style={{ gap: 32 }}>
-            <LineComponent />
-            <GatherAndWinCard from="vesk_coin" />
-          </View>
-          {entries.length > 0 && (
-            <SectionTitle text="Transactions" onSeeAll={() => push('VeskCoinHistory')} />
-          )}
-          {entries.slice(0, shown).map((entry) => (
-            <CoinTransactionRow key={entry._id} entry={entry} write={(amount) => amount.toFixed(2)} />
-          ))}
-        </Animated.ScrollView>
+        <View animate delay={120} f={1}>
+          <Animated.ScrollView
+            testID="coin-wallet"
+            contentContainerStyle={{ paddingBottom: 100 }}
+            showsVerticalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={onScroll}
+            refreshControl={
+              <RefreshControl refreshing={isPulled} onRefresh={pull} tintColor={Colors.WHITE_WHITE_1} />
+            }
+          >
+            <CoinCover />
+            <View mt={-32}>
+              <BalanceCard />
+            </View>
+            <View ph={16} mt={32} style={{ gap: 32 }}>
+              <LineComponent />
+              <GatherAndWinCard from="vesk_coin" />
+            </View>
+            {entries.length > 0 && (
+              <SectionTitle text="Transactions" onSeeAll={() => push('VeskCoinHistory')} />
+            )}
+            {entries.slice(0, shown).map((entry) => (
+              <CoinTransactionRow key={entry._id} entry={entry} write={(amount) => amount.toFixed(2)} />
+            ))}
+          </Animated.ScrollView>
+        </View>
       ) : (
         <>
           {failure ? (

@@ -33,7 +33,7 @@ export const SportSummary = ({ sport, summary, position, onPosition }: SportSumm
   return (
     <>
       <Cover color={color} title={['Sport', 'stats']} text={'See how you’ve\nperformed in\nZendaro Games'}>
-        <Picture name={picture} height={340} />
+        <Picture name={picture} width={Math.min(227, Device.width * 0.58)} />
       </Cover>
       <View row center h={56} style={[styles.line, styles.facts]}>
         {rating !== unrated && (
@@ -49,11 +49,11 @@ export const SportSummary = ({ sport, summary, position, onPosition }: SportSumm
             <Dot />
           </>
         )}
-        <Text numberOfLines={1} style={fact}>
+        <Text numberOfLines={1} style={[fact, { flexShrink: 0 }]}>
           {counted(games_played, 'Game')}
         </Text>
         <Dot />
-        <Text numberOfLines={1} style={[fact, { flexShrink: 1 }]}>
+        <Text numberOfLines={2} style={[fact, { flexShrink: 1 }]}>
           {counted(player_ratings, 'Rating received', 'Ratings received')}
         </Text>
       </View>
