@@ -1,4 +1,4 @@
-import type { Game } from '@/domain/records';
+import type { AnyGame, Game, GameVenue, ListedGame, VenuePlace } from '@/domain/records';
 import type { Needs } from './ask';
 
 type Fields = Record<string, unknown>;
@@ -14,13 +14,11 @@ export const record =
   ({ data }) =>
     isRecord(data) && data._id ? (data as T) : undefined;
 
-/** A game as its own pages show it. Lists that it lacks are empty, and a place that it lacks has no name. */
-export const wholeGame: Needs<Game> = (reply) => {
-  const game = record<Game>()(reply);
-  if (!game) return;
+/** A game with all that screens count on: lists that it lacks are empty, and a place that it lacks has no name. */
+export const withLists = <Any extends AnyGame>(game: Any): Any => {
   const { host, users, skill_level } = game;
-  const venue: Partial<Game['venue']> = game.venue ?? {};
-  const place: Partial<Game['venue']['venue']> = venue.venue ?? {};
+  const venue: Partial<GameVenue> = game.venue ?? {};
+  const place: Partial<VenuePlace> = venue.venue ?? {};
   return {
     ...game,
     host: host ?? [],
@@ -35,6 +33,15 @@ export const wholeGame: Needs<Game> = (reply) => {
     },
   };
 };
+
+/** A game as its own pages show it. */
+export const wholeGame: Needs<Game> = (reply) => {
+  const game = record<Game>()(reply);
+  return game && withLists(game);
+};
+
+/** Games as lists show them. */
+export const gameList: Needs<ListedGame[]> = (reply) => list<ListedGame>()(reply)?.map(withLists);
 
 export const list =
   <T>(): Needs<T[]> =>

@@ -277,3 +277,23 @@ test('all games of a sport are listed, page by page to the last one', async () =
   expect(pages.map(([{ data }]) => (data as { skip: number }).skip)).toEqual([0, 0, 50, 100]);
   asked.mockRestore();
 });
+
+test('the tab shows games whose records lack players, hosts, levels or place', async () => {
+  const backend = createBackend();
+  const withoutLists = (value: unknown): unknown => {
+    if (typeof value !== 'object' || value === null) return value;
+    if (Array.isArray(value)) return value.map(withoutLists);
+    const { host, users, skill_level, venue, ...game } = value as Record<string, unknown>;
+    const isGame = 'booking_status' in game;
+    return Object.fromEntries(
+      Object.entries(isGame ? game : value).map(([name, part]) => [name, withoutLists(part)]),
+    );
+  };
+  const handle: Backend['handle'] = async (request) => {
+    const reply = await backend.handle(request);
+    return request.path.startsWith('v2/feed') ? (withoutLists(reply) as typeof reply) : reply;
+  };
+  const app = await openApp({ as: 'asha', at: 'Lumo', backend: { ...backend, handle } });
+  await app.sees('Your Games');
+  await app.sees('Football Games');
+});

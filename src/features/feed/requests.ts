@@ -3,15 +3,16 @@ import type {
   ApiReply,
   FeedSections,
   GameCollection,
+  GameInvite,
   LatLong,
   ListedGame,
   ShoutoutGiver,
   SportKey,
 } from '@/domain/records';
-import { ask } from '@/server/ask';
+import { ask, type Needs } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { askInTurn } from '@/server/askInTurn';
-import { beside, filled, nothing } from '@/server/needs';
+import { beside, filled, nothing, withLists } from '@/server/needs';
 
 /** Where the player looks for games; empty until that is known. */
 type Place = LatLong | [];
@@ -24,6 +25,29 @@ const allSections: (keyof FeedSections)[] = [
   'game_collection',
 ];
 
+/** Its games have all that their cards count on. */
+const feedSections: Needs<FeedSections> = (reply) => {
+  const sections = filled<FeedSections>({})(reply);
+  if (!sections) return;
+  const { bill, upcoming_game, invites } = sections;
+  return {
+    ...sections,
+    ...(bill && {
+      bill: {
+        pay: bill.pay?.map(withLists),
+        split: bill.split?.map(withLists),
+        mvp: bill.mvp?.map(withLists),
+        rewards: bill.rewards?.map((reward) => ({ ...reward, game: withLists(reward.game) })),
+      },
+    }),
+    ...(upcoming_game && { upcoming_game: upcoming_game.map(withLists) }),
+    ...(invites && { invites: invites.map(withGame) }),
+  };
+};
+
+const withGame = (invite: GameInvite): GameInvite =>
+  invite.game && typeof invite.game !== 'string' ? { ...invite, game: withLists(invite.game) } : invite;
+
 const noFilter = { date: null, sport: null, sports: [], time: null };
 
 export const getFeedSections = (loc: Place, sequence = allSections) =>
@@ -31,7 +55,7 @@ export const getFeedSections = (loc: Place, sequence = allSections) =>
     'post',
     'v2/feed/clubbed',
     { sequence, skip: 0, limit: 10, ...noFilter, loc },
-    { needs: filled<FeedSections>({}) },
+    { needs: feedSections },
   );
 
 interface PublicGamesQuery {
@@ -59,7 +83,7 @@ export const getPublicGames = ({ loc, sport, skip = 0, limit = 10 }: PublicGames
     { needs: publicGames },
   );
 
-const publicGames = ({ feed }: ApiReply & { feed?: ListedGame[] | null }) => feed ?? [];
+const publicGames = ({ feed }: ApiReply & { feed?: ListedGame[] | null }) => (feed ?? []).map(withLists);
 
 /** A page of public games, wherever the player is. */
 export const homeJoinGames = (skip = 0) =>
@@ -96,7 +120,12 @@ export const fetchGameDrops = (query: GameDropQuery) =>
     'post',
     'v2/feed/game_drops',
     { ...query, skip: 0, limit: 10 },
-    { needs: beside<{ feed: ListedGame[]; collection?: GameCollection }>('feed') },
+    {
+      needs: (reply) => {
+        const drop = beside<{ feed: ListedGame[]; collection?: GameCollection }>('feed')(reply);
+        return drop && { ...drop, feed: drop.feed.map(withLists) };
+      },
+    },
   );
 
 export const updateInviteReadStatus = (inviteIds: string[]) =>

@@ -3,7 +3,7 @@ import type { AnyGame, ApiReply, Game, GameInvite, GamePaymentDetails, ListedGam
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, list, nothing, record } from '@/server/needs';
+import { fields, gameList, list, nothing, record } from '@/server/needs';
 
 /** Some of these endpoints say "success", others `true`. */
 const accepts = ({ status }: ApiReply) => ['success', 'true'].includes(String(status));
@@ -103,16 +103,15 @@ export const answerGameRequest = (answer: GameRequestAnswer, inviteId: string) =
     { needs: list<GameInvite>() },
   );
 
-export const getUpcomingGames = () =>
-  ask('post', 'v2/game/upcoming_games', {}, { needs: list<ListedGame>() });
+export const getUpcomingGames = () => ask('post', 'v2/game/upcoming_games', {}, { needs: gameList });
 
 /** The next page after the `skip` games that are held. */
 export const getPastGames = (skip: number) =>
-  ask('post', 'v2/game/past_games', { skip }, { needs: list<ListedGame>() });
+  ask('post', 'v2/game/past_games', { skip }, { needs: gameList });
 
 export const getCancelledGames = (skip: number) =>
-  ask('post', 'v2/game/cancelled_games', { skip }, { needs: list<ListedGame>() });
+  ask('post', 'v2/game/cancelled_games', { skip }, { needs: gameList });
 
 /** The games that the player and another one have played in together. */
 export const fetchCommonGames = (userId: string, skip = 0) =>
-  ask('post', `v2/game/common_games/${pathId(userId)}`, { skip }, { needs: list<ListedGame>() });
+  ask('post', `v2/game/common_games/${pathId(userId)}`, { skip }, { needs: gameList });

@@ -18,7 +18,7 @@ import type {
   VenueType,
 } from '@/domain/records';
 import { type Answer, ask } from '@/server/ask';
-import { fields, filled, listOrNone, record } from '@/server/needs';
+import { fields, filled, listOrNone, record, withLists } from '@/server/needs';
 
 export interface NearbyRequest {
   /** Empty while the player's place is unknown. */
@@ -120,7 +120,7 @@ export const hostonVenueGames = (venueId: string, limit = 10, skip = 0) =>
     'post',
     `v2/venue/public_games/${pathId(venueId)}`,
     { limit, skip },
-    { needs: listOrNone<ListedGame>() },
+    { needs: (reply) => listOrNone<ListedGame>()(reply)?.map(withLists) },
   );
 
 export const getVenueReviews = (venueId: string, page: { limit: number; skip: number }) =>
