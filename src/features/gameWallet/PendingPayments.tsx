@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
+import { isSplit } from '@/domain/games';
 import { setReminder } from '@/features/games/actions';
 import { returnToGamePage } from '@/features/games/closeGamePage';
 import { useNoWayBack } from '@/features/hosting/useNoWayBack';
 import { FootButton } from '@/features/splitBills/widgets/FootButton';
 import { back, backToFirst, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { EmptyComponent } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ReceiptModal } from '@/ui/ReceiptModal';
@@ -12,7 +14,7 @@ import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { loadWallet } from './actions';
-import type { SettledGame } from './rules';
+import { payeeOf, type SettledGame } from './rules';
 import { type Explain, type PendingSheet, sheetsOf } from './sheets';
 import { BalanceToPay } from './widgets/BalanceToPay';
 import { ClearPayments } from './widgets/ClearPayments';
@@ -28,7 +30,13 @@ const PendingPayments = () => {
   const dispatch = useAppDispatch();
   const { game, split, receipt } = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? {};
   const { failure, run } = useTask();
-  const load = () => run(() => dispatch(loadWallet(gameId)));
+  const [isRead, setRead] = useState(false);
+  const load = () =>
+    run(async () => {
+      const answer = await dispatch(loadWallet(gameId));
+      setRead(answer.ok);
+      return answer;
+    });
   useEffect(() => {
     load();
   }, []);
@@ -48,6 +56,12 @@ const PendingPayments = () => {
         <Sections game={game} split={split} receipt={receipt} isAfterSplit={!from} />
       ) : failure ? (
         <LoadFailed message={failure} onRetry={load} />
+      ) : isRead && game && !isSplit(game) ? (
+        <EmptyComponent
+          icon="split_bill"
+          text="Nothing is pending"
+          subtext="The bill of this game isn’t split."
+        />
       ) : (
         <ShimmerReceipt />
       )}
@@ -60,7 +74,9 @@ export default PendingPayments;
 
 const Sections = ({ isAfterSplit, ...settled }: SettledGame & { isAfterSplit: boolean }) => {
   const [opened, setOpened] = useState<PendingSheet>();
-  const { split } = settled;
+  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const { game, split } = settled;
+  const payee = payeeOf(game, userId);
   const sheets = sheetsOf(settled);
   const explain: Explain = (sheet) => (sheets[sheet].list.length > 0 ? () => setOpened(sheet) : undefined);
   return (
@@ -68,9 +84,9 @@ const Sections = ({ isAfterSplit, ...settled }: SettledGame & { isAfterSplit: bo
       <View scroll f={1} cStyle={{ paddingBottom: 200 }} testID="pending-payments">
         {isAfterSplit && <WalletPayouts split={split} explain={explain} />}
         <BalanceToPay split={split} isFirst={!isAfterSplit} explain={explain} />
-        <ClearPayments split={split} />
-        <OfflineCollectedPayments split={split} />
-        <RefundDue {...settled} explain={explain} />
+        <ClearPayments split={split} payee={payee} />
+        <OfflineCollectedPayments split={split} payee={payee} />
+        <RefundDue split={split} payee={payee} explain={explain} />
         {!isAfterSplit && <PendingRefundMethod {...settled} />}
         <PendingToPay {...settled} />
       </View>

@@ -101,6 +101,9 @@ test('a co-host sends the money to whoever booked, and changes nothing about whe
   expect(game.host_credit_method).toEqual({ type: 'Source' });
   const payouts = Object.values(backend.state.payouts).filter((payout) => payout.game === game._id);
   expect(payouts).toMatchObject([{ user: 'user_asha', cash: 412, method: 'source' }]);
+  await app.press('View details');
+  await app.sees('Refund due to asha');
+  await app.seesNo('Refund Method');
 });
 
 test('right after the split the only way on leads to the page of this very game', async () => {

@@ -36,6 +36,6 @@ test.each<[string, Partial<SplitBillData> | undefined, boolean, string]>([
     const game = { booking_status: 'booked', split_status: status } as Game;
     const known = data as SplitBillData | undefined;
     expect([showsSummary(game, known), isPendingFor('asha', game, known)]).toEqual([isPending, isPending]);
-    expect(walletNote(game, 0, known)).toContain(note);
+    expect(walletNote(game, 0, 'you', known)).toContain(note);
   },
 );

@@ -48,6 +48,22 @@ export const venueBill = ({ orignal_venue_bill, balance_to_pay_venue, wallet_his
   };
 };
 
+/** Whoever gets the refund, as the host reads of them. */
+export interface Payee {
+  isOwn: boolean;
+  /** "you", or a name. */
+  who: string;
+  whose: string;
+}
+
+/** The refund goes to the host who booked the slot. */
+export const payeeOf = (game: Game, userId: string): Payee => {
+  const host = bookingHost(game);
+  if (host?._id === userId) return { isOwn: true, who: 'you', whose: 'your' };
+  const who = host?.handle ?? 'the host';
+  return { isOwn: false, who, whose: `${who}’s` };
+};
+
 type Status = Pick<Game, 'booking_status' | 'split_status'>;
 
 const isSomething = (amount: number) => compareAmounts(amount, 0) !== 0;
@@ -91,13 +107,13 @@ export const balanceOf = ({
 }: Pick<Game, 'host_amt_available' | 'wallet_balace'>) =>
   host_amt_available > 0 ? host_amt_available : Math.max(0, wallet_balace);
 
-/** What becomes of the money in the wallet. */
-export const walletNote = (game: Status, balance: number, split?: Split): string => {
+/** What becomes of the money in the wallet. `payee`: "you", or a name. */
+export const walletNote = (game: Status, balance: number, payee: string, split?: Split): string => {
   if (wasSplit(game, split)) {
-    if (balance > 0) return 'This amount will be sent to you once all players have paid.';
+    if (balance > 0) return `This amount will be sent to ${payee} once all players have paid.`;
     return split?.balance_to_pay_venue === 0
-      ? 'Payments from players will be collected here and then transferred to you.'
-      : 'Player payments will first cover the venue costs before being transferred to you.';
+      ? `Payments from players will be collected here and then transferred to ${payee}.`
+      : `Player payments will first cover the venue costs before being transferred to ${payee}.`;
   }
   if (isCalledOff(game)) return 'Game has been cancelled and all payments have been refunded';
   switch (game.split_status?.toLowerCase()) {

@@ -57,10 +57,10 @@ export const sheetsOf = (loaded: Loaded): Record<PendingSheet, Sheet> => {
       list: refund_details
         .filter(({ reason }) => reason === 'player_refund_after_split')
         .map(({ user_details, amount }) => ({
-          ...line(user_details.handle, amount),
+          ...line(user_details.handle, -amount),
           imageUrl: user_details.profile_picture,
         })),
-      total: line('Total', refundAmt),
+      total: line('Total', -refundAmt),
     },
   };
 };

@@ -5,13 +5,18 @@ import { ProTip } from '@/ui/NoteBox';
 import { PageSection } from '@/ui/PageSection';
 import { RoundedButton } from '@/ui/RoundedButton';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { duesIn } from '../rules';
+import { duesIn, type Payee } from '../rules';
 import { PlayerDue } from './PlayerDue';
 
 const shownAtFirst = 3;
 
+interface ClearPaymentsProps {
+  split: SplitBillData;
+  payee: Payee;
+}
+
 /** Who still owes a share. */
-export const ClearPayments = ({ split }: { split: SplitBillData }) => {
+export const ClearPayments = ({ split, payee }: ClearPaymentsProps) => {
   const [isExpanded, setExpanded] = useState(false);
   const owing = duesIn(split, 'pending');
   if (owing.length === 0) return null;
@@ -19,7 +24,7 @@ export const ClearPayments = ({ split }: { split: SplitBillData }) => {
   return (
     <PageSection heading="Get players to clear these payments">
       <Text mt={-12} style={moneyText.itemSubtitle}>
-        To settle the venue and initiate your refund.
+        {`To settle the venue and initiate ${payee.whose} refund.`}
       </Text>
       <View mt={24} mb={32} style={{ gap: 24 }}>
         {shown.map((due, position) => (

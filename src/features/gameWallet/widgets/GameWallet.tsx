@@ -15,15 +15,16 @@ import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { loadWallet, withdraw } from '../actions';
-import { balanceOf, walletNote } from '../rules';
+import { balanceOf, type Payee, walletNote } from '../rules';
 import { WithDrawBalanceModal } from './WithDrawBalanceModal';
 
 interface GameWalletProps extends Pick<OwnGame, 'split' | 'receipt'> {
   game: Game;
+  payee: Payee;
 }
 
 /** What lies in a game's wallet, and the way out of it for its hosts. */
-export const GameWallet = ({ game, split, receipt }: GameWalletProps) => {
+export const GameWallet = ({ game, split, receipt, payee }: GameWalletProps) => {
   const dispatch = useAppDispatch();
   const isAsked = useAppSelector(({ gameReducer }) => gameReducer.showWithDrawPopUp === game._id);
   const { isBusy, run } = useTask();
@@ -81,7 +82,7 @@ export const GameWallet = ({ game, split, receipt }: GameWalletProps) => {
           )}
         </View>
         <Divider />
-        <Text style={moneyText.itemSubtitle}>{walletNote(game, balance, split)}</Text>
+        <Text style={moneyText.itemSubtitle}>{walletNote(game, balance, payee.who, split)}</Text>
       </View>
       {showWithdraw && split && receipt && (
         <WithDrawBalanceModal

@@ -1,8 +1,7 @@
-import { bookingHost } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { useAppSelector } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
-import { isPendingFor, showsSummary } from '../rules';
+import { isPendingFor, payeeOf, showsSummary } from '../rules';
 import { GameWallet } from './GameWallet';
 import { PendingPaymentSummary } from './PendingPaymentSummary';
 import { WalletActions } from './WalletActions';
@@ -14,12 +13,11 @@ interface HostCardsProps extends Pick<OwnGame, 'split' | 'receipt'> {
 /** The money of a game, for its hosts. */
 export const HostCards = ({ game, split, receipt }: HostCardsProps) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const payee = payeeOf(game, userId);
   return (
     <>
-      {showsSummary(game, split) && (
-        <PendingPaymentSummary gameId={game._id} split={split} isOwn={bookingHost(game)?._id === userId} />
-      )}
-      <GameWallet game={game} split={split} receipt={receipt} />
+      {showsSummary(game, split) && <PendingPaymentSummary gameId={game._id} split={split} payee={payee} />}
+      <GameWallet game={game} split={split} receipt={receipt} payee={payee} />
       <WalletActions gameId={game._id} showPending={isPendingFor(userId, game, split)} />
     </>
   );

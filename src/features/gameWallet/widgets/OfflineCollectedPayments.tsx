@@ -4,15 +4,20 @@ import type { SplitBillData } from '@/domain/records';
 import { BillLine } from '@/ui/BillLine';
 import { PageSection } from '@/ui/PageSection';
 import { Colors, View } from '@/ui/UiKit';
-import { collectedOffline, duesIn } from '../rules';
+import { collectedOffline, duesIn, type Payee } from '../rules';
 import { PlayerDue } from './PlayerDue';
 
+interface OfflineCollectedPaymentsProps {
+  split: SplitBillData;
+  payee: Payee;
+}
+
 /** Shares that hosts have collected outside the app. */
-export const OfflineCollectedPayments = ({ split }: { split: SplitBillData }) => {
+export const OfflineCollectedPayments = ({ split, payee }: OfflineCollectedPaymentsProps) => {
   const collected = duesIn(split, 'marked_by_host_as_paid');
   if (collected.length === 0) return null;
   return (
-    <PageSection heading="Offline payments collected by you">
+    <PageSection heading={`Offline payments collected by ${payee.isOwn ? 'you' : 'the hosts'}`}>
       <View style={{ gap: 24 }}>
         {collected.map((due, position) => (
           <PlayerDue key={due._id} due={due} position={position} />

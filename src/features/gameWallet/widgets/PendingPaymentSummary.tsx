@@ -11,13 +11,12 @@ import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { RoundedButton } from '@/ui/RoundedButton';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { pendingOf } from '../rules';
+import { type Payee, pendingOf } from '../rules';
 
 interface PendingPaymentSummaryProps {
   gameId: string;
   split?: SplitBillData;
-  /** The refund is the viewer's own. */
-  isOwn: boolean;
+  payee: Payee;
 }
 
 interface Tile {
@@ -30,9 +29,9 @@ interface Tile {
 }
 
 /** What is still to be paid after the split: by whom, and to whom. */
-export const PendingPaymentSummary = ({ gameId, split, isOwn }: PendingPaymentSummaryProps) => {
+export const PendingPaymentSummary = ({ gameId, split, payee }: PendingPaymentSummaryProps) => {
   const [explained, setExplained] = useState<Tile>();
-  const tiles = split ? tilesOf(split, isOwn) : [];
+  const tiles = split ? tilesOf(split, payee) : [];
   const close = () => setExplained(undefined);
   return (
     <PageSection heading="Pending Payments">
@@ -52,6 +51,7 @@ export const PendingPaymentSummary = ({ gameId, split, isOwn }: PendingPaymentSu
       <RoundedButton
         text="View details"
         as="flex-start"
+        ml={-2}
         horizontalPadding={16}
         colors={[Colors.BLACK_BG_BLACK, Colors.BLACK_BG_BLACK]}
         borderColor="#2E3336"
@@ -71,7 +71,7 @@ export const PendingPaymentSummary = ({ gameId, split, isOwn }: PendingPaymentSu
   );
 };
 
-const tilesOf = (split: SplitBillData, isOwn: boolean): Tile[] => {
+const tilesOf = (split: SplitBillData, { isOwn, who }: Payee): Tile[] => {
   const { toVenue, fromPlayers, toHost } = pendingOf(split);
   const tiles: Tile[] = [
     {
@@ -95,8 +95,8 @@ const tilesOf = (split: SplitBillData, isOwn: boolean): Tile[] => {
       amount: toHost,
       color: '#4BCC86',
       ground: ['#163324', '#111A15'],
-      heading: isOwn ? 'Refund Due to You' : 'Refund due to the host',
-      text: `Amount owed to ${isOwn ? 'you' : 'whoever booked the slot'} on account of excess payment while booking and for any additional expenses.`,
+      heading: isOwn ? 'Refund Due to You' : `Refund Due to ${who}`,
+      text: `Amount owed to ${who} on account of excess payment while booking and for any additional expenses.`,
     },
   ];
   return tiles.filter(({ amount }) => compareAmounts(amount, 0) > 0);

@@ -1,24 +1,27 @@
-import { bookingHost } from '@/domain/games';
 import { inRs } from '@/domain/money';
-import { useAppSelector } from '@/store/hooks';
+import type { SplitBillData } from '@/domain/records';
 import { ProTip } from '@/ui/NoteBox';
 import { PageSection } from '@/ui/PageSection';
 import { SheetCard } from '@/ui/SheetCard';
 import { View } from '@/ui/UiKit';
-import { collectedOffline, pendingRefund, type SettledGame, sentToHost } from '../rules';
+import { collectedOffline, type Payee, pendingRefund, sentToHost } from '../rules';
 import type { Explain } from '../sheets';
 
+interface RefundDueProps {
+  split: SplitBillData;
+  payee: Payee;
+  explain: Explain;
+}
+
 /** What whoever booked the slot gets back, and how much of it they have. */
-export const RefundDue = ({ game, split, explain }: SettledGame & { explain: Explain }) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+export const RefundDue = ({ split, payee, explain }: RefundDueProps) => {
   const total = split.to_refund_host_at_bill_split;
   if (total === 0) return null;
-  const isOwn = bookingHost(game)?._id === userId;
   const collected = collectedOffline(split);
   const sent = sentToHost(split);
   const pending = pendingRefund(split);
   return (
-    <PageSection heading={isOwn ? 'Refund due to you' : 'Refund due to the host'}>
+    <PageSection heading={`Refund due to ${payee.who}`}>
       <View style={{ gap: 24 }}>
         <SheetCard
           bottom
@@ -37,14 +40,14 @@ export const RefundDue = ({ game, split, explain }: SettledGame & { explain: Exp
             },
           ]}
           total={{
-            title: pending < 0 ? 'Excess amount held by you' : 'Pending',
+            title: pending < 0 ? `Excess amount held by ${payee.isOwn ? 'you' : 'the hosts'}` : 'Pending',
             value: inRs(Math.abs(pending)),
           }}
         />
         {pending > 0 && (
           <ProTip
             title="Remember"
-            subtitle="Once the venue bill is settled, online payments from players will accumulate in the game wallet and get transferred to you after everyone has paid."
+            subtitle={`Once the venue bill is settled, online payments from players will accumulate in the game wallet and get transferred to ${payee.who} after everyone has paid.`}
           />
         )}
       </View>

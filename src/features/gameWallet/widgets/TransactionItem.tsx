@@ -49,6 +49,9 @@ export const TransactionItem = ({ data, onInfo }: TransactionItemProps) => {
               </Text>
             </>
           ) : null}
+          <Text numberOfLines={1} style={styles.amount}>
+            {`${amount < 0 ? '-' : '+'} ${indianRupeeComma1(Math.abs(amount))}`}
+          </Text>
         </View>
         {subtitle ? (
           <Text numberOfLines={1} style={moneyText.itemSubtitle}>
@@ -59,9 +62,6 @@ export const TransactionItem = ({ data, onInfo }: TransactionItemProps) => {
           {date}
         </Text>
       </View>
-      <Text numberOfLines={1} style={styles.amount}>
-        {`${amount < 0 ? '-' : '+'} ${indianRupeeComma1(Math.abs(amount))}`}
-      </Text>
     </View>
   );
 };
@@ -77,5 +77,12 @@ const styles = StyleSheet.create({
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.BLUE_BLUE_1 },
   extra: { flexShrink: 1 },
   date: { fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
-  amount: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  amount: {
+    marginLeft: 'auto',
+    paddingLeft: 8,
+    fontFamily: 'Nexa-TextBold',
+    fontSize: 16,
+    lineHeight: 22,
+    color: Colors.WHITE_WHITE_1,
+  },
 });
