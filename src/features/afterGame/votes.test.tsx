@@ -86,6 +86,17 @@ test('a vote that was not heard brings no thanks, and one that the host has ende
   await app.sees('there was no MVP');
 });
 
+test('a vote that was opened without the game’s page follows the others, too', async () => {
+  const backend = createBackend();
+  const end_time = new Date(Date.now() - hour).toISOString();
+  const no_shows = [{ user: 'user_asha' }];
+  const { _id } = addGame(backend, ['vikram', 'asha', 'karthik'], { end_time, voting: 'open', no_shows });
+  const app = await openApp({ backend, as: 'asha', at: 'PickMvp', params: { gameId: _id } });
+  await app.sees('No votes yet');
+  await player(backend, 'vikram').post('v2/game/mvp/vote', { game: _id, target_id: 'user_karthik' });
+  await app.sees('1 Vote');
+});
+
 test('who did not come sees the votes of the others, and has none', async () => {
   const app = await openPage({
     no_shows: [{ user: 'user_asha' }],
