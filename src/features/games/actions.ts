@@ -1,7 +1,7 @@
 import { isAmong } from '@/domain/games';
 import type { Game, GameInvite, LegacyGameReceipt, MvpVotes } from '@/domain/records';
 import { readUnlessOvertaken } from '@/server/asItStands';
-import { latest } from '@/store/actions/latest';
+import { latestAbout } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { gameConstants } from '@/store/actionTypes';
 import type { OwnGame } from '@/store/slices/game';
@@ -57,12 +57,7 @@ export const loadGame =
   };
 
 /** Of what stands beside a game only the last question counts. */
-const lastQuestion = (about: string) => {
-  questions[about] ??= latest();
-  return questions[about]();
-};
-
-const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
+const lastQuestion = latestAbout();
 
 /** Loads how the players have voted for the best of them. */
 export const loadVotes =

@@ -2,14 +2,14 @@ import { isAmong } from '@/domain/games';
 import type { Game, GameInvite } from '@/domain/records';
 import { gameRequests, loadGame } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
-import { latest } from '@/store/actions/latest';
+import { latestAbout } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import type { Asking, AskingLatest, Deferred, RootState } from '@/store/store';
 import * as requests from './requests';
 import { type JoinStep, nextStep } from './rules';
 
 /** By game: its page may be open twice, and is loaded anew after each change. */
-const questions: Record<string, ReturnType<typeof latest> | undefined> = {};
+const newStanding = latestAbout();
 
 /** Loads a game together with how the player stands to it. Guests have no standing. */
 export const loadGameDetails =
@@ -27,8 +27,7 @@ export const loadGameDetails =
 const loadStanding =
   (gameId: string): AskingLatest<GameInvite | null> =>
   async (dispatch) => {
-    questions[gameId] ??= latest();
-    const isLatest = questions[gameId]();
+    const isLatest = newStanding(gameId);
     const [invite, invites, price] = await Promise.all([
       requests.getOwnInvite(gameId),
       requests.getInvitesToGame(gameId),

@@ -10,7 +10,7 @@ import { askInTurn } from '@/server/askInTurn';
 import { wholeGame } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
-import { latest } from './latest';
+import { latestAbout } from './latest';
 import { keepGame, keepOfGame } from './ownGame';
 import { showToast } from './toasts';
 
@@ -52,13 +52,13 @@ export const shoutOutToInvite = (postId: string, channelId: string, gameId: stri
 export const removeshoutOutToInvite = (postId: string, channelId: string, gameId: string) =>
   changeShoutout(false, gameId, { feed: postId, channelId, gameId });
 
-const newPress = latest();
+const newPress = latestAbout();
 
 /** The switch moves at once, and back when the shoutout is refused. */
 const changeShoutout =
   (given: boolean, gameId: string, body: object): Change =>
   async (dispatch) => {
-    const isLatest = newPress();
+    const isLatest = newPress(gameId);
     const show = (isShoutoutGiven: boolean) => keepOfGame(gameId, { isShoutoutGiven });
     dispatch(show(given));
     const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';

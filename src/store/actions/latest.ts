@@ -10,3 +10,13 @@ export const latest = () => {
     return () => mine === last;
   };
 };
+
+/** The same for questions about many things: of those about each of them only the last one counts. */
+export const latestAbout = () => {
+  const questions = new Map<string, ReturnType<typeof latest>>();
+  return (thing: string) => {
+    const ask = questions.get(thing) ?? latest();
+    questions.set(thing, ask);
+    return ask();
+  };
+};
