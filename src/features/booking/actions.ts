@@ -142,7 +142,7 @@ export const fetchBookingConfigWithUserCoins =
 
 /** The same for carts without held slots: those of shares and of spots in a game. */
 export const fetchAppConfigWithUserCoins =
-  (venue_id?: string): Deferred<Promise<void>> =>
+  (venue_id?: string): Asking<unknown> =>
   async (dispatch) => {
     const [config, coins] = await Promise.all([getAppConfig({ venue_id }), askCoins()]);
     await wait(100);
@@ -152,6 +152,7 @@ export const fetchAppConfigWithUserCoins =
         ...ifRead(coins, balance),
       ),
     );
+    return config.ok ? coins : config;
   };
 
 /** What could not be read stays as it was. */

@@ -104,6 +104,16 @@ test('a price that has changed meanwhile is not paid: the cart shows the new one
   expect(backend.state.orders).toEqual({});
 });
 
+test('a cart whose coins are unknown is loaded again', async () => {
+  const { openOther, press, sees } = await openCart();
+  const reconnect = cutOff('v2/user/fetch_vesk_coins_for_user');
+  await openOther();
+  await sees('No connection');
+  reconnect();
+  await press('Retry');
+  await sees('₹300');
+});
+
 /** From the cart to the bank. */
 const goToBank = async ({ press, sees }: Pick<Awaited<ReturnType<typeof openCart>>, 'press' | 'sees'>) => {
   await press('payButton');

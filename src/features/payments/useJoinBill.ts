@@ -22,7 +22,7 @@ export const useJoinBill = (game: AnyGame) => {
 
   const load = async () => {
     setFailure('');
-    const [rows, price] = await Promise.all([
+    const [rows, price, settings] = await Promise.all([
       getBookingRows(game.booking_id),
       getJoinPrice(game._id),
       dispatch(fetchAppConfigWithUserCoins(game.venue._id)),
@@ -30,6 +30,7 @@ export const useJoinBill = (game: AnyGame) => {
     ]);
     if (!rows.ok) setFailure(rows.message);
     else if (!price.ok) setFailure(price.message);
+    else if (!settings.ok) setFailure(settings.message);
     else {
       dispatch(keepOfGame(game._id, { joinPrice: price.data }));
       setBill({ rows: rows.data, price: price.data });

@@ -67,8 +67,8 @@ export const savePosition =
     const answered = withPosition(sports_interest, sport, position);
     know(answered);
     const answer = await dispatch(alterUser(_id, { sports_interest: answered }));
-    // As it was before: whoever had no answer yet is asked again with the next game.
-    if (!answer.ok) {
+    // As it was before: whoever had no answer yet is asked again with the next game. Somebody else may be signed in by now.
+    if (!answer.ok && getState().loginReducer.user._id === _id) {
       const others = getState().loginReducer.user.sports_interest.filter((one) => one.sport !== sport);
       know([...others, ...sports_interest.filter((one) => one.sport === sport)]);
     }
