@@ -74,7 +74,6 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    overflow: 'hidden',
     backgroundColor: Colors.BLACK_BG_BLACK,
   },
   away: { display: 'none' },

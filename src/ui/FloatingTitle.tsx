@@ -2,6 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type Animated, StyleSheet } from 'react-native';
 import { back } from '@/platform/navigation';
 import { FloatingBar } from './FloatingBar';
+import { blueToGround } from './HeaderBand';
+import { HeaderFade } from './HeaderFade';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Colors, Typo } from './theme';
@@ -16,8 +18,8 @@ interface FloatingTitleProps {
 
 /** Takes the place of a page's picture once that has scrolled away: the page's name, and the way back. */
 export const FloatingTitle = ({ title, scrolled, until }: FloatingTitleProps) => (
-  <FloatingBar scrolled={scrolled} from={0} until={until} height={105}>
-    <LinearGradient colors={['#0A2E75', '#0B1B39']} style={StyleSheet.absoluteFill} />
+  <FloatingBar scrolled={scrolled} from={0} until={until} height={110}>
+    <LinearGradient colors={blueToGround} locations={[0, 0.6, 1]} style={StyleSheet.absoluteFill} />
     <View row ai="center" onPress={() => back()} testID="back" style={styles.row}>
       <View center style={styles.disc}>
         <Picture name="back-button-new" width={20} />
@@ -26,6 +28,7 @@ export const FloatingTitle = ({ title, scrolled, until }: FloatingTitleProps) =>
         {title}
       </Text>
     </View>
+    <HeaderFade />
   </FloatingBar>
 );
 

@@ -18,12 +18,14 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
   const top = useTopRow();
   return (
     <FloatingBar scrolled={scrolled} from={250} until={346} height={top + 56}>
-      <Image
-        uri={venue.venue_cover_picture?.[0] ?? ''}
-        resizeMode="cover"
-        blurRadius={5}
-        style={StyleSheet.absoluteFill}
-      />
+      <View style={[StyleSheet.absoluteFill, styles.cover]}>
+        <Image
+          uri={venue.venue_cover_picture?.[0] ?? ''}
+          resizeMode="cover"
+          blurRadius={5}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View row ai="center" style={[styles.row, { marginTop: top }]}>
         <View row ai="center" f={1} onPress={onBack} testID="back" hitSlop={8} style={styles.title}>
@@ -41,6 +43,8 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
 };
 
 const styles = StyleSheet.create({
+  // What is blurred spreads over its edge.
+  cover: { overflow: 'hidden' },
   shade: { backgroundColor: 'rgba(18, 19, 21, 0.86)' },
   row: { height: 40, paddingHorizontal: 20, gap: 20 },
   title: { gap: 14 },
