@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RewardConfig } from '@/domain/records';
@@ -6,6 +7,7 @@ import { PlayersCard } from '@/features/games/widgets/PlayersCard';
 import { back, useParams } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch } from '@/store/hooks';
+import { callToAction } from '@/ui/gradient';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -34,7 +36,7 @@ const RewardsKnowmore = () => {
   const { failure, run } = useTask();
   const load = () =>
     run(async () => {
-      const answer = await fetchRewardConfig();
+      const answer = await fetchRewardConfig(sport);
       if (answer.ok) setConfig(answer.data);
       return answer;
     });
@@ -62,14 +64,27 @@ const RewardsKnowmore = () => {
         <LineComponent />
         <Step tag="Step 2" text={'Share this game with your friends and get\nthem to join.'}>
           <ShareWays />
-          <RewardGameCard game={game} />
+          <View style={styles.post}>
+            <LinearGradient
+              colors={callToAction}
+              start={{ x: 0, y: 0 }}
+              end={{ x: 1, y: 0 }}
+              style={styles.friends}
+            >
+              <Picture name="home_join" height={72} />
+            </LinearGradient>
+            <RewardGameCard game={game} />
+          </View>
         </Step>
         <LineComponent />
         <Step tag="Step 3" text={`Gather ${min} or more players.`}>
           <PlayersCard totalCount={max} currentCount={min} min={min} max={max} />
         </Step>
         <LineComponent />
-        <Step tag="Step 4" text="Claim your reward at the end of the game upon completion of your payment.">
+        <Step
+          tag="Step 4"
+          text={'Claim your reward at the end of the game\nupon completion of your payment.'}
+        >
           <View center style={styles.gift}>
             <GiftAnimation loop />
             <Text style={styles.caption}>Tap to claim your reward</Text>
@@ -123,6 +138,9 @@ const styles = StyleSheet.create({
   heading: { fontFamily: 'Nexa-ExtraBold', fontSize: 25, lineHeight: 34, color: Colors.WHITE_WHITE_1 },
   tag: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 6, backgroundColor: '#1A2842' },
   tagText: { fontFamily: 'Nexa-ExtraBold', fontSize: 12, lineHeight: 17, color: '#9FB6E2' },
+  // As friends see it in a chat.
+  post: { borderRadius: 14, backgroundColor: Colors.BLACK_CARD_BLACK, overflow: 'hidden' },
+  friends: { height: 72, alignItems: 'center' },
   gift: { height: 303, paddingBottom: 20, borderRadius: 16, backgroundColor: '#121315', overflow: 'hidden' },
   caption: { fontFamily: 'Nexa-Bold', fontSize: 15, lineHeight: 21, color: Colors.WHITE_WHITE_2 },
 });

@@ -1,5 +1,5 @@
 import { pathId } from '@/domain/ids';
-import type { PlayerRatingEntry, RewardConfig } from '@/domain/records';
+import type { PlayerRatingEntry, RewardConfig, SportKey } from '@/domain/records';
 import { ask } from '@/server/ask';
 import { fields, list, nothing } from '@/server/needs';
 
@@ -33,6 +33,16 @@ export interface RatedPlayer {
 export const rateAPlayer = (gameId: string, rated_body: RatedPlayer[]) =>
   ask('post', `v3/player_rating/rate_a_player/${pathId(gameId)}`, { rated_body }, { needs: nothing });
 
-/** How many players of each sport earn a reward. */
-export const fetchRewardConfig = () =>
-  ask('post', 'v3/rewards/config', {}, { needs: fields<RewardConfig>('players') });
+/** How many players earn a reward. An answer without this sport is of no use. */
+export const fetchRewardConfig = (sport: SportKey) =>
+  ask(
+    'post',
+    'v3/rewards/config',
+    {},
+    {
+      needs: (reply) => {
+        const config = fields<RewardConfig>('players')(reply);
+        return config?.players.min?.[sport] && config.players.max?.[sport] ? config : undefined;
+      },
+    },
+  );

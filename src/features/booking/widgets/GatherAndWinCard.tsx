@@ -31,7 +31,7 @@ export const GatherAndWinCard = ({
   return (
     <View mb={type !== 'game_info' && 32} ao={1} onPress={explain} testID="Gather & Win">
       <LinearGradient
-        colors={['#1F2A44', '#16181D']}
+        colors={['#371F5E', '#12234A']}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 1 }}
         style={styles.card}
