@@ -29,7 +29,7 @@ const longTalk: Line[] = [
   { by: 'vikram', earlier: 0, says: 'Warming up from half past two. Who is in?' },
 ];
 
-const sundayTalk: Line[] = [
+const weeklyTalk: Line[] = [
   { by: 'divya', earlier: hour, says: 'Last one there carries the goals.' },
   { by: 'karthik', earlier: 0, says: 'Then I will be early for once.' },
 ];
@@ -50,8 +50,8 @@ export const seedComments = (state: State, now: Date) => {
   for (const { _id, name, host, start_time } of Object.values(state.games)) {
     const asked = questions[name];
     if (name === 'Asha and friends') state.comments[_id] = written(_id, longTalk, now);
-    else if (name.startsWith('Sunday football') && host.includes('user_asha'))
-      state.comments[_id] = written(_id, sundayTalk, new Date(Date.parse(start_time) - 20 * 3_600_000));
+    else if (name.startsWith('Weekly football') && host.includes('user_asha'))
+      state.comments[_id] = written(_id, weeklyTalk, new Date(Date.parse(start_time) - 20 * 3_600_000));
     else if (asked && Date.parse(start_time) > now.getTime()) {
       const [by, asks, answers] = asked;
       state.comments[_id] = written(_id, question(by, asks, state.users[host[0]].handle, answers), now);

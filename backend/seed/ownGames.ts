@@ -383,7 +383,7 @@ const weekly = (): Plan[] =>
     const of = at % 2 ? ['asha', 'karthik', 'divya'] : ['vikram', 'asha', 'arjun'];
     const best = id(at % 5 < 3 ? 'asha' : of[2]);
     return {
-      name: `Sunday football ${weeksBack - at}`,
+      name: `Weekly football ${weeksBack - at}`,
       venue: at % 3 ? 'tower_park_turf_football' : 'floodlight_five_football',
       daysLater: -8 - 7 * at,
       hour: 9,

@@ -95,7 +95,7 @@ test('a player’s page about a sport shows their figures, and each game that th
     sport: 'football',
     position: 'Goalkeeper',
   });
-  await scrollTo('games-timeline', 'Sunday football 4');
-  await app.press('game Sunday football 4');
-  await expect.poll(openRoute).toEqual({ name: 'MvpResults', params: { gameId: 'game_sunday_football_4' } });
+  await scrollTo('games-timeline', 'Weekly football 4');
+  await app.press('game Weekly football 4');
+  await expect.poll(openRoute).toEqual({ name: 'MvpResults', params: { gameId: 'game_weekly_football_4' } });
 });
