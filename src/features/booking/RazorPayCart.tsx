@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { type CheckoutEnd, payForSlots } from '@/features/payments/bookingCheckout';
-import { PaymentPopup } from '@/features/payments/widgets/PaymentPopup';
-import { back, useParams } from '@/platform/navigation';
+import { useRef } from 'react';
+import { payForSlots } from '@/features/payments/bookingCheckout';
+import { leaveCheckout } from '@/features/payments/screens';
+import { useCheckout } from '@/features/payments/useCheckout';
+import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { Cart } from './cart';
 import { refreshBookingPage } from './letGo';
@@ -11,29 +12,18 @@ import { BookingCart } from './widgets/BookingCart';
 const RazorPayCart = () => {
   const dispatch = useAppDispatch();
   const own = useParams('RazorPayCart');
-  const [ended, setEnded] = useState<CheckoutEnd & { cart?: Cart }>({});
-  const collect = async (cart: Cart) => {
-    setEnded({});
-    setEnded({ ...(await dispatch(payForSlots(cart))), cart });
+  const paid = useRef<Cart>(undefined);
+  const leave = () => {
+    dispatch(refreshBookingPage(true));
+    leaveCheckout(own.booking_id);
   };
-  return (
-    <BookingCart {...own} collect={collect}>
-      <PaymentPopup
-        name={ended.popup}
-        failed={ended.failed}
-        onAnswer={async (action) => {
-          const { again, cart } = ended;
-          setEnded({});
-          if (again) setEnded({ ...(await again()), cart });
-          else if (action === 'retry' && cart) collect(cart);
-          else if (action === 'leaveBooking') {
-            dispatch(refreshBookingPage(true));
-            back();
-          }
-        }}
-      />
-    </BookingCart>
-  );
+  const begin = async () => (paid.current ? dispatch(payForSlots(paid.current)) : {});
+  const { pay } = useCheckout(begin, undefined, leave);
+  const collect = (cart: Cart) => {
+    paid.current = cart;
+    return pay();
+  };
+  return <BookingCart {...own} collect={collect} />;
 };
 
 export default RazorPayCart;

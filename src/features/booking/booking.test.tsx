@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import type { PaymentGatewayFlags } from '@/domain/records';
 import { dayKey, india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, go, push } from '@/platform/navigation';
@@ -34,10 +35,11 @@ const openEvening = async (app: Pick<Awaited<ReturnType<typeof openApp>>, 'press
 };
 
 /** A venue with one court, and the slot screen on tomorrow, with Vikram elsewhere. */
-const openSlots = async () => {
+const openSlots = async (ways: PaymentGatewayFlags = {}) => {
   const backend = createBackend();
   const { state } = backend;
   state.bookings = {};
+  Object.assign(state.documents.juspay, ways);
   const venue = state.venues[venue_id];
   Object.assign(venue, { offers: [], coupons: [] });
   Object.assign(venue.venue, { full_payment: false, half_hour: false });
@@ -168,6 +170,23 @@ test('a hold that was given up takes nothing from the same one held anew', async
   await app.sees('redeemed!');
   await app.press('booking-pay-button');
   await expect.poll(() => openRoute().name).toBe('GameSuccess');
+});
+
+test('how a payment has ended is told over whatever a push has opened, and tried again from there', async () => {
+  const app = await openSlots({ book_slot_juspay_new: false });
+  await app.pickAnHour();
+  await app.hold();
+  await app.press('booking-pay-button');
+  await app.sees('Test payment');
+  push('UserProfile', { user_id: 'user_vikram' });
+  await app.press('sheet-failed');
+  await app.sees('Your payment did not go through');
+  expect(openRoute().name).toBe('UserProfile');
+  await app.press('Retry');
+  await app.press('sheet-charged');
+  await app.sees('Your slot is booked.');
+  expect(openScreens()).not.toContain('RazorPayCart');
+  expect(Object.values(app.backend.state.games).at(-1)).toMatchObject({ booked_by: 'user_asha' });
 });
 
 test('a booking without an answer is looked up, and says what became of it', async () => {
@@ -313,7 +332,7 @@ test.each([
 
 test('a time filter that was left open overnight picks from today on', async () => {
   const app = await openApp({ as: 'asha', at: 'DateTimeScreen', params: { sport: 'football' } });
-  await app.sees('Twilight');
+  await openDayPart(app, 'Evening');
   turnApp('hidden');
   setClock(tomorrow.startOf('day').add(9, 'hour').valueOf());
   turnApp('visible');

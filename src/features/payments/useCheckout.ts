@@ -9,7 +9,7 @@ type Begin = (how: { isAgain: boolean; payAgain: () => void }) => Promise<Checko
  * One checkout of a cart at a time. How it has ended is told over whatever screen is open, and tried again or given up
  * from there.
  */
-export const useCheckout = (begin: Begin, onEnd: () => void, onGiveUp?: () => void) => {
+export const useCheckout = (begin: Begin, onEnd?: () => void, onGiveUp?: () => void) => {
   const [isPaying, setPaying] = useState(false);
   const isRunning = useRef(false);
   const isOpen = useRef(true);
@@ -32,15 +32,15 @@ export const useCheckout = (begin: Begin, onEnd: () => void, onGiveUp?: () => vo
       isRunning.current = false;
       setPaying(false);
     });
-    onEnd();
+    onEnd?.();
     // Only signing out closes a cart before its checkout has ended.
     if (!popup || !isOpen.current) return;
     showPopup(popup, {
       failed,
       answer: (action) => {
         if (again) run(again);
-        else if (action === 'payAgain') payAgain();
-        else if (action === 'giveUpShares') onGiveUp?.();
+        else if (action === 'payAgain' || action === 'retry') payAgain();
+        else if (action === 'giveUpShares' || action === 'leaveBooking') onGiveUp?.();
       },
     });
   };

@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { compareAmounts } from '@/domain/money';
 import type { CartRoute } from '@/domain/routes';
@@ -48,8 +48,6 @@ interface BookingCartProps extends CartRoute {
   collect: (cart: Cart) => void;
   /** The header counts down the hold. */
   countdown?: boolean;
-  /** What belongs to the way to pay, such as its dialogs. */
-  children?: ReactNode;
 }
 
 /** The cart of held slots, whichever way they are paid. */
@@ -68,7 +66,7 @@ export const BookingCart = (props: BookingCartProps) => {
 type HeldCartProps = BookingCartProps & Pick<Cart, 'rows' | 'held_at' | 'venue'>;
 
 const HeldCart = (props: HeldCartProps) => {
-  const { booking_id, from, rows, held_at, venue, collect, countdown, children } = props;
+  const { booking_id, from, rows, held_at, venue, collect, countdown } = props;
   const dispatch = useAppDispatch();
   const { actions, modal } = use(JuspayContext);
   const { carts, block_time, cart_loading } = useAppSelector(({ bookingReducer }) => bookingReducer);
@@ -274,7 +272,6 @@ const HeldCart = (props: HeldCartProps) => {
         }}
         onBackPress={() => setTimeOut(false)}
       />
-      {children}
     </View>
   );
 };
