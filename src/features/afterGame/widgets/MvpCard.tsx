@@ -22,9 +22,7 @@ export const MvpCard = ({ title, subTitle, timeAfter, time, onClick }: MvpCardPr
         </View>
       </View>
       <View row ai="center" style={styles.title}>
-        <Text numberOfLines={1} style={styles.heading}>
-          {title}
-        </Text>
+        <Text style={styles.heading}>{title}</Text>
         <Picture name="front-button-white" width={14} />
       </View>
       <Text fs={15} lh={22} c={Colors.WHITE_2_5}>

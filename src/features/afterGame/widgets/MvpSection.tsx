@@ -81,6 +81,6 @@ export const MvpSection = ({ viewed, failure, onRetry, isLoading }: MvpSectionPr
 
 const endingOf = (winners: string[]): string => {
   if (winners.length === 0) return 'Voting ended and no MVP has been awarded for this game.';
-  const are = winners.length > 1 ? 'are the\nMVPs' : 'is the\nMVP';
+  const are = winners.length > 1 ? 'are the MVPs' : 'is the MVP';
   return `Voting ended and ${inWords(winners)} ${are} for this game.`;
 };

@@ -54,7 +54,7 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
     <LinearGradient colors={['#1B1D20', '#121315']} style={[styles.card, { width }]}>
       <View onPress={() => open()} p={14} pb={deed ? 12 : 14} testID={`your game ${name}`}>
         {type === 'upcoming_waitlist' && <Text style={styles.waiting}>⏳ On waitlist</Text>}
-        <View row ai="center" pr={deed && 34} style={styles.row}>
+        <View row ai="center" style={styles.row}>
           {isWaiting ? (
             <Picture name="waitlist_game" width={42} height={42} />
           ) : (
@@ -65,7 +65,7 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
             />
           )}
           <View f={1}>
-            <View row ai="center" style={{ gap: 8 }}>
+            <View row ai="center" pr={deed && 30} style={{ gap: 8 }}>
               <Text numberOfLines={1} f={1} style={styles.name}>
                 {name}
               </Text>
@@ -112,8 +112,8 @@ const When = ({ item: { booking_date, start_time, end_time } }: { item: ListedGa
   const day = isNear ? getDates(booking_date) : india(booking_date).format('MMM Do');
   const hours = [start_time, end_time].map((time) => india(time).format('h:mm a')).join(' - ');
   return (
-    <Text numberOfLines={1} style={styles.text}>
-      {`${day}  •  ${hours}`}
+    <Text numberOfLines={1} style={styles.muted}>
+      {`${day} • ${hours}`}
     </Text>
   );
 };
@@ -158,7 +158,7 @@ export const upcomingCardHeight = ({ type }: ListedGame): number =>
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderColor: Colors.CARD_BORDER, borderRadius: 14 },
   row: { height: 46, gap: 12 },
-  close: { position: 'absolute', top: 26, right: 14 },
+  close: { position: 'absolute', top: 15, right: 12 },
   deed: { marginHorizontal: 14, marginBottom: 14 },
   waiting: {
     height: 26,
