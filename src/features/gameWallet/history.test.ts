@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { WalletReason, WalletTransaction } from '@/domain/records';
+import type { SplitBillData, WalletReason, WalletTransaction } from '@/domain/records';
 import { historyRows } from './history';
 
 const entry = (
@@ -43,4 +43,8 @@ test('a wallet’s history begins with the latest, counts transfers from the fir
     ['Booking advance', 'asha', 1236],
   ]);
   expect(rows[0].date).toBe('Sunday, Mar 10 at 10:00 pm');
+
+  const unsplit = { final_number_of_players_splitting: 0, game_completed_by: 'venue' } as SplitBillData;
+  const [last] = historyRows({ wallet_history, wallet_balance: 0 }, unsplit);
+  expect([last.title, last.amount]).toEqual(['Paid to venue', -50]);
 });

@@ -80,7 +80,8 @@ export const historyRows = ({ wallet_history }: WalletHistory, split?: SplitBill
           subtitle: handle || name,
           imageUrl: profile_picture,
           date: india(gwt_id.modified_at).format('dddd, MMM D [at] h:mm a'),
-          amount,
+          // Money that never lay in the wallet is paid to the venue all the same.
+          amount: gwt_id.reason === 'venue_completing_game' ? -Math.abs(amount) : amount,
         };
         if (transfers.includes(entry))
           return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}`, isTransfer: true };
