@@ -57,7 +57,7 @@ export const RatingForm = ({ game, earlier }: RatingFormProps) => {
       <EmptyComponent
         icon="black_star"
         text="You've rated everyone from this game."
-        subtext={'These player ratings can be edited the next\ntime you play with them.'}
+        subtext="These player ratings can be edited the next time you play with them."
       />
     );
 
