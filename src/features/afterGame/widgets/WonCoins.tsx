@@ -24,9 +24,13 @@ export const WonCoins = ({ amount }: { amount: number }) => {
     outputRange: [0.4, 1.12, 1],
     extrapolate: 'clamp',
   });
+  // It flies over the words around, and leaves them legible.
+  const opacity = time.interpolate({ inputRange: [0.55, 0.95], outputRange: [1, 0], extrapolate: 'clamp' });
   return (
-    <View center w={size} h={size}>
-      <Confetti time={time} size={250} />
+    <View center h={190}>
+      <Animated.View style={[styles.confetti, { opacity }]}>
+        <Confetti time={time} size={320} />
+      </Animated.View>
       <Animated.View style={[styles.row, { transform: [{ scale }] }]}>
         <Text testID="won-coins" style={styles.amount}>
           {amount}
@@ -37,9 +41,8 @@ export const WonCoins = ({ amount }: { amount: number }) => {
   );
 };
 
-const size = 300;
-
 const styles = StyleSheet.create({
+  confetti: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   amount: { fontFamily: 'Nexa-TextHeavy', fontSize: 80, lineHeight: 96, color: Colors.WHITE_WHITE_1 },
 });
