@@ -1,4 +1,4 @@
-import { go } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { View } from '@/ui/UiKit';
 import { OptionLink, OptionPanel } from './widgets/OptionPanel';
 import { PaymentFrame } from './widgets/PaymentFrame';
@@ -15,7 +15,7 @@ const Paylater = () => (
             title={wallet_type}
             subTitle="Link Account"
             logo={<PaymentLogo name={wallet_type} />}
-            onPress={() => go('WalletMobile', { wallet_type })}
+            onPress={() => push('WalletMobile', { wallet_type })}
           />
         ))}
       </OptionPanel>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go, useParams } from '@/platform/navigation';
+import { push, useParams } from '@/platform/navigation';
 import { Colors, Text } from '@/ui/UiKit';
 import { LinkStep } from './widgets/LinkStep';
 
@@ -16,7 +16,7 @@ const WalletMobile = () => {
       value={phone}
       onChange={setPhone}
       button="Confirm and Proceed"
-      onDone={() => go('WalletOTP', { wallet_type, phone })}
+      onDone={() => push('WalletOTP', { wallet_type, phone })}
     >
       <Text fs={14} lh={21} c={Colors.WHITE_WHITE_3}>
         If you dont have an account, we will create one for you.
