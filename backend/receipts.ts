@@ -186,18 +186,21 @@ const leavePayments = (state: State, game: StoredGame): CancelledLeavePayment[] 
   const payments = paymentsOf(state, game);
   const payoutOf = ({ by, created_at }: StoredGamePayment) =>
     payoutsOf(state, by).find((payout) => payout.game === game._id && payout.created_at === created_at);
-  return payments.flatMap((payment): CancelledLeavePayment[] => {
+  return payments.flatMap((payment, at): CancelledLeavePayment[] => {
     const { by, amount, reason } = payment;
     const { _id, handle, profile_picture } = personIn(state, game, by);
     const user = { _id, handle, profile_picture };
     if (refunds.includes(reason)) {
       const payout = payoutOf(payment);
+      const { cash = -amount, coins = 0 } = payout ?? {};
       const isRemoved = reason === 'player_refund_host_kick' && !game.users.includes(by);
       return [
         {
           user,
-          amount: payout?.cash ?? -amount,
-          coin: payout?.coins ?? 0,
+          amount: cash,
+          coin: coins,
+          // What came back beyond the share.
+          joining_service_fee: addAmounts(cash, coins, amount),
           type: 'refund',
           payment_id: payout?._id,
           ...(isRemoved && { reason: 'kicked_out' }),
@@ -212,6 +215,9 @@ const leavePayments = (state: State, game: StoredGame): CancelledLeavePayment[] 
       {
         user,
         amount: addAmounts(-amount, half?.amount),
+        joining_service_fee: payments
+          .slice(0, at)
+          .findLast((other) => other.for === by && other.reason === 'joining_advance')?.fee,
         type: 'charge',
         charged_percentage: half ? '50%' : '100%',
         payment_id: half && payoutOf(half)?._id,

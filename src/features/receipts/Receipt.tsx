@@ -27,9 +27,12 @@ const Receipt = () => {
 
   const load = () =>
     run(async () => {
-      const [wallet, own] = await Promise.all([dispatch(loadWallet(gameId)), playerRefund(gameId, userId)]);
-      if (own.ok) setRefunds(own.data);
+      const ownRefunds = playerRefund(gameId, userId);
+      const wallet = await dispatch(loadWallet(gameId));
       setFirst(false);
+      // The receipt doesn't wait for them.
+      const own = await ownRefunds;
+      if (own.ok) setRefunds(own.data);
       return wallet.ok ? own : wallet;
     });
   // The game's page keeps the receipt up to date below this one; a refund that comes meanwhile is told here.

@@ -1,4 +1,5 @@
 import { addAmounts } from '@/domain/money';
+import { inPlayers } from '@/domain/text';
 import { accountOf } from '@/features/gameWallet/rules';
 import { billOf, hostBalance, ownPayments } from './account';
 import { type Block, minus, row, when } from './blocks';
@@ -40,7 +41,7 @@ export const splitUp: Part = (seen) => {
       data: [
         // Less than a rupee between them is what rounding leaves.
         row('Amount to split', Math.abs(total - shares) < 1 ? total : shares),
-        { title: 'Number of players', value: `${players} ${players === 1 ? 'player' : 'players'}` },
+        { title: 'Number of players', value: inPlayers(players) },
       ],
       total: row('Split up', share),
       bottom: true,
@@ -54,6 +55,7 @@ export const yourShare: Part = (seen) => {
   const { refunds, isOwing, collected, open, outside } = hostBalance(seen);
   const isRefund = open < 0 || (open === 0 && addAmounts(paid, expenses) > share);
   const isExcess = open > 0 && !isOwing;
+  const [advance, later] = paymentRows(seen, 'Booking Advance Paid', 'Paid');
   const byHand = refunds.filter(({ hostManualRefundCount }) => hostManualRefundCount);
   const byItself = refunds.filter(({ hostManualRefundCount }) => !hostManualRefundCount);
   return [
@@ -62,9 +64,10 @@ export const yourShare: Part = (seen) => {
       heading: isRefund ? 'Your refund' : 'Pending payment',
       data: [
         row('Your Share', share),
-        ...paymentRows(seen, 'Booking Advance Paid', 'Paid'),
+        ...advance,
         ...when(expenses > 0, minus('Added Expense', expenses)),
         ...when(collected > 0, row('Collected offline by you', collected)),
+        ...later,
         ...byHand.map(({ amount }, at) => row(`Withdraw ${at + 1}`, amount)),
         ...byItself.map(({ amount }, at) => row(`Refund ${at + 1}`, amount)),
         ...when(outside > 0, minus('Paid offline to venue', outside)),

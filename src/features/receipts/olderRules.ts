@@ -107,13 +107,10 @@ const feeToCome = (seen: OlderSeen, { amount, joining_service_fee = 0 }: LegacyS
   !hosts(seen) && joining_service_fee > 0 ? addAmounts(amount * seen.feeRate) : 0;
 
 const feePaid = (seen: OlderSeen) =>
-  hosts(seen)
-    ? 0
-    : addAmounts(
-        ...seen.payments
-          .filter((payment) => !payment.guest && isOwn(seen, payment))
-          .map(({ joining_service_fee }) => joining_service_fee),
-      );
+  hosts(seen) ? 0 : addAmounts(...ownPayments(seen).map(({ joining_service_fee }) => joining_service_fee));
+
+const ownPayments = (seen: OlderSeen) =>
+  seen.payments.filter((payment) => !payment.guest && isOwn(seen, payment));
 
 const splitUp: Part = (seen) =>
   when<Block>(hosts(seen) && Boolean(seen.game.payment_flag), { kind: 'splitUp' });
@@ -183,13 +180,13 @@ const owing = (seen: OlderSeen): Amount[] => {
 const pending: Part = (seen) =>
   takesPlace(seen) ? people(isOver(seen) ? 'Offline payments' : 'Payments pending', owing(seen)) : [];
 
-/** What somebody had paid who is in the game no more: half of a fee came back. */
+/** What somebody had paid who is in the game no more. */
 const yourPayments: Part = (seen) => {
-  const own = seen.leavePayments.filter((payment) => isOwn(seen, payment));
-  const amounts = own.map((payment) => ({
-    title: payment.user.handle,
-    imageUrl: payment.user.profile_picture,
-    amount: addAmounts(payment.amount, payment.coin) * (isHalf(payment) ? 2 : 1),
+  const own = ownPayments(seen);
+  const amounts = own.map(({ user, amount, coin }) => ({
+    title: user?.handle ?? '',
+    imageUrl: user?.profile_picture,
+    amount: addAmounts(amount, coin),
   }));
   return people(own.length > 1 ? 'Your payments' : 'Your payment', amounts);
 };
@@ -210,12 +207,22 @@ const cancellations: Part = (seen) => {
     return {
       title: user.handle,
       imageUrl: user.profile_picture,
-      amount: addAmounts(amount, coin),
+      amount: addAmounts(amount, coin, feeWithin(seen, payment)),
       extraText: wordsFor(seen, payment),
       ...(isTracked && { track: { payment_id } }),
     };
   });
   return when<Block>(amounts.length > 0, { kind: 'bill', heading, data: rows(amounts) });
+};
+
+/**
+ * The fee for joining counts for whoever has paid it. It is part of what came back to them, but not of what was kept; of
+ * that half is named without it.
+ */
+const feeWithin = (seen: OlderSeen, payment: CancelledLeavePayment): number => {
+  const { joining_service_fee: fee = 0 } = payment;
+  if (!isOwn(seen, payment)) return isRefund(payment) ? -fee : 0;
+  return isRefund(payment) || isHalf(payment) ? 0 : fee;
 };
 
 const wordsFor = (seen: OlderSeen, payment: CancelledLeavePayment): string => {

@@ -77,9 +77,12 @@ export const projection: Part = (seen) => {
   ];
 };
 
-export const yourBill: Part = (seen) => {
-  const share = shareOf(seen);
-  const { expenses } = perHead(seen);
+export const yourBill: Part = (seen, stage) => {
+  const { share, expenses } =
+    stage === 'noShow'
+      ? // They have no part in the split: what they had paid is kept.
+        { share: accountOf(seen, seen.userId).paid, expenses: 0 }
+      : { share: shareOf(seen), expenses: perHead(seen).expenses };
   const fee = seen.receipt.joining_service_fee;
   return [
     {
@@ -119,7 +122,7 @@ export const yourPayments: Part = (seen) => {
       heading: 'Your payments',
       data: [
         row('Total Bill', addAmounts(share, fee)),
-        ...paymentRows(seen, 'Joining Advance Paid', 'Amount paid'),
+        ...paymentRows(seen, 'Joining Advance Paid', 'Amount paid').flat(),
         ...when(isOffline, minus('Paid offline', left)),
       ],
       total: row(left < 0 ? refund : 'Balance to be paid', isOffline ? 0 : Math.abs(left)),
@@ -136,16 +139,16 @@ export const yourPayments: Part = (seen) => {
   ];
 };
 
-/** Each payment for the player's share: what was paid before the split, and since. */
-export const paymentRows = (seen: Seen, before: string, since: string): Row[] => {
+/** Each payment for the player's share: those from before the split, and those since. */
+export const paymentRows = (seen: Seen, before: string, since: string): [Row[], Row[]] => {
   const { split, userId } = seen;
   const payments = ownPayments(seen);
   const later = split.wallet_history.filter(
     ({ gwt_id: { by_whom, reason } }) => by_whom === userId && reason === 'player_paying_after_split',
   );
-  return payments.map(({ amount }, at) =>
-    minus(at < payments.length - later.length ? before : since, amount),
-  );
+  const early = Math.max(0, payments.length - later.length);
+  const rows = (title: string, paid: typeof payments) => paid.map(({ amount }) => minus(title, amount));
+  return [rows(before, payments.slice(0, early)), rows(since, payments.slice(early))];
 };
 
 const isToCome =

@@ -3,6 +3,7 @@ import type { SplitStatus } from '@/domain/records';
 import { createBackend } from '../../../backend/backend';
 import { enterPayment } from '../../../backend/gameMoney';
 import { pay } from '../../../backend/seed/games';
+import { split } from '../../../backend/seed/ownGames';
 import type { StoredGame } from '../../../backend/state';
 import { addGame, addSplitGame } from '../../../tests/addGame';
 import { player } from '../../../tests/player';
@@ -88,6 +89,15 @@ test.each<[status: SplitStatus, host: string[], paid: string[], unpaid: string[]
     ).toEqual(expected[at]);
 });
 
+test('who stayed away reads that what they had paid is kept, not a part of the split', async () => {
+  const { backend, game, read } = open({ no_shows: [{ user: 'user_vikram' }] });
+  split()(backend.state, game);
+  expect(await read('vikram')).toEqual([
+    ...['Your bill', 'Share per head Rs. 125', 'Service Fee Rs. 12.5', 'Total Rs. 137.5'],
+    ...['Payments received', 'vikram Rs. 137.5', 'No-Show'],
+  ]);
+});
+
 test('who has left the game gets no bill', async () => {
   const { game, read } = open();
   game.users = ['user_asha'];
@@ -155,8 +165,8 @@ test('a host who has paid less than their share pays the rest before they count 
   ]);
   await pay('asha', 45);
   expect(await read()).toEqual([
-    ...['Pending payment', ...laidOut, 'Paid - Rs. 45', 'Added Expense - Rs. 150'],
-    ...['Collected offline by you Rs. 231', 'Excess amount held by you Rs. 231'],
+    ...['Pending payment', ...laidOut, 'Added Expense - Rs. 150', 'Collected offline by you Rs. 231'],
+    ...['Paid - Rs. 45', 'Excess amount held by you Rs. 231'],
   ]);
 });
 
@@ -184,14 +194,19 @@ test('in games of the older kind the host reads what everybody has paid, a playe
   expect(await read(vikram)).toEqual(['Payments received', 'vikram ₹231', 'Total ₹231']);
 });
 
-test('who has left a game of the older kind reads what it has cost them', async () => {
-  const { backend, game, read } = open({ split_status: '', limit: 3, voting: 'yts' });
-  const vikram = player(backend, 'vikram');
-  await vikram.post(`v2/game/leave/${game._id}`);
+test.each<[how: string, who: string, path: string, hours: number, own: string, hosts: string]>([
+  ['who has left in time has their share back', 'vikram', 'leave', 30, 'vikram ₹125', 'vikram ₹125'],
+  ['who has left late has lost all', 'vikram', 'leave', 2, 'vikram ₹137.5', 'vikram ₹125'],
+  ['who was removed has all back', 'asha', 'kick_player', 30, 'vikram ₹137.5', 'vikram ₹125'],
+])('in games of the older kind %s', async (_, who, path, hours, own, hosts) => {
+  const start_time = new Date(Date.now() + hours * 3_600_000).toISOString();
+  const { backend, game, read } = open({ split_status: '', limit: 3, start_time });
+  await player(backend, who).post(`v2/game/${path}/${game._id}`, { user: 'user_vikram' });
   expect(await read('vikram')).toEqual([
-    ...['Your payment', 'vikram ₹125', 'Total ₹125', 'Your cancellation', 'vikram ₹125'],
+    ...['Your payment', 'vikram ₹137.5', 'Total ₹137.5', 'Your cancellation', own],
     'Left',
   ]);
+  expect((await read('asha')).slice(-2)).toEqual(['Cancellations', hosts]);
 });
 
 test('every bill of every receipt adds up', async () => {

@@ -17,6 +17,8 @@ import {
 
 type Views = Record<Viewer, Part[]>;
 
+const afterSplit = [bill, splitUp, yourShare];
+
 const noSlot: Views = {
   host: [bill, ending],
   paid: [yourBill, ending, received],
@@ -35,14 +37,14 @@ const views: Record<Stage, Views> = {
     unpaid: [projection, shareIsToCome],
   },
   split: {
-    host: [bill, splitUp, yourShare],
+    host: afterSplit,
     paid: [yourBill, below(yourPayments)],
     unpaid: [yourBill, yourPayments],
   },
-  noShow: { host: [], paid: [yourBill, below(received), ending], unpaid: [ending] },
+  noShow: { host: afterSplit, paid: [yourBill, below(received), ending], unpaid: [ending] },
   completed: { host: [bill, below(received)], paid: [], unpaid: [] },
   timedOut: noSlot,
-  bookedOut: noSlot,
+  bookedOut: { ...noSlot, paid: [yourBill, ending, below(received)] },
   cancelled: {
     host: [bill, ending, below(received)],
     paid: [yourBill, ending, below(received)],

@@ -20,7 +20,7 @@ interface ReceiptFrameProps {
   /** Of a split of the older kind. */
   bill?: SplitBill;
   sheets: Sheets;
-  /** Below them. */
+  /** Below them, above how it ended. */
   children?: ReactNode;
 }
 
@@ -36,6 +36,12 @@ export const ReceiptFrame = ({
 }: ReceiptFrameProps) => {
   const [opened, setOpened] = useState<Explained>();
   const sheet = opened && sheets[opened];
+  const isEnding = ({ kind }: Block) => kind === 'end';
+  const draw = (shown: Block[]) =>
+    game &&
+    shown.map((block, at) => (
+      <ReceiptBlock key={at} block={block} game={game} bill={bill} explain={setOpened} />
+    ));
   const times = [game?.start_time, game?.end_time].map((time) => india(time).format('h:mm a'));
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
@@ -47,12 +53,11 @@ export const ReceiptFrame = ({
           {game && (
             <View style={{ gap: 28 }}>
               <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
-              {blocks.map((block, at) => (
-                <ReceiptBlock key={at} block={block} game={game} bill={bill} explain={setOpened} />
-              ))}
+              {draw(blocks.filter((block) => !isEnding(block)))}
             </View>
           )}
           {children}
+          <View mt={28}>{draw(blocks.filter(isEnding))}</View>
         </View>
       )}
       <ReceiptModal
@@ -67,5 +72,5 @@ export const ReceiptFrame = ({
 };
 
 const styles = {
-  page: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 100 },
+  page: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 100 },
 } as const;
