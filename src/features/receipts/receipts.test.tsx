@@ -4,7 +4,7 @@ import { createBackend } from '../../../backend/backend';
 import { addSplitGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
-import { cutOff } from '../../../tests/session';
+import { cutOff, delayReply } from '../../../tests/session';
 
 test('a receipt loads what it shows, explains it, and leads to what is open', async () => {
   const backend = createBackend();
@@ -31,6 +31,16 @@ test('what could not be loaded is asked for again, and never shown as nothing', 
   await app.press('Retry');
   await app.sees('Rs. 78.00');
   await app.seesNo('Retry');
+});
+
+test('a receipt is there before its refunds', async () => {
+  const app = await openApp({ as: 'vikram', at: 'Settings' });
+  const answer = delayReply('v3/wallet/player_refund');
+  push('UserViewReceipt', { gameId: 'game_others_took_our_spots' });
+  await app.sees('charged as a cancellation fee');
+  await app.seesNo('Refund Status');
+  answer();
+  await app.sees('Refund Status');
 });
 
 test('of a game of the older kind each refund can be followed', async () => {
