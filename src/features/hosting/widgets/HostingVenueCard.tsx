@@ -25,8 +25,9 @@ export const HostingVenueCard = ({ item, clickVenue }: HostingVenueCardProps) =>
           <Text numberOfLines={1} style={styles.fact}>{`${venue.area} | ${distance} km`}</Text>
           <View row ai="center" style={{ gap: 5 }}>
             <Picture name="star" width={15} />
-            <Text style={styles.fact}>{`${ratingText(item)}  •  ₹${configuration.avg_price ?? '--'} /`}</Text>
-            <Picture name="Person" width={14} />
+            <Text
+              style={styles.fact}
+            >{`${ratingText(item)}  •  ₹${configuration.avg_price ?? '--'} /hr`}</Text>
           </View>
           <LineComponent />
           <CourtChips venue={item} />

@@ -30,9 +30,8 @@ export const VenueLine = ({ venue: item, onPress }: VenueLineProps) => {
             <Text style={styles.fact}>•</Text>
             <Picture name="star-grey-new" width={15} />
             <Text numberOfLines={1} style={styles.fact}>
-              {`${ratingText(item)}  •  ₹${configuration.avg_price ?? 0} /`}
+              {`${ratingText(item)}  •  ₹${configuration.avg_price ?? 0} /hr`}
             </Text>
-            <Picture name="profile-2" width={15} />
           </View>
           <CourtChips venue={item} />
         </View>

@@ -35,8 +35,7 @@ export const VenueTile = ({ venue: item, onPress, withAd = false, testID }: Venu
       </Text>
       <View row ai="center">
         <Picture name="star" width={15} />
-        <Text style={styles.fact}>{` ${ratingText(item)}  •  ₹${configuration.avg_price ?? 0} / `}</Text>
-        <Picture name="profile-2" width={15} />
+        <Text style={styles.fact}>{` ${ratingText(item)}  •  ₹${configuration.avg_price ?? 0} /hr`}</Text>
       </View>
     </View>
   );
