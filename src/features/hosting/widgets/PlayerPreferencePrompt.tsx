@@ -83,6 +83,10 @@ const Question = ({
             height={52}
             colors={chosen ? callToAction : ['#191A1C', '#191A1C']}
             disabled={!chosen}
+            textstyles={[
+              Typo.HEADLINEE_NEXA_BOLD_16,
+              { color: chosen ? Colors.WHITE_WHITE_1 : Colors.WHITE_WHITE_3 },
+            ]}
             onPress={save}
           />
         </View>
