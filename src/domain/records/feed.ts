@@ -58,6 +58,13 @@ export interface GameComment {
   is_deleted?: boolean;
 }
 
+/** The newest of what is said somewhere, newest first. */
+export interface CommentsRead {
+  list: GameComment[];
+  /** Older ones follow this one; nothing where these are all. */
+  last?: string;
+}
+
 /** Who gave a shoutout: a player, or a club. */
 export type ShoutoutGiver = PlayerSummary | Pick<Club, '_id' | 'name' | 'display_picture'>;
 

@@ -26,7 +26,7 @@ test('a comment counts once whatever happens on its way, and the player reads wh
       const answer = await write();
       // Who is told that it failed tries again.
       if (!answer.ok) expect(await write()).toMatchObject({ ok: true });
-      expect(commentsIn(store.getState(), talk)?.map(({ message }) => message)).toEqual([words]);
+      expect(commentsIn(store.getState(), talk)?.list.map(({ message }) => message)).toEqual([words]);
     },
     end: async ({ state }) => {
       expect(state.comments.game_one.map(({ message }) => message)).toEqual([words]);
@@ -47,7 +47,7 @@ test('a deletion that was lost on its way reads as what became of it', async () 
       const [{ _id }] = backend.state.comments.game_one;
       const remove = () => store.dispatch(removeComment(talk, _id));
       if (!(await remove()).ok) expect(await remove()).toMatchObject({ ok: true });
-      expect(commentsIn(store.getState(), talk)?.map(({ message }) => message)).toEqual(['Never mind']);
+      expect(commentsIn(store.getState(), talk)?.list.map(({ message }) => message)).toEqual(['Never mind']);
     },
     end: ({ state }) => expect(state.comments.game_one).toHaveLength(1),
   });

@@ -1,5 +1,5 @@
 import { followedBy } from '@/domain/pages';
-import type { GameComment } from '@/domain/records';
+import type { CommentsRead, GameComment } from '@/domain/records';
 import { loadGame } from '@/features/games/actions';
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
@@ -17,29 +17,54 @@ export interface Talk {
   commentId?: string;
 }
 
-/** What is said there, the newest first, once it was read. */
+/** What is said there, as far as it was read. */
 export const commentsIn = ({ gameReducer }: RootState, { gameId, commentId = gameId }: Talk) =>
   gameReducer.games[gameId]?.comments?.[commentId];
 
 const keep =
-  (talk: Talk, comments: GameComment[]): Deferred =>
+  (talk: Talk, comments: CommentsRead): Deferred =>
   (dispatch, getState) => {
     const { gameId, commentId = gameId } = talk;
     const others = getState().gameReducer.games[gameId]?.comments;
     dispatch(keepOfGame(gameId, { comments: { ...others, [commentId]: comments } }));
   };
 
-export const loadComments =
-  (talk: Talk): Asking<GameComment[]> =>
+/** Adds older comments to these until there are as many as wanted, and one page at least. */
+const readOn = async (
+  talk: Talk,
+  { list, last }: CommentsRead,
+  wanted: number,
+): Promise<Answer<CommentsRead>> => {
+  const { gameId, postId, commentId } = talk;
+  const answer = await (commentId
+    ? requests.getCommentReplies(commentId, last)
+    : requests.getComments(gameId, postId, last));
+  if (!answer.ok) return answer;
+  const { data } = answer;
+  const read: CommentsRead = {
+    list: followedBy(list, data.list),
+    // Where the same page came again, nothing follows.
+    last: data.last === last ? undefined : data.last,
+  };
+  return read.last && read.list.length < wanted ? readOn(talk, read, wanted) : { ...answer, data: read };
+};
+
+const load =
+  (talk: Talk, read: (held?: CommentsRead) => Promise<Answer<CommentsRead>>): Asking<CommentsRead> =>
   async (dispatch, getState) => {
-    const { gameId, postId, commentId } = talk;
-    const answer = await readUnlessOvertaken(
-      () => commentsIn(getState(), talk),
-      () => (commentId ? requests.getCommentReplies(commentId) : requests.getComments(gameId, postId)),
-    );
+    const held = () => commentsIn(getState(), talk);
+    const answer = await readUnlessOvertaken(held, () => read(held()));
     if (answer.ok) dispatch(keep(talk, answer.data));
     return answer;
   };
+
+/** Reads anew what is said, as far back as the player has come. */
+export const loadComments = (talk: Talk) =>
+  load(talk, (held) => readOn(talk, { list: [] }, held?.list.length ?? 0));
+
+/** Reads what was said before the comments that are held. */
+export const loadOlder = (talk: Talk) =>
+  load(talk, (held = { list: [] }) => readOn(talk, held, held.list.length + 1));
 
 /** Whom a reply answers: a comment or another reply, and by name where the player asked for that. */
 export interface Answered {
@@ -51,7 +76,7 @@ export const writeComment =
   (talk: Talk, { text, picked }: Draft, answered?: Answered): Asking<unknown> =>
   async (dispatch, getState) => {
     const { gameId } = talk;
-    const before = new Set(commentsIn(getState(), talk)?.map(({ _id }) => _id));
+    const before = new Set(commentsIn(getState(), talk)?.list.map(({ _id }) => _id));
     const me = getState().loginReducer.user._id;
     const isNew = ({ _id, user, message }: GameComment) =>
       !before.has(_id) && user._id === me && message.trim() === text.trim();
@@ -103,6 +128,7 @@ const change =
       dispatch(loadComments(talk)),
       dispatch(loadGame({ gameId: talk.gameId })),
     ]);
-    if (given.ok && !now.ok) dispatch(keep(talk, changed(commentsIn(getState(), talk) ?? [], given.data)));
-    return orAsItStands<unknown>(given, async () => (now.ok && isDone(now.data) ? now : undefined), 404);
+    const { list, last } = commentsIn(getState(), talk) ?? { list: [] };
+    if (given.ok && !now.ok) dispatch(keep(talk, { list: changed(list, given.data), last }));
+    return orAsItStands<unknown>(given, async () => (now.ok && isDone(now.data.list) ? now : undefined), 404);
   };

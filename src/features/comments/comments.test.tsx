@@ -4,11 +4,12 @@ import type { GameCollection, GameComment } from '@/domain/records';
 import type { RouteName, Routes } from '@/domain/routes';
 import { back } from '@/platform/navigation';
 import { createBackend } from '../../../backend/backend';
-import type { StoredGame } from '../../../backend/state';
+import type { StoredComment, StoredGame } from '../../../backend/state';
 import { addPostedGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
+import { findSeen } from '../../../tests/seen';
 import { cutOff } from '../../../tests/session';
 
 /** The only game on the feed, of Vikram's and Asha's. */
@@ -109,4 +110,40 @@ test('after a game its comments can only be answered, also below an answer', asy
   });
   back();
   await app.sees('View 2 more replies');
+});
+
+test('all comments and replies can be read, also after writing another one', async () => {
+  const { backend, game } = withGame();
+  const said = (_id: string, parent?: string) =>
+    ({
+      _id,
+      parent,
+      user: 'user_vikram',
+      message: `${_id}.`,
+      created_at: '2026-03-10T10:00:00Z',
+    }) as StoredComment;
+  const [comments, replies] = ['comment', 'reply'].map((kind) =>
+    Array.from({ length: 45 }, (_, at) => said(`${kind} ${at}`, kind === 'reply' ? 'comment 0' : undefined)),
+  );
+  backend.state.comments[game._id] = [...comments, ...replies];
+  const params = { game: { _id: game._id, game } } as unknown as Routes['PostComments'];
+  const app = await openApp({ backend, as: 'asha', at: 'PostComments', params });
+  const readTo = (words: string) =>
+    expect
+      .poll(() => {
+        const list = findSeen('comment-list', true);
+        if (list) list.scrollTop = list.scrollHeight;
+        return findSeen(words, false) !== null;
+      })
+      .toBe(true);
+
+  await app.sees('comment 44.');
+  await readTo('comment 0.');
+  await app.type('comment-input', 'Me, too');
+  await app.press('Post');
+  await app.sees('a few seconds ago');
+  await readTo('comment 0.');
+  await app.press('View 45 more replies');
+  await app.sees('reply 44.');
+  await readTo('reply 0.');
 });

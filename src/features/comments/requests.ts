@@ -1,32 +1,44 @@
 import { pathId } from '@/domain/ids';
-import type { GameComment, PlayerSummary } from '@/domain/records';
+import type { CommentsRead, GameComment, PlayerSummary } from '@/domain/records';
 import { ask, type Needs } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { listOrNone, nothing, number, record } from '@/server/needs';
 
-/** Deleted ones are still listed. */
-const comments: Needs<GameComment[]> = (reply) =>
-  listOrNone<GameComment>()(reply)?.filter(({ is_deleted }) => !is_deleted);
+/** So many entries at most; a shorter page is the last one. Deleted ones are still listed. */
+const page =
+  (limit: number, newestLast = false): Needs<CommentsRead> =>
+  (reply) => {
+    const entries = listOrNone<GameComment>()(reply);
+    if (!entries) return;
+    const inOrder = newestLast ? [...entries].reverse() : entries;
+    return {
+      list: inOrder.filter(({ is_deleted }) => !is_deleted),
+      last: entries.length < limit ? undefined : inOrder.at(-1)?._id,
+    };
+  };
 
 /** The comment as it was kept, where the backend tells it. */
 const written: Needs<GameComment | null> = (reply) => record<GameComment>()(reply) ?? null;
 
-/** What is said about a game, the newest first. `feed` is its post, or the game itself where there is none. */
-export const getComments = (gameId: string, feed: string) =>
+/**
+ * What is said about a game, or was before the `last` one. `feed` is the game's post, or the game itself where there is
+ * none.
+ */
+export const getComments = (gameId: string, feed: string, last?: string) =>
   askAndReport(
     'post',
     'v3/comment/fetch',
-    { feed, limit: 20, last_comment: null, game: gameId },
-    { needs: comments },
+    { feed, limit: 20, last_comment: last ?? null, game: gameId },
+    { needs: page(20) },
   );
 
-/** The latest replies to a comment. They come with the newest last. */
-export const getCommentReplies = (parent: string) =>
+/** The replies to a comment. Those of a page come with the newest last. */
+export const getCommentReplies = (parent: string, last?: string) =>
   ask(
     'post',
     'v3/comment/fetch/replies',
-    { parent, limit: 10, last_reply: null, sort: -1 },
-    { needs: (reply) => comments(reply)?.reverse() },
+    { parent, limit: 10, last_reply: last ?? null, sort: -1 },
+    { needs: page(10, true) },
   );
 
 export const addComment = (game: string, message: string, mentions: string[]) =>

@@ -1,12 +1,12 @@
 import { followedBy } from '@/domain/pages';
 import type {
   CancelledLeavePayment,
+  CommentsRead,
   FeedBill,
   FeedPost,
   FeedSections,
   Game,
   GameCollection,
-  GameComment,
   GameInvite,
   GamePaymentDetails,
   GameReceipt,
@@ -71,7 +71,7 @@ export interface OwnGame {
   /** Its post on the feed; an empty record while there is none. */
   post?: Partial<FeedPost>;
   /** By what they are about: the game itself or, for replies, one of its comments. */
-  comments?: Record<string, GameComment[]>;
+  comments?: Record<string, CommentsRead>;
   /** The viewer's switch, which moves ahead of the reply. */
   isShoutoutGiven?: boolean;
   votes?: MvpVotes;

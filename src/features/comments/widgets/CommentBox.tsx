@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
   box: { borderRadius: 21, backgroundColor: '#1C1E21' },
   field: {
     minHeight: 42,
-    maxHeight: 108,
+    // The longest comment fits.
+    maxHeight: 152,
     paddingHorizontal: 16,
     paddingVertical: 10,
     fontFamily: 'Nexa-TextRegular',

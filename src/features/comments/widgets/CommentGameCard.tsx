@@ -29,8 +29,10 @@ export const CommentGameCard = ({ game }: { game: Game }) => {
           <Text style={styles.fact}>
             {`${start.format('ddd')}  •  ${start.format('h:mm a')} - ${end.format('h:mm a')}`}
           </Text>
-          <Picture name="People" width={18} />
-          <Text style={styles.fact}>{`${takenSpots(game)}/${limit}`}</Text>
+          <View row ai="center" style={styles.facts}>
+            <Picture name="People" width={18} />
+            <Text style={styles.fact}>{`${takenSpots(game)}/${limit}`}</Text>
+          </View>
         </View>
       </View>
     </View>
@@ -47,6 +49,6 @@ const styles = StyleSheet.create({
   },
   lines: { gap: 6 },
   name: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
-  facts: { gap: 8 },
+  facts: { flexWrap: 'wrap', columnGap: 8 },
   fact: { fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
 });

@@ -81,7 +81,8 @@ export const CommentItem = ({
 
 const styles = StyleSheet.create({
   author: { gap: 8 },
-  age: { fontSize: 14, lineHeight: 21, color: Colors.WHITE_2_5 },
+  // A long name gives way to it.
+  age: { flexShrink: 0, fontSize: 14, lineHeight: 21, color: Colors.WHITE_2_5 },
   message: { fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_2 },
   link: { fontFamily: 'Nexa-Bold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
   blue: { color: Colors.BLUE_BLUE_1 },

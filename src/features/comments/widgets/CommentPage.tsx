@@ -16,10 +16,18 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { MovingRow } from '@/ui/MovingRow';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
-import { Colors, List, View } from '@/ui/UiKit';
+import { Colors, List, Loader, View } from '@/ui/UiKit';
 import { useMovingRows } from '@/ui/useMovingRows';
 import { useTask } from '@/ui/useTask';
-import { type Answered, commentsIn, loadComments, removeComment, type Talk, writeComment } from '../actions';
+import {
+  type Answered,
+  commentsIn,
+  loadComments,
+  loadOlder,
+  removeComment,
+  type Talk,
+  writeComment,
+} from '../actions';
 import { searchedName } from '../rules';
 import type { Writing } from '../useWriting';
 import { CommentBox } from './CommentBox';
@@ -54,19 +62,23 @@ export const CommentPage = ({
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { game, ...own } = useOwnGame(talk.gameId);
-  const comments = useAppSelector((state) => commentsIn(state, talk)) ?? atFirst;
+  const said = useAppSelector((state) => commentsIn(state, talk));
+  const comments = said?.list ?? atFirst;
   const rows = useMovingRows(comments ?? []);
   const [failure, setFailure] = useState('');
   const [chosen, setChosen] = useState('');
   const list = useRef<ListHandle>(null);
+  const older = useTask();
   const posting = useTask();
   const name = searchedName(writing.draft.text);
 
   const load = async () => {
     setFailure('');
+    older.forgetFailure();
     const answer = await dispatch(loadComments(talk));
     if (!answer.ok) setFailure(answer.message);
   };
+  const goOn = () => older.run(() => dispatch(loadOlder(talk)));
   const reload = () => {
     load();
     own.load();
@@ -91,7 +103,8 @@ export const CommentPage = ({
       const answer = await dispatch(writeComment(talk, writing.draft, answered));
       if (answer.ok) {
         writing.clear();
-        list.current?.scrollToOffset({ offset: 0 });
+        // At once: the row that comes in there would end a movement.
+        list.current?.scrollToOffset({ offset: 0, animated: false });
       } else say(answer.message);
       return answer;
     });
@@ -118,6 +131,7 @@ export const CommentPage = ({
           <List
             ref={list}
             testID="comment-list"
+            keepsPlace
             data={rows}
             keyExtractor={({ row }) => row._id}
             renderItem={({ item: { row, motion } }) => (
@@ -130,6 +144,15 @@ export const CommentPage = ({
               </View>
             }
             emptyComponent={nothing(game)}
+            footerComponent={
+              said?.last ? (
+                <View center minh={60}>
+                  {older.isBusy && <Loader />}
+                  {older.failure ? <LoadFailed message={older.failure} onRetry={goOn} /> : null}
+                </View>
+              ) : undefined
+            }
+            onEndReached={() => said?.last && !older.failure && goOn()}
             keyboardShouldPersistTaps="handled"
             style={{ flex: 1 }}
             ccStyle={{ paddingBottom: 32 }}
