@@ -64,7 +64,7 @@ export const ModalComponent = ({
   <BottomSheet visible={valid || isVisible} onBack={onBackPress} label={heading}>
     <View ph={16} pt={28} pb={28} style={styles.content}>
       {/* Only a long text on a small phone scrolls. */}
-      <View scroll style={styles.text}>
+      <View scroll style={styles.text} cStyle={styles.whole}>
         {icon && (
           <View mb={16} as="flex-start">
             {icon}
@@ -83,7 +83,7 @@ export const ModalComponent = ({
         {body_2 ? <Text style={[styles.body, styles.second, color && styles.blue]}>{body_2}</Text> : null}
         {children}
       </View>
-      <View row={!stacked} mt={54} style={[styles.buttons, stacked && styles.stacked]}>
+      <View row={!stacked} mt={46} style={[styles.buttons, stacked && styles.stacked]}>
         {button_text_1 ? (
           <View f={stacked ? undefined : 1}>
             <View
@@ -120,6 +120,8 @@ export const ModalComponent = ({
 const styles = StyleSheet.create({
   content: { flexShrink: 1 },
   text: { flexGrow: 0 },
+  // For the thumb around a link at the end; without this room a short text would scroll.
+  whole: { paddingBottom: 8 },
   heading: Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1,
   body: {
     marginTop: 12,
