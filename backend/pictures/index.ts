@@ -1,4 +1,5 @@
 import type { State } from '../state';
+import { drawAd } from './ad';
 import { drawDrop } from './drop';
 import { drawAvatar, drawClub, drawPlaceholder, drawSupport } from './emblem';
 import { drawPlayer } from './player';
@@ -34,6 +35,7 @@ const draw = (address: string): string => {
   if (kind === 'player') return drawPlayer(name, names.at(-2));
   if (kind === 'club') return drawClub(name);
   if (kind === 'drop') return drawDrop(names[0], name);
+  if (kind === 'ad' && isSport(names[0])) return drawAd(names[0], name);
   if (kind === 'venue' && isSport(names[0])) return drawVenue(names[0], name);
   return drawPlaceholder();
 };

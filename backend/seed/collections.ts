@@ -29,7 +29,7 @@ export const seedCollections = (state: State) => {
       venues: venues.map((venue, at) => ({
         venue_id: venue._id,
         position: at,
-        venue_ad: { image: venue.venue.venue_cover_picture[1] },
+        venue_ad: { image: venue.venue.venue_cover_picture[1].replace('/venue/', '/ad/') },
       })),
     };
   });
