@@ -67,6 +67,8 @@ export const BillLine = ({
 const styles = StyleSheet.create({
   label: {
     flexShrink: 1,
+    // In the browser a long name without a gap would run into the amount.
+    minWidth: 0,
     fontFamily: 'Nexa-TextRegular',
     fontSize: 15,
     lineHeight: 21,

@@ -21,7 +21,6 @@ export const moneyText = {
   itemTitle: text('Nexa-TextRegular', 16, 22, '#E1E2E5'),
   itemSubtitle: text('Nexa-TextRegular', 15, 21, '#B4B4B8'),
   paymentName: text('Nexa-Bold', 16, 24, '#C7C7C7'),
-  paymentAmount: text('Nexa-TextRegular', 15, 23, '#C7C7C7'),
   button: text('Nexa-Bold', 16, 24, '#E8E9ED'),
   blue: { color: '#518CF0' },
   purple: { color: '#926CD5' },

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { BillLine } from '@/ui/BillLine';
 import { moneyText } from '@/ui/moneyText';
 import { Colors, Text, View } from '@/ui/UiKit';
 
@@ -19,10 +20,7 @@ export const RefundItem = ({ title, cardTitle, price, onTrack, mt }: RefundItemP
       {title}
     </Text>
     <View style={styles.card}>
-      <View row jc="space-between" style={{ gap: 12 }}>
-        <Text style={[moneyText.paymentName, styles.cardTitle]}>{cardTitle}</Text>
-        <Text style={moneyText.paymentAmount}>{price}</Text>
-      </View>
+      <BillLine label={cardTitle} amount={price} color={Colors.WHITE_WHITE_1} />
       {onTrack && (
         <View as="flex-start" hitSlop={8} testID="Track Refund" onPress={onTrack}>
           <Text style={styles.link}>Track Refund</Text>
@@ -34,7 +32,6 @@ export const RefundItem = ({ title, cardTitle, price, onTrack, mt }: RefundItemP
 
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 10, borderRadius: 12, backgroundColor: Colors.BLACK_CARD_BLACK },
-  cardTitle: { flexShrink: 1 },
   link: {
     fontFamily: 'Nexa-Bold',
     fontSize: 15,
