@@ -7,8 +7,8 @@ import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
-import { TimelineShimmer } from '../joining/widgets/TimelineShimmer';
 import { getGamesFeed } from './actions';
 import { type ActionKind, gamesToAct } from './feedRows';
 import { GameToAct, LineEnd } from './widgets/GameToAct';
@@ -80,7 +80,7 @@ const MVPScreen = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={title} onPress={() => back()} />
       {isWaiting && !failure ? (
-        <TimelineShimmer />
+        <MVPShimmer />
       ) : (
         <List
           data={games}
@@ -114,6 +114,20 @@ const MVPScreen = () => {
 };
 
 export default MVPScreen;
+
+const MVPShimmer = () => (
+  <View animate ph={16} pt={28} style={{ gap: 8 }}>
+    <ShimmerBlock w="20%" h={28} />
+    <ShimmerBlock w="50%" h={29} />
+    <ShimmerBlock w="80%" h={24} />
+    {[0, 1].map((game) => (
+      <View row key={game} mt={28} style={{ gap: 12 }}>
+        <ShimmerBlock disc={22} />
+        <ShimmerBlock f={1} h={182} br={18} />
+      </View>
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 16, lineHeight: 24, color: Colors.WHITE_2_5 },
