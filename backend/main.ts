@@ -15,6 +15,10 @@ const {
   GAMES = '0',
   /** And the first two players have written so many messages to each other. */
   MESSAGES = '0',
+  /** And two games of the first player's, whose bill is split, have so many players. */
+  PLAYERS = '0',
+  /** And the first player has so many refunds. */
+  REFUNDS = '0',
 } = process.env;
 
 /** Milliseconds. Players hear of what time has changed also while nobody asks for anything. */
@@ -28,6 +32,8 @@ try {
     footballVenues: Number(VENUES),
     publicGames: Number(GAMES),
     messages: Number(MESSAGES),
+    players: Number(PLAYERS),
+    refunds: Number(REFUNDS),
   });
   const backend = createBackend(file);
   backend.listen(({ name, payload }) => {

@@ -9,16 +9,19 @@ import { fillWithGames, seedGames } from './games';
 import { seedHistory } from './history';
 import { seedInvites } from './invites';
 import { seedLostGames } from './lostGames';
-import { seedOwnGames } from './ownGames';
+import { addCrowds, seedOwnGames } from './ownGames';
 import { seedPastGames } from './pastGames';
 import { seedPlaces } from './places';
 import { seedPlayers } from './players';
-import { seedRefunds } from './refunds';
+import { fillWithRefunds, seedRefunds } from './refunds';
 import { seedReviews } from './reviews';
 import { fillWithVenues, seedVenues } from './venues';
 
 /** The world of a first start at `now`; the same moment gives the same world. */
-export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages = 0 } = {}): State => {
+export const seed = (
+  now: Date,
+  { footballVenues = 0, publicGames = 0, messages = 0, players = 0, refunds = 0 } = {},
+): State => {
   const state = emptyState();
   seedPlaces(state);
   seedPlayers(state, now);
@@ -31,12 +34,14 @@ export const seed = (now: Date, { footballVenues = 0, publicGames = 0, messages 
   seedGames(state, now);
   fillWithGames(state, now, publicGames);
   seedOwnGames(state, now);
+  addCrowds(state, now, players);
   seedLostGames(state, now);
   seedInvites(state, now);
   seedPastGames(state, now);
   seedChats(state, now, messages);
   seedHistory(state, now);
   seedRefunds(state, now);
+  fillWithRefunds(state, now, refunds);
   seedComments(state, now);
   seedAlerts(state, now);
   // What was made as the app makes it has ids by chance, and was told of by text message.

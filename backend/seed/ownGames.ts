@@ -356,6 +356,29 @@ const weeksBack = 24;
 
 export const seedOwnGames = (state: State, now: Date) => addOwnGames(state, now, [...plans, ...weekly()]);
 
+/** Two games of the first player's with so many players. Of one everybody has paid their share, of the other nobody. */
+export const addCrowds = (state: State, now: Date, players: number) => {
+  if (players === 0) return;
+  const of = Object.values(state.users)
+    .slice(0, players)
+    .map(({ handle }) => handle);
+  const crowd = { venue: 'floodlight_five_football', hour: 16, of };
+  const change: Plan['change'] = {
+    limit: players,
+    split_status: 'after_split',
+    voting: 'no_mvp',
+    added_expenses: [{ sno: 1, type: 'Bibs for everyone', amount: 100 * players }],
+  };
+  const money = (owing: string[]) => (state: State, game: StoredGame) => {
+    payToJoin(state, game);
+    split(...owing)(state, game);
+  };
+  addOwnGames(state, now, [
+    { ...crowd, name: 'Everybody has paid', daysLater: -1, change, money: money([]) },
+    { ...crowd, name: 'Everybody owes', daysLater: -2, change, money: money(of.map(id)) },
+  ]);
+};
+
 export const addOwnGames = (state: State, now: Date, added: Plan[]) => {
   for (const plan of added) {
     const { name, daysLater, hour, of, others = 0, posted, change, votes, money } = plan;

@@ -28,6 +28,14 @@ export const seedRefunds = (state: State, now: Date) => {
   state.creditMethods[first._id] = held;
 };
 
+/** Lost bookings, until the first player has so many refunds. */
+export const fillWithRefunds = (state: State, now: Date, wanted: number) => {
+  const [first] = Object.keys(state.users);
+  const held = Object.values(state.payouts).filter(({ user }) => user === first);
+  for (let at = held.length; at < wanted; at += 1)
+    loseBooking(state, first, new Date(ago(now, at * 5 * hour)), at);
+};
+
 /** A player has paid to join, and was removed. */
 const refund = (state: State, game: StoredGame, userId: string, now: Date, coins: number) => {
   const happening = { state, now, emit: () => {} };
@@ -47,11 +55,12 @@ const refund = (state: State, game: StoredGame, userId: string, now: Date, coins
 };
 
 /** A payment arrived when the court was gone. */
-const loseBooking = (state: State, userId: string, now: Date) => {
+const loseBooking = (state: State, userId: string, now: Date, number = 0) => {
   const created_at = now.toISOString();
-  const [venue] = Object.keys(state.venues);
+  const venues = Object.keys(state.venues);
+  const venue = venues[number % venues.length];
   const at = (hours: number) => india(now).startOf('hour').add(hours, 'hour').toISOString();
-  const _id = `order_lost_${userId}`;
+  const _id = `order_lost_${userId}_${number}`;
   state.orders[_id] = {
     _id,
     user: userId,
@@ -68,7 +77,7 @@ const loseBooking = (state: State, userId: string, now: Date) => {
     created_at,
     about: { venue, start_time: at(24), end_time: at(25) },
   };
-  const charge = { _id: `pay_lost_${userId}`, order: _id, amount: 640, created_at };
+  const charge = { _id: `pay_lost_${userId}_${number}`, order: _id, amount: 640, created_at };
   state.charges[charge._id] = charge;
   sendBack({ state, now, emit: () => {} }, charge);
 };
