@@ -4,7 +4,7 @@ import { holdRows } from '@/domain/slotRows';
 import { found } from './checks';
 import { Refusal } from './endpoint';
 import type { Moment } from './heldSpots';
-import { newId } from './ids';
+import { newBookingId } from './ids';
 import { freeCourts, isLive, isOneGround, slotsOn } from './slots';
 import type { State, StoredBooking, StoredGame } from './state';
 
@@ -45,7 +45,7 @@ export const holdCourts = (
     else held.held_until = now.toISOString();
   }
   const booking: StoredBooking = {
-    _id: _id ?? newId('booking'),
+    _id: _id ?? newBookingId(),
     ...wanted,
     user,
     held_until: new Date(now.getTime() + blockTime * 1000).toISOString(),

@@ -1,4 +1,4 @@
-import { newId } from './ids';
+import { newBookingId, newId } from './ids';
 import type { State, StoredGame } from './state';
 
 type Given = Pick<
@@ -48,7 +48,7 @@ export const newGame = (state: State, given: Given): StoredGame => {
   const game = {
     _id: newId('game'),
     channel: newId('channel'),
-    booking_id: newId('booking'),
+    booking_id: newBookingId(),
     users: [...given.host],
     ...gameDefaults(),
     image: state.venues[given.venue]?.venue.venue_display_picture ?? null,

@@ -11,7 +11,7 @@ import { freeCourts, slotPrice } from '../slots';
 import type { State, StoredGame, StoredOrder } from '../state';
 import { ago } from './ago';
 import { seededPlayers } from './players';
-import { chance, slug } from './random';
+import { bookingId, chance, slug } from './random';
 
 /**
  * Public games of an hour each, at hours that nobody else has booked. They start when it strikes that hour next,
@@ -100,7 +100,7 @@ const addPublicGame = (state: State, now: Date, { name, key, venue, start }: Pub
   const game = addSeededGame(state, name, venue, start, {
     _id: `game_${key}`,
     channel: `channel_${key}`,
-    booking_id: `booking_${key}`,
+    booking_id: bookingId(key),
     users,
     pay_to_join: Boolean(venue.payments) && luck.happens(0.4),
     skill_level: luck.pick(levels),
@@ -143,7 +143,7 @@ export const addSeededGame = (
     _id: `game_${key}`,
     name,
     channel: `channel_${key}`,
-    booking_id: `booking_${key}`,
+    booking_id: bookingId(key),
     sport_name: venue.type,
     type: usualFormat(venue),
     venue: venue._id,

@@ -2,7 +2,7 @@ import { india } from '@/domain/time';
 import type { State } from '../state';
 import { addSeededGame, publicGames } from './games';
 import { isNamed, split } from './ownGames';
-import { chance, slug } from './random';
+import { bookingId, chance, slug } from './random';
 
 const weeks = 3;
 
@@ -22,7 +22,7 @@ export const seedPastGames = (state: State, now: Date) => {
       const game = addSeededGame(state, name, venue, start, {
         _id: `game_${key}`,
         channel: `channel_${key}`,
-        booking_id: `booking_${key}`,
+        booking_id: bookingId(key),
         users,
         limit: users.length,
         booking_status: 'completed',

@@ -26,6 +26,12 @@ export const chance = (name: string) => {
   };
 };
 
+/** For a seeded game, as bookings have them. */
+export const bookingId = (key: string): string => {
+  const luck = chance(`booking ${key}`);
+  return `Z${Array.from({ length: 8 }, () => luck.pick([...'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789'])).join('')}`;
+};
+
 /** An id that a person can read. */
 export const slug = (text: string) =>
   text
