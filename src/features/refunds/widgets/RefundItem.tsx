@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { BillLine } from '@/ui/BillLine';
 import { moneyText } from '@/ui/moneyText';
 import { Colors, Text, View } from '@/ui/UiKit';
 
@@ -20,7 +19,10 @@ export const RefundItem = ({ title, cardTitle, price, onTrack, mt }: RefundItemP
       {title}
     </Text>
     <View style={styles.card}>
-      <BillLine label={cardTitle} amount={price} color={Colors.WHITE_WHITE_1} />
+      <View row jc="space-between" style={{ gap: 12 }}>
+        <Text style={[styles.text, styles.cardTitle]}>{cardTitle}</Text>
+        <Text style={[styles.text, styles.price]}>{price}</Text>
+      </View>
       {onTrack && (
         <View as="flex-start" hitSlop={8} testID="Track Refund" onPress={onTrack}>
           <Text style={styles.link}>Track Refund</Text>
@@ -32,6 +34,9 @@ export const RefundItem = ({ title, cardTitle, price, onTrack, mt }: RefundItemP
 
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 10, borderRadius: 12, backgroundColor: Colors.BLACK_CARD_BLACK },
+  text: { fontFamily: 'Nexa-TextBold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
+  cardTitle: { flexShrink: 1 },
+  price: { flexShrink: 0 },
   link: {
     fontFamily: 'Nexa-Bold',
     fontSize: 15,
