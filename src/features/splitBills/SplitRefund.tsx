@@ -11,7 +11,7 @@ import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Text, View } from '@/ui/UiKit';
 import type { SplitBill } from './bill';
 import { backToCount } from './leaveSplit';
-import { groundsOf, hostsShareIn, refundIn, type Trial } from './rules';
+import { groundsOf, hasSplitBill, hostsShareIn, refundIn, type Trial } from './rules';
 import { useRefundMethod } from './useRefundMethod';
 import { useSplitting } from './useSplitting';
 import { useTrial } from './useTrial';
@@ -51,7 +51,8 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
   const grounds = groundsOf(bill);
   const [known] = useState(grounds);
   useEffect(() => {
-    if (grounds !== known) backToCount(game._id);
+    // Split by now, it has new guests.
+    if (grounds !== known && !hasSplitBill(game)) backToCount(game._id);
   }, [grounds]);
 
   const problem = failure || (refund.choice ? '' : refund.loadFailure);
@@ -85,7 +86,9 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
             }
           />
         ) : (
-          <ShimmerReceipt />
+          <View mh={-16}>
+            <ShimmerReceipt />
+          </View>
         )}
       </SplitPage>
       {refund.failure ? <ErrorBanner key={refund.failure} text={refund.failure} /> : null}

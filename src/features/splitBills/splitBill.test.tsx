@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { onShortMessage } from '@/platform/shortMessage';
 import { createBackend } from '../../../backend/backend';
 import { duesOf } from '../../../backend/gameMoney';
 import { pay } from '../../../backend/seed/games';
@@ -54,12 +55,16 @@ test('the host marks who stayed away, looks at two shares and at their refund, a
   await sees('228');
   await press('Vesk Coins');
   await expect.poll(() => game.host_credit_method).toEqual({ type: 'Coins' });
+  const said: string[] = [];
+  onShortMessage((text) => said.push(text));
   await press('Split the Bill');
   await sees('Split the bill by 7 players?');
   await press('Confirm');
   await isDone();
   expect(duesOf(backend.state, game).filter(({ amount }) => amount === 198)).toHaveLength(7);
   expect(game.offline_users.map(({ name }) => name)).toEqual(['Guest 1', 'Guest 2']);
+  // The new guests are no news to the host.
+  expect(said).toEqual([]);
 });
 
 test('without a refund the bill is split at once; what another host changes meanwhile is read anew', async () => {
