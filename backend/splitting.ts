@@ -1,4 +1,4 @@
-import { isNoShow, isOfOlderKind, sharersOf } from '@/domain/games';
+import { isNoShow, isOfOlderKind, newGuestNames, sharersOf } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GuestPlayer } from '@/domain/records';
 import { type Call, type Happening, Refusal } from './endpoint';
@@ -38,10 +38,12 @@ export const asSplit = (state: State, game: StoredGame, players: number): Stored
 };
 
 const newGuests = (held: GuestPlayer[], missing: number): GuestPlayer[] =>
-  Array.from({ length: Math.max(0, missing) }, (_, at) => {
-    const index = held.length + at + 1;
-    return { _id: newId('guest'), name: `Guest ${index}`, paid_status: false, index };
-  });
+  newGuestNames(held, missing).map((name, at) => ({
+    _id: newId('guest'),
+    name,
+    paid_status: false,
+    index: held.length + at + 1,
+  }));
 
 /** In games of the older kind the fee for having found the game on the feed comes with the share. */
 const feeBearers = (state: State, game: StoredGame, among: string[]): string[] => {
@@ -98,7 +100,7 @@ export const sharesPrice = (call: Call, game: StoredGame, shares: string[]): num
   const { state, me } = call;
   if (!game.users.includes(me._id)) throw new Refusal('Only its players can pay for a game.', 403);
   const dues = openShares(call, game, shares);
-  if (!dues) throw new Refusal('These shares are paid, or somebody is paying them.');
+  if (!dues) throw new Refusal('One of these shares is not open any more.');
   return addAmounts(...dues.flatMap((due) => [due.amount, feeOf(state, game, due)]));
 };
 

@@ -54,6 +54,16 @@ export const sharersOf = ({
   ...offline_users.map(({ _id = '' }) => _id),
 ];
 
+/** Names for so many more guests, each of which no other has. */
+export const newGuestNames = (guests: readonly { name: string }[], count: number): string[] => {
+  const names = guests.map(({ name }) => name);
+  for (let number = guests.length + 1; names.length < guests.length + count; number += 1) {
+    const name = `Guest ${number}`;
+    if (!names.includes(name)) names.push(name);
+  }
+  return names.slice(guests.length);
+};
+
 export const isReported = ({ reported_user }: Pick<AnyGame, 'reported_user'>, userId: string): boolean =>
   (reported_user ?? []).some(({ user_id }) => user_id === userId);
 

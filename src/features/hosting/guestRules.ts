@@ -1,3 +1,4 @@
+import { newGuestNames } from '@/domain/games';
 import type { Game, GuestPlayer } from '@/domain/records';
 
 /** A guest on the host's screen; those who aren't saved yet have no id. */
@@ -45,12 +46,7 @@ export const withNewGuest = (edits: GuestEdits, guests: ListedGuest[]): GuestEdi
   return { ...edits, added: [...edits.added, guest] };
 };
 
-const newName = (guests: ListedGuest[]): string => {
-  let number = guests.length + 1;
-  const isTaken = () => guests.some(({ name }) => name === `Guest ${number}`);
-  while (isTaken()) number += 1;
-  return `Guest ${number}`;
-};
+const newName = (guests: ListedGuest[]): string => newGuestNames(guests, 1)[0];
 
 export const withoutGuest = (edits: GuestEdits, key: string): GuestEdits => ({
   ...edits,

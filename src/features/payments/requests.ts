@@ -172,9 +172,11 @@ interface Shares {
   game: string;
 }
 
-/** Which of these shares somebody else is paying. */
+/** Whether somebody else is paying one of these shares. */
 export const checkUserPaymentisBlocked = (shares: Shares) =>
-  ask('post', 'v2/game/payment/status', shares, { needs: fields<SharePaymentStatus>() });
+  ask('post', 'v2/game/payment/status', shares, {
+    needs: ({ data }) => Object.values((data ?? {}) as SharePaymentStatus).includes(true),
+  });
 
 // What is let go late must not take the same shares from their next payment.
 const inTurn = 'held shares';

@@ -62,13 +62,18 @@ export const checkOutShares =
       say(taken.message);
       return told;
     }
-    if (Object.values(taken.data).includes(true)) return { popup: 'SplitPaymentBlocked' };
+    if (taken.data) return { popup: 'SplitPaymentBlocked' };
     const held = await blockTheSplitPayment(shares);
     if (held.ok && isStillOpen())
       return dispatch(compareAmounts(cart.price, 0) > 0 ? collect(cart, payAgain) : payWithCoins(cart));
-    if (isRefused(held)) return isStillOpen() ? { popup: 'SplitPaymentBlocked' } : told;
-    // Without an answer they may be kept all the same.
-    unBlockTheSplitPayment(shares);
+    if (isRefused(held)) {
+      // Somebody was faster: they are still paying, or have paid by now.
+      const paying = await checkUserPaymentisBlocked(shares);
+      if (isStillOpen() && paying.ok && paying.data) return { popup: 'SplitPaymentBlocked' };
+    } else {
+      // Without an answer they may be kept all the same.
+      unBlockTheSplitPayment(shares);
+    }
     if (!held.ok && isStillOpen()) say(held.message);
     return told;
   };

@@ -47,7 +47,7 @@ const Owing = ({ bill: { game, owed } }: { bill: SplitBill }) => {
       const isStillOpen = thisScreen();
       const taken = await checkUserPaymentisBlocked({ users: ids, game: game._id });
       if (!taken.ok || !isStillOpen()) return taken;
-      if (Object.values(taken.data).includes(true)) {
+      if (taken.data) {
         setTaken(true);
         return;
       }

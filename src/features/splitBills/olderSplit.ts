@@ -1,5 +1,5 @@
 import { perHead } from '@/domain/bills';
-import { isNoShow, sharersOf } from '@/domain/games';
+import { isNoShow, newGuestNames, sharersOf } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { LegacyGamePayment } from '@/domain/records';
 import type { SplitBill } from './bill';
@@ -39,11 +39,11 @@ export const olderSplitOf = (
       const due = _id === booker ? addAmounts(bill, -share * (players - 1)) : share;
       return { title: handle, imageUrl: profile_picture, paid, due };
     });
-  const guests = (game.offline_users ?? []).map(({ name }) => name);
-  const unknown = Array.from(
-    { length: Math.max(0, players - sharersOf(game).length) },
-    (_, at) => `Guest ${guests.length + at + 1}`,
-  );
+  const { offline_users = [] } = game;
+  const guests = [
+    ...offline_users.map(({ name }) => name),
+    ...newGuestNames(offline_users, players - sharersOf(game).length),
+  ];
   return {
     share,
     received: sharers
@@ -53,7 +53,7 @@ export const olderSplitOf = (
       ...sharers
         .map(({ paid, due, ...row }) => ({ ...row, amount: addAmounts(due, -paid) }))
         .filter(({ amount }) => compareAmounts(amount, 0) > 0),
-      ...[...guests, ...unknown].map((title) => ({ title, amount: share, isGuest: true as const })),
+      ...guests.map((title) => ({ title, amount: share, isGuest: true as const })),
     ],
   };
 };
