@@ -27,9 +27,12 @@ export const turnAway = (channelId: string) => {
 
 /**
  * Shows the page of a game again, and closes what was opened from it. Where it wasn't open it takes the place of the
- * screen in front.
+ * screen in front, opened in this way.
  */
-export const returnToGamePage = ({ _id, channel }: Pick<Game, '_id' | 'channel'>) => {
+export const returnToGamePage = (
+  { _id, channel }: Pick<Game, '_id' | 'channel'>,
+  anew: Omit<Routes['GameInfo'], 'channel'> = { tab: 0 },
+) => {
   let isOpen = false;
   close((screens) => {
     const page = screens.map(channelOf).lastIndexOf(channel);
@@ -39,7 +42,7 @@ export const returnToGamePage = ({ _id, channel }: Pick<Game, '_id' | 'channel'>
   if (!isOpen)
     replace('GameInfoScreen', {
       screen: 'GameInfo',
-      params: { tab: 0, channel: { _id: channel, game: { _id } } },
+      params: { ...anew, channel: { _id: channel, game: { _id } } },
     });
 };
 

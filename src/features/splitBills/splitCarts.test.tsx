@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
+import { push } from '@/platform/navigation';
 import { createBackend } from '../../../backend/backend';
 import { moveCoins } from '../../../backend/coins';
 import { duesOf } from '../../../backend/gameMoney';
 import type { StoredGame } from '../../../backend/state';
 import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
+import { openRoute, openScreens } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 
 type Cart = 'SplitupCart' | 'NewSplitupCart' | 'RazorPaySplitCart';
@@ -22,10 +23,15 @@ const openCart = async (at: Cart, { coins = 0, feed }: { coins?: number; feed?: 
     offline_users: [{ _id: 'guest_1', name: 'Ravi', paid_status: false, index: 1 }],
   });
   game.split = { share: 300, among: [...game.users, 'guest_1'], marked: ['user_vikram'], feed };
-  const app = await openApp({ as: 'asha', at, params: { gameId: game._id }, backend });
+  const app = await openApp({ as: 'asha', at: 'GameInfoScreen', params: pageOf(game), backend });
+  await app.sees('Game info');
+  push(at, { gameId: game._id });
   await app.sees('Would you like to pay for another player?');
   return { ...app, game, owing: () => owingIn(state, game) };
 };
+
+const pageOf = ({ _id, channel }: StoredGame) =>
+  ({ screen: 'GameInfo', params: { tab: 0, channel: { _id: channel, game: { _id } } } }) as const;
 
 const owingIn = (state: Parameters<typeof duesOf>[0], game: StoredGame) =>
   duesOf(state, game)
@@ -39,8 +45,11 @@ const goToBank = async ({ press }: Pick<Awaited<ReturnType<typeof openCart>>, 'p
   await press('payButton');
 };
 
-/** The game's page has taken the place of the checkout. */
-const isDone = () => expect.poll(() => openRoute().name, { timeout: 10_000 }).toBe('GameInfo');
+/** The game's page is as the player has left it. */
+const isDone = async () => {
+  await expect.poll(openScreens, { timeout: 10_000 }).toEqual(['home_stack', 'GameInfoScreen']);
+  expect(openRoute().params).toMatchObject({ tab: 0 });
+};
 
 const chargesOf = ({ backend }: Pick<Awaited<ReturnType<typeof openCart>>, 'backend'>) =>
   Object.values(backend.state.charges).map(({ amount }) => amount);
@@ -113,7 +122,7 @@ test('a share that somebody else is paying can be neither added nor paid', async
   await meera.post('v2/game/payment/unblock', { game: game._id, users: ['user_asha'] });
   game.split?.marked.push('user_asha');
   await press('payButton');
-  await press('Ok');
+  await sees('One of these shares is not open any more.');
   await sees('Who would you like to pay for?');
   await seesNo('Your Payment');
 });
