@@ -38,6 +38,7 @@ export const BillLine = ({
   testID,
 }: BillLineProps) => {
   const sum = color !== undefined && [styles.sum, { color }];
+  const isPerson = imageUrl !== undefined || guest !== undefined;
   return (
     <View row ai="center" style={{ gap: 12 }}>
       <View f={1} row ai="center" testID={label} onPress={onExplain} style={{ gap: 6 }}>
@@ -45,7 +46,9 @@ export const BillLine = ({
         {imageUrl !== undefined && (
           <CircularImage url={imageUrl} size={28} defaultImage="empty_user_profile" />
         )}
-        <Text style={[styles.label, sum]}>{label}</Text>
+        <Text numberOfLines={isPerson ? 1 : undefined} style={[styles.label, sum]}>
+          {label}
+        </Text>
         {onExplain && <Picture name="service-info" width={16} />}
       </View>
       {before && <Text style={[styles.label, styles.before]}>{before}</Text>}

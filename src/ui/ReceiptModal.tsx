@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { BillLine } from './BillLine';
 import { BottomSheet } from './BottomSheet';
-import { CapsuleButton } from './CapsuleButton';
 import { Divider } from './Divider';
 import { moneyText, purple } from './moneyText';
 import { Text } from './Text';
 import { Colors, Typo } from './theme';
 import { View } from './View';
+import { WideCapsuleButton } from './WideCapsuleButton';
 
 /** One line of a bill on a sheet. */
 export interface LineItem {
@@ -59,7 +59,7 @@ export const ReceiptModal = ({ show, title, subtitle, list, total, onClose }: Re
       )}
       {/* A capsule keeps 4 free at its sides. */}
       <View mt={20} mh={-4}>
-        <CapsuleButton
+        <WideCapsuleButton
           text="Close"
           testID="Close"
           height={52}

@@ -1,3 +1,5 @@
+import { purple } from '@/ui/moneyText';
+
 /** What a button of a popup does. */
 export type PopupAction =
   | 'close'
@@ -20,6 +22,8 @@ interface Popup {
   cancel?: string;
   button: string;
   action: PopupAction;
+  /** The button's. */
+  colors?: typeof purple;
   /** By any back, too. */
   back?: PopupAction;
   /** Only its button closes it. */
@@ -138,6 +142,7 @@ export const popups: Record<string, Popup | undefined> = {
     heading: 'Payment blocked',
     body: 'Someone from your game is trying to pay for another player. Please try again in a few minutes.',
     button: 'Ok',
+    colors: purple,
     action: 'reloadShares',
     back: 'reloadShares',
   },
@@ -147,6 +152,7 @@ export const popups: Record<string, Popup | undefined> = {
     body: 'Your payment didn’t go through as someone else from your game is trying to make the same payment.',
     tellsRefund: true,
     button: 'Ok',
+    colors: purple,
     action: 'reloadShares',
     back: 'reloadShares',
   },
@@ -156,6 +162,7 @@ export const popups: Record<string, Popup | undefined> = {
     body: 'Your payment did not go through. Try again to pay your share.',
     cancel: 'Cancel',
     button: 'Retry',
+    colors: purple,
     action: 'payAgain',
     back: 'giveUpShares',
   },

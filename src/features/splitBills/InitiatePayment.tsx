@@ -58,7 +58,7 @@ const ToSplit = ({ bill, reload }: ToSplitProps) => {
         ) : (
           <SplitBillCard bill={{ ...bill, players, share: share ?? 0 }} words={words} isLoading={!trial} />
         )}
-        <CountQuestion {...asked} share={share} />
+        <CountQuestion {...asked} share={failure ? null : share} />
         <Explainer
           title="Whom to include in the count?"
           text="Everyone who showed up and will be sharing the total bill."

@@ -9,8 +9,8 @@ import { Colors, Text, View } from '@/ui/UiKit';
 interface PlayerCountPickerProps {
   players: number;
   setLimit: (count: number) => void;
-  /** What each of them pays; nothing while that is being worked out. */
-  share?: number;
+  /** What each of them pays; nothing while that is being worked out, null when nobody knows it. */
+  share?: number | null;
   /** No lower number can be chosen. */
   least?: number;
   onTooFew?: () => void;
@@ -80,7 +80,7 @@ export const PlayerCountPicker = ({
                 {item}
               </Text>
             </View>
-            {isChosen && <PerHeadShareBubble share={share} color={color} />}
+            {isChosen && share !== null && <PerHeadShareBubble share={share} color={color} />}
           </View>
         );
       }}
@@ -89,7 +89,7 @@ export const PlayerCountPicker = ({
 };
 
 /** What each of them pays. */
-const PerHeadShareBubble = ({ share, color }: Pick<PlayerCountPickerProps, 'share' | 'color'>) => (
+const PerHeadShareBubble = ({ share, color }: { share?: number; color: string }) => (
   <View animate ai="center">
     <View bg={color} style={styles.tip} />
     <View row center bg={color} style={styles.bubble}>

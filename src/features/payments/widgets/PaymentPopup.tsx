@@ -52,6 +52,7 @@ export const PaymentPopup = ({ name = '', failed, onAnswer }: PaymentPopupProps)
       button_text_1={cancel}
       cancel={close}
       button_text_2={button}
+      colors={popup?.colors}
       continue={() => onAnswer(action)}
       onBackPress={close}
     />

@@ -5,8 +5,8 @@ import { Text, View } from '@/ui/UiKit';
 interface CountQuestionProps {
   players: number;
   onChange: (players: number) => void;
-  /** What each of them pays; nothing while that is being worked out. */
-  share?: number;
+  /** What each of them pays; nothing while that is being worked out, null when nobody knows it. */
+  share?: number | null;
   /** Nobody whom the game knows can be left out. */
   least: number;
   onTooFew: () => void;
@@ -16,7 +16,7 @@ interface CountQuestionProps {
 export const CountQuestion = ({ players, onChange, share, least, onTooFew }: CountQuestionProps) => (
   <View style={{ gap: 12 }}>
     <Text role="heading" ta="center" style={moneyText.heading}>
-      {'How many players will be splitting\nthe bill?'}
+      {'How many players will be splitting the\u00A0bill?'}
     </Text>
     <PlayerCountPicker
       players={players}

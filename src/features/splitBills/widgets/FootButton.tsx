@@ -1,8 +1,8 @@
+import { CapsuleButton } from '@/ui/CapsuleButton';
 import { FadingFoot } from '@/ui/FadingFoot';
 import type { Gradient } from '@/ui/gradient';
 import { moneyText, purple } from '@/ui/moneyText';
 import { Colors } from '@/ui/UiKit';
-import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
 
 interface FootButtonProps {
   text: string;
@@ -16,7 +16,7 @@ interface FootButtonProps {
 /** Goes on from a screen whose content scrolls away beneath it. */
 export const FootButton = ({ text, colors = purple, isReady, loader, onPress }: FootButtonProps) => (
   <FadingFoot style={{ paddingTop: 48, paddingHorizontal: 16 }}>
-    <WideCapsuleButton
+    <CapsuleButton
       text={text}
       height={54}
       colors={isReady || loader ? colors : idle}

@@ -15,7 +15,7 @@ interface SplitFrameProps {
   children: (bill: SplitBill, load: () => Promise<void>) => ReactNode;
 }
 
-/** A screen on which shares of a game's bill are paid. */
+/** A screen on which a game's bill is split, or shares of it are paid. */
 export const SplitFrame = ({ gameId, heading, children }: SplitFrameProps) => {
   const { bill, failure, load } = useSplitBill(gameId);
   return (
