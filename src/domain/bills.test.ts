@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import {
   AmountTobePaid,
   combineValues1,
-  findPendingUsers,
   getBookingAmountPrice,
   getBookingPrice,
   getPrice,
@@ -13,18 +12,6 @@ import {
 test('the advance is a part of the price, 10 percent when none is set, and the whole fee', () => {
   expect(getBookingAmountPrice(1000, 0, 20)).toBe(120);
   expect(getBookingAmountPrice(1000, 25)).toBe(250);
-});
-
-test('players owe until their money and coins reach the share to the rupee', () => {
-  const players = ['asha', 'ravi', 'meera', 'john'].map((_id) => ({ _id }));
-  const payments = [
-    { user: players[0], amount: 240, coin: 9.4 },
-    { user: players[1], amount: 240, coin: 9.5 },
-    { amount: 500 },
-  ];
-  const pending = findPendingUsers(payments, players, 249.5, [{ user: 'john' }]);
-  expect(pending).toEqual([players[0], players[2]]);
-  expect(findPendingUsers(payments, [], 249.5)).toEqual([]);
 });
 
 test('the rows of a booking add up, with ever more taken off', () => {

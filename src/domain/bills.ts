@@ -4,26 +4,6 @@ import type { BookingSlotRow } from './records';
 export const getBookingAmountPrice = (price: number, percentage?: number, extra = 0): number =>
   price * ((percentage || 10) / 100) + extra;
 
-interface SharePayment {
-  user?: { _id: string };
-  amount: number;
-  coin?: number;
-}
-
-/** Players who have not paid their share, to the rupee. Who did not turn up is left out. */
-export const findPendingUsers = <Player extends { _id: string }>(
-  payments: SharePayment[],
-  players: Player[],
-  share: number,
-  noShows: { user: string }[] = [],
-): Player[] => {
-  const settled = payments
-    .filter(({ amount, coin = 0 }) => Math.round(amount + coin) >= Math.round(share))
-    .map(({ user }) => user?._id);
-  const excused = new Set([...settled, ...noShows.map(({ user }) => user)]);
-  return players.filter(({ _id }) => !excused.has(_id));
-};
-
 type AmountField = 'amount' | 'commission' | 'coupon_amount' | 'coins' | 'booking_amount' | 'service_fee';
 type BookingAmounts = Pick<BookingSlotRow, 'amount'> & Partial<Pick<BookingSlotRow, AmountField>>;
 

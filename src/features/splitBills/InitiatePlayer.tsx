@@ -1,28 +1,20 @@
 import { useState } from 'react';
 import { isAmong } from '@/domain/games';
 import type { Game } from '@/domain/records';
-import { useOwnGame } from '@/features/games/useOwnGame';
-import { back, useParams } from '@/platform/navigation';
+import { useParams } from '@/platform/navigation';
 import { ErrorBanner } from '@/ui/ErrorBanner';
-import { HeaderComponent } from '@/ui/HeaderComponent';
-import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
-import { Colors, View } from '@/ui/UiKit';
 import { useSplitting } from './useSplitting';
 import { ConfirmSplit } from './widgets/ConfirmSplit';
 import { PickList } from './widgets/PickList';
+import { SplitFrame } from './widgets/SplitFrame';
 
 /** The host of a game of the older kind picks who shares no part of its bill, and splits it. */
-const InitiatePlayer = () => {
-  const { game, failure, load } = useOwnGame(useParams('InitiatePlayer').gameId);
-  return (
-    <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading="Initiate payment" onPress={() => back()} />
-      {game && <Players game={game} reload={load} />}
-      {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
-    </View>
-  );
-};
+const InitiatePlayer = () => (
+  <SplitFrame gameId={useParams('InitiatePlayer').gameId} heading="Initiate payment">
+    {({ game }, load) => <Players game={game} reload={load} />}
+  </SplitFrame>
+);
 
 export default InitiatePlayer;
 

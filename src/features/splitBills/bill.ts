@@ -11,7 +11,7 @@ import type {
 import type { OwnGame } from '@/store/slices/game';
 import type { LineItem } from '@/ui/ReceiptModal';
 
-/** The split bill of a game as the cart of its shares shows it, whichever kind the game is of. */
+/** The bill of a game as it is split and as its shares are paid, whichever kind the game is of. */
 export interface SplitBill {
   game: Game;
   /** Shares that nobody has paid yet. */

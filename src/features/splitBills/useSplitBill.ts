@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadSplitBill } from './actions';
 import { splitBillOf } from './bill';
 
-/** The split bill of this very game, loaded anew whenever its screen comes to the front. */
+/** The bill of this very game, loaded anew whenever its screen comes to the front. */
 export const useSplitBill = (gameId: string) => {
   const dispatch = useAppDispatch();
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]);
