@@ -3,6 +3,7 @@ import type { BookingSlotRow, GameVenue, Venue } from '@/domain/records';
 import { isRacketSport, sportWiseTypeNames, venueTypeName } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
 import { CircularImage } from './CircularImage';
+import { Device } from './Device';
 import { Picture } from './Picture';
 import { getWhite2ImageBasedOnSport } from './sportPictures';
 import { Text } from './Text';
@@ -45,7 +46,8 @@ export const CartBookingSummary = ({
         </Text>
         <View row ai="center" mt={4} style={styles.line}>
           <Text style={styles.time}>{indianClock(booking_date).format('MMM D')}</Text>
-          <Dot />
+          {/* On a narrow phone the time may come below. */}
+          {Device.width >= 360 && <Dot />}
           <Text style={styles.time}>{timeSelected}</Text>
         </View>
         {name && place ? (

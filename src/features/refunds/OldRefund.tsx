@@ -37,7 +37,7 @@ const OldRefund = () => {
             typeof item === 'string' ? <Heading title={item} /> : <RefundsList item={item} />
           }
           emptyComponent={<NoRefunds />}
-          ccStyle={{ flexGrow: 1, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 40 }}
+          ccStyle={{ flexGrow: 1, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 40, gap: 8 }}
         />
       ) : failure ? (
         <View f={1} jc="center" pb={80}>
@@ -64,7 +64,7 @@ const rowsOf = (refunds: LegacyRefund[]): (string | LegacyRefund)[] => {
 };
 
 const Heading = ({ title }: { title: string }) => (
-  <View row ai="center" pt={24} pb={4} style={{ gap: 8 }}>
+  <View row ai="center" pt={16} style={{ gap: 8 }}>
     <Text role="heading" style={moneyText.heading}>
       {title}
     </Text>

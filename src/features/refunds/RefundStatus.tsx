@@ -4,14 +4,17 @@ import { ChoiceCards } from '@/ui/ChoiceCards';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { moneyText } from '@/ui/moneyText';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { InstantSign } from './widgets/InstantSign';
 
 const groups = [
   {
     heading: 'Instant refund',
+    isInstant: true,
     choice: { value: 'coins', title: 'Vesk Coins', text: 'Instant refund' },
   },
   {
     heading: 'Other Options',
+    isInstant: false,
     choice: {
       value: 'source',
       title: 'Source Account',
@@ -27,11 +30,14 @@ const RefundStatus = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Refund mode" onPress={() => back()} />
       <View ph={16} pt={28} style={{ gap: 16 }}>
-        {groups.map(({ heading, choice }) => (
+        {groups.map(({ heading, isInstant, choice }) => (
           <View key={heading} mb={16} style={{ gap: 16 }}>
-            <Text role="heading" style={moneyText.heading}>
-              {heading}
-            </Text>
+            <View row ai="center" style={{ gap: 6 }}>
+              <Text role="heading" style={moneyText.heading}>
+                {heading}
+              </Text>
+              {isInstant && <InstantSign />}
+            </View>
             <ChoiceCards choices={[choice]} picked={picked} onPick={setPicked} />
           </View>
         ))}

@@ -25,18 +25,23 @@ export const BookingSummaryCard = ({
 }: BookingSummaryCardProps) => {
   const handle = useAppSelector(({ loginReducer }) => loginReducer.user.handle);
   const { name, start_time, end_time, venue, sport_name } = booking;
+  const players = playersOf(booking);
   const times = end_time ? [start_time, end_time] : [start_time];
   return (
     <CartBookingSummary
       name={name || `${handle}'s game`}
-      booking_data={{ booking_date: india(start_time).format(), sport_name }}
+      booking_data={{
+        booking_date: india(start_time).format(),
+        sport_name: players ? sport_name : undefined,
+      }}
       timeSelected={times.map((time) => india(time).format('hh:mm a')).join(' - ')}
       venue={venue}
-      players={playersOf(booking)}
+      players={players}
       onPress={onClick}
     />
   );
 };
 
+/** Only a game has any. */
 const playersOf = ({ users, offline_users, limit }: Booking) =>
   users && limit ? `${takenSpots({ users, offline_users, limit })}/${limit}` : undefined;

@@ -5,6 +5,7 @@ import { moneyText } from '@/ui/moneyText';
 import { Picture } from '@/ui/Picture';
 import { Radio } from '@/ui/Radio';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { InstantSign } from './InstantSign';
 import { toSource } from './MethodRows';
 
 interface CardProps {
@@ -18,9 +19,19 @@ interface ChoiceProps extends CardProps {
   title: ReactNode;
   testID: string;
   text?: string;
+  isInstant?: boolean;
 }
 
-const Choice = ({ picture, title, testID, text, selected, onClick, disabled = false }: ChoiceProps) => (
+const Choice = ({
+  picture,
+  title,
+  testID,
+  text,
+  isInstant,
+  selected,
+  onClick,
+  disabled = false,
+}: ChoiceProps) => (
   <View
     row
     ai="center"
@@ -32,14 +43,11 @@ const Choice = ({ picture, title, testID, text, selected, onClick, disabled = fa
   >
     <Ring picture={picture} />
     <View f={1} style={{ gap: 2 }}>
-      <Text numberOfLines={2} style={moneyText.itemTitle}>
-        {title}
-      </Text>
-      {text ? (
-        <Text numberOfLines={2} style={moneyText.itemSubtitle}>
-          {text}
-        </Text>
-      ) : null}
+      <View row ai="center" style={styles.title}>
+        <Text style={[moneyText.itemTitle, styles.words]}>{title}</Text>
+        {isInstant && <InstantSign />}
+      </View>
+      {text ? <Text style={moneyText.itemSubtitle}>{text}</Text> : null}
     </View>
     <Radio checked={selected} />
   </View>
@@ -55,6 +63,7 @@ export const VeskCoinCard = (card: CardProps) => (
   <View style={styles.card}>
     <Choice
       {...card}
+      isInstant
       picture="vesk_coin"
       testID="Vesk Coins"
       title="Vesk Coins"
@@ -102,6 +111,8 @@ export const UpiItem = ({ upi = '', ...card }: CardProps & { upi?: string }) => 
 
 const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.BLACK_CARD_BLACK },
+  title: { gap: 6 },
+  words: { flexShrink: 1 },
   choice: { minHeight: 68, padding: 16, gap: 14 },
   divided: { borderBottomWidth: 1, borderBottomColor: '#272A2E' },
   ring: { borderWidth: 1, borderColor: '#2E3336' },

@@ -3,6 +3,7 @@ import type { CreditMethodId } from '@/domain/refunds';
 import { moneyText } from '@/ui/moneyText';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { InstantSign } from './InstantSign';
 
 interface MethodRowProps {
   selected: boolean;
@@ -17,10 +18,20 @@ interface Look extends MethodRowProps {
   detail?: string;
   /** When the money is there. */
   time: string;
+  isInstant?: boolean;
 }
 
 /** One way for money to come back, in a few lines: inside the screens that ask for it. */
-const MethodRow = ({ picture, title, detail, time, selected, onClick, disabled = false }: Look) => (
+const MethodRow = ({
+  picture,
+  title,
+  detail,
+  time,
+  isInstant,
+  selected,
+  onClick,
+  disabled = false,
+}: Look) => (
   <View
     row
     ai="center"
@@ -30,13 +41,21 @@ const MethodRow = ({ picture, title, detail, time, selected, onClick, disabled =
     onPress={disabled ? undefined : onClick}
     style={[styles.row, selected && styles.selected]}
   >
+    {isInstant && (
+      <View style={styles.shine}>
+        <Picture name="instant_shine" width={80} />
+      </View>
+    )}
     <View center w={36} h={36} br={18} style={styles.ring}>
       <Picture name={picture} width={20} />
     </View>
     <View f={1} style={{ gap: 4 }}>
-      <Text numberOfLines={1} style={moneyText.itemTitle}>
-        {title}
-      </Text>
+      <View row ai="center" style={styles.title}>
+        <Text numberOfLines={1} style={[moneyText.itemTitle, styles.words]}>
+          {title}
+        </Text>
+        {isInstant && <InstantSign />}
+      </View>
       {detail ? (
         <Text fs={14} lh={19} c={Colors.WHITE_WHITE_3}>
           {detail}
@@ -52,7 +71,13 @@ export const RefundMethodItem = ({ upi = '', ...row }: MethodRowProps & { upi?: 
 );
 
 export const VeskCoinItem = (row: MethodRowProps) => (
-  <MethodRow {...row} picture="vesk_coin" title="Vesk Coins" time="Receive instantly as Vesk Coins." />
+  <MethodRow
+    {...row}
+    isInstant
+    picture="vesk_coin"
+    title="Vesk Coins"
+    time="Receive instantly as Vesk Coins."
+  />
 );
 
 /** What the hosts of this row tell of the account. */
@@ -82,8 +107,12 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
     borderColor: '#272A2E',
+    overflow: 'hidden',
     backgroundColor: Colors.BLACK_CARD_BLACK,
   },
+  title: { gap: 6 },
+  words: { flexShrink: 1 },
+  shine: { position: 'absolute', right: 0 },
   selected: { borderColor: '#2B69D6' },
   ring: { borderWidth: 1, borderColor: '#2E3336' },
 });
