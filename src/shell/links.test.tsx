@@ -11,6 +11,7 @@ import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
 import { delayReply } from '../../tests/session';
 import { receiveLink } from './links';
+import { openTarget } from './openTarget';
 
 const site = `https://${settings.websiteHosts[0]}`;
 /** The code of a screen comes with its first use. */
@@ -74,6 +75,16 @@ test('a game that takes its time opens once, and not over another screen', async
   const arrive = tapAndWait();
   push('VeskCoin');
   await arrive();
+  expect(openRoute().name).toBe('VeskCoin');
+});
+
+test('a venue that takes its time opens over no other screen', async () => {
+  const { store } = await openApp({ as: 'asha', at: 'Home' });
+  const arrive = delayReply('v2/venue/get_venue_details/sixer_box_cricket');
+  const opened = store.dispatch(openTarget({ kind: 'venue', id: 'sixer_box_cricket', sport: 'cricket' }));
+  push('VeskCoin');
+  arrive();
+  await opened;
   expect(openRoute().name).toBe('VeskCoin');
 });
 

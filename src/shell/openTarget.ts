@@ -53,7 +53,7 @@ const openVenue =
   (venueId: string, sport?: SportKey): Opening =>
   async (dispatch) => {
     const answer = await dispatch(getVenueInfoDeepLink({ _id: venueId, type: sport }));
-    if (!answer.ok && isUnknown(answer)) return openVenues(sport);
+    if (answer?.ok === false && isUnknown(answer)) return openVenues(sport);
   };
 
 const openVenues = async (sport?: SportKey) => {

@@ -1,11 +1,11 @@
 import type { Venue } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
-import { navigation, push } from '@/platform/navigation';
+import { navigation, push, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import type { Failure } from '@/server/ask';
 import { keepOfVenue } from '@/store/actions/ownVenue';
 import type { OwnVenue } from '@/store/slices/venue';
-import { type Asking, batch } from '@/store/store';
+import { type Asking, type AskingLatest, batch } from '@/store/store';
 import {
   getCloseByVenues,
   getVenueDetails,
@@ -32,11 +32,16 @@ export const getVenueInfo =
     return answer;
   };
 
-/** For links: the page opens when there is something to show, or to try again. */
+/**
+ * For links: the page opens when there is something to show, or to try again. Whoever has gone elsewhere meanwhile stays
+ * there, which is answered by nothing.
+ */
 export const getVenueInfoDeepLink =
-  (venue: VenueReference): Asking<Venue> =>
+  (venue: VenueReference): AskingLatest<Venue> =>
   async (dispatch) => {
+    const isStillOpen = thisScreen();
     const answer = await dispatch(getVenueInfo(venue, { open: false }));
+    if (!isStillOpen()) return;
     if (answer.ok) {
       openPage(answer.data);
       dispatch(reportLinkOpened(answer.data));
