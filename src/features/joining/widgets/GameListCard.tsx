@@ -39,7 +39,7 @@ export const GameListCard = ({
   const isPlayer = isAmong(users, userId);
   const hasLeft = !isPlayer && isAmong(players_left, userId);
   const isWaiting = !isPlayer && isAmong(item.waitlist, userId);
-  const status = statusText(hasLeft ? 'Left' : item.booking_status);
+  const status = statusText(hasLeft ? 'Left' : item.split_status || item.booking_status);
 
   const press = () => {
     if (hasLeft) push(receiptRoute(item, userId), { gameId: item._id });
