@@ -17,6 +17,18 @@ const talk = [
   'Can we start half an hour earlier next time?',
 ];
 
+/** Before a game. */
+const plans = [
+  'Count me in.',
+  'Who takes the metro with me?',
+  'I do. Half an hour before?',
+  'Perfect.',
+  'I will bring water for everyone.',
+  'And something sweet for afterwards?',
+  'Only for the winners.',
+  'See you there!',
+];
+
 /** What two friends write in a day; every second line is the other's. */
 const days = [
   ['Good game yesterday!', 'My legs disagree.', 'You will thank them on Sunday.', 'Sunday? I am in.'],
@@ -51,7 +63,7 @@ export const seedChats = (state: State, now: Date, messages = 0) => {
 
   const own = Object.values(state.games).filter(({ users }) => users.includes(first));
   const coming = own.filter(({ start_time }) => Date.parse(start_time) > now.getTime());
-  for (const { channel, users } of coming.slice(0, 5)) chatter(state, channel, users, now);
+  for (const { channel, users } of coming.slice(0, 5)) chatter(state, channel, users, now, plans);
   const old = own.find(({ name }) => name === 'The old times');
   if (old) wholeStory(state, old.channel, old.users, now);
   for (const game of own.filter((each) => duesOf(state, each).some(({ status }) => status === 'pending')))
@@ -107,11 +119,11 @@ const write = (
 };
 
 /** A few messages; the last one came from the first of the people, some hours ago. */
-const chatter = (state: State, channel: string, people: string[], now: Date) => {
+const chatter = (state: State, channel: string, people: string[], now: Date, says = talk) => {
   const luck = chance(channel);
-  const start = luck.whole(0, talk.length - 1);
+  const start = luck.whole(0, says.length - 1);
   const lines = Array.from({ length: luck.whole(2, 8) }, (_, at) => ({
-    message: talk[(start + at) % talk.length],
+    message: says[(start + at) % says.length],
     author: people[at % people.length],
   }));
   write(state, channel, now, lines, luck.whole(5, 2000), () => luck.whole(1, 300));
