@@ -1,9 +1,9 @@
 import { hasStarted, isBookedOut, isCalledOff, isNoShow, isOriginalHost, onLeaving } from '@/domain/games';
-import { addAmounts, compareAmounts } from '@/domain/money';
+import { compareAmounts } from '@/domain/money';
 import { addAlert } from './alerts';
 import { found, isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
-import { billOf, enterPayment, paidInto, paidToJoin } from './gameMoney';
+import { enterPayment, paidInto, paidToJoin, stakeOf } from './gameMoney';
 import { gameRecord } from './gameRecords';
 import { hostedGame } from './games';
 import { tellPages, tellPlayers } from './notices';
@@ -105,8 +105,7 @@ const cancel = (call: Call, game: StoredGame) => {
     if (userId !== booked_by)
       giveBack(call, game, userId, paidInto(state, game, userId), 'player_refund_host_kick');
   if (booked_by) {
-    // The booking's fee is kept.
-    const paid = addAmounts(paidInto(state, game, booked_by), -billOf(state, game).fee);
+    const paid = stakeOf(state, game, booked_by);
     if (onLeaving(withVenue(call, game), me._id, true, now) === 'refund')
       giveBack(call, game, booked_by, paid, 'host_refund_host_cancellation');
     else

@@ -44,6 +44,10 @@ export const paidInto = (
 export const paidToJoin = (state: State, game: StoredGame, userId: string): number =>
   addAmounts(paidInto(state, game, userId), -paidInto(state, game, userId, 'booking_advance'));
 
+/** What a player gets back if the game is called off in time: the fee for booking its slot is kept. */
+export const stakeOf = (state: State, game: StoredGame, userId: string): number =>
+  addAmounts(paidInto(state, game, userId), game.booked_by === userId ? -billOf(state, game).fee : 0);
+
 /** Stand in a wallet's history, but are no movement of what lies in it. */
 const noMovement: WalletReason[] = ['player_reserve_player_leaving', 'venue_completing_game'];
 

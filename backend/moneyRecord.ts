@@ -11,6 +11,7 @@ import {
   paidToJoin,
   paymentsFor,
   paymentsOf,
+  stakeOf,
   sumsOf,
   walletBalance,
 } from './gameMoney';
@@ -31,7 +32,10 @@ export const moneyFor = (state: State, game: StoredGame, userId = '', feed = fal
     cost_per_head,
     service_fee,
     booked_by: booked_by ? { _id: booked_by } : 'NA',
-    user_payment: paid || due?.amount || pricePerHead({ ...game, service_fee, feed }, addedExpense(game)),
+    user_payment:
+      (paid && stakeOf(state, game, userId)) ||
+      due?.amount ||
+      pricePerHead({ ...game, service_fee, feed }, addedExpense(game)),
     user_paid_amount: paid,
     user_is_paid:
       paidInto(state, game, userId, 'joining_advance') > 0 &&
