@@ -67,14 +67,20 @@ const openComments: Target = ({ feed, game }) => {
 const openOfGame =
   (screen: 'OnWaitList' | 'JoinRequest'): Target =>
   async ({ game, channel }, { dispatch }) => {
-    if (isId(game)) return push(screen, { gameId: game });
+    const open = (gameId: string) => pushAnew(screen, { gameId }, (shown) => shown.gameId === gameId);
+    if (isId(game)) return open(game);
     if (!isId(channel)) return openAlerts();
     const isStillOpen = thisScreen();
     const answer = await dispatch(loadGame({ channelId: channel }));
     if (!isStillOpen()) return;
-    if (answer.ok) push(screen, { gameId: answer.data._id });
+    if (answer.ok) open(answer.data._id);
     else openAlerts();
   };
+
+const openShoutouts: Target = ({ feed }) => {
+  if (isId(feed))
+    pushAnew('Shoutouts', { game: { _id: feed }, type: 'feed' }, (shown) => shown.game._id === feed);
+};
 
 const targets: Record<PushRoute, Target> = {
   support_chat: ({ channel }, { dispatch }) => {
@@ -95,7 +101,7 @@ const targets: Record<PushRoute, Target> = {
   club_chat: openClub,
   club_info: openClub,
   game_invite: openPublicGame,
-  shoutout: ({ feed }) => isId(feed) && push('Shoutouts', { game: { _id: feed }, type: 'feed' }),
+  shoutout: openShoutouts,
   comment: openComments,
   commentReply: openComments,
   waitlist: openOfGame('OnWaitList'),

@@ -3,11 +3,13 @@ import type { Game, PushData } from '@/domain/records';
 import { back, go, push } from '@/platform/navigation';
 import { sendOtp, verifyOTP1 } from '@/store/actions/session';
 import { setCurrentChannelId } from '@/store/actions/tabs';
-import type { Backend } from '../../backend/backend';
+import { type Backend, createBackend } from '../../backend/backend';
 import { push as sendPush } from '../../backend/outbox';
 import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
+import { player } from '../../tests/player';
+import { findSeen } from '../../tests/seen';
 import { cutOff } from '../../tests/session';
 import { navigateNotification } from './notificationRouter';
 
@@ -84,6 +86,18 @@ test('a push about the page on screen puts no second one on top', async () => {
     back();
     await expect.poll(() => openRoute().name, { message: data.route }).toBe('Home');
   }
+});
+
+test('a tapped push brings its news to a list that is open already', async () => {
+  const backend = createBackend();
+  addGame(backend, ['asha'], { _id: game._id, channel });
+  const app = await openApp({ as: 'asha', at: 'JoinRequest', params: { gameId: game._id }, backend });
+  await app.sees('No more join requests');
+  await player(backend, 'karthik').post(`v2/game/send/request/${game._id}`);
+  app.store.dispatch(navigateNotification({ data: { route: 'game_nomination', channel, game: game._id } }));
+  await expect.poll(() => findSeen('Accept karthik', true)).not.toBeNull();
+  back();
+  await expect.poll(() => openRoute().name).toBe('Home');
 });
 
 test('a push while the app is open lights its tab and shows a banner that leads to its target', async () => {
