@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { RefundPayout } from '@/domain/records';
 import { loadGame } from '@/features/games/actions';
+import { onReturn } from '@/platform/foreground';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
@@ -37,6 +38,8 @@ const NewTrackRefund = () => {
     });
   useEffect(() => {
     load();
+    // They may have looked for the money at their bank.
+    return onReturn(load);
   }, []);
 
   const refund = refunds?.find(({ _id }) => _id === refundId) ?? extraData;
