@@ -69,7 +69,7 @@ type Status = Pick<Game, 'booking_status' | 'split_status'>;
 const isSomething = (amount: number) => compareAmounts(amount, 0) !== 0;
 
 /** The bill was split, maybe before the game was closed. */
-const wasSplit = (game: Status, split?: Split): boolean =>
+export const wasSplit = (game: Status, split?: Split): boolean =>
   isSplit(game) ||
   (/^closed$/i.test(game.split_status || '') && (split?.final_number_of_players_splitting ?? 0) > 0);
 

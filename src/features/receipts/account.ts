@@ -1,8 +1,14 @@
-import { isAmong, isNoShow, isOriginalHost, isSplit } from '@/domain/games';
+import { isAmong, isNoShow, isOriginalHost } from '@/domain/games';
 import { addAmounts } from '@/domain/money';
 import type { GameReceipt, RefundPayout } from '@/domain/records';
 import { isCancelled } from '@/domain/status';
-import { accountOf, collectedOffline, pendingRefund, type SettledGame } from '@/features/gameWallet/rules';
+import {
+  accountOf,
+  collectedOffline,
+  pendingRefund,
+  type SettledGame,
+  wasSplit,
+} from '@/features/gameWallet/rules';
 
 /** A game's money as one of its players sees it. */
 export interface Seen extends SettledGame {
@@ -50,9 +56,9 @@ export const slotOf = ({ slot_cost, venue_offer, coupon_amount }: GameReceipt): 
   addAmounts(slot_cost, -(venue_offer ?? 0), -(coupon_amount ?? 0));
 
 /** The whole bill, and what is taken off it once it is split. */
-export const billOf = ({ game, receipt }: Pick<Seen, 'game' | 'receipt'>) => {
+export const billOf = ({ game, split, receipt }: Seen) => {
   const { service_fee, added_expense, no_show_amount = 0, cancellatinAmount = 0 } = receipt;
-  const [noShows, leavers] = isSplit(game) ? [no_show_amount, cancellatinAmount] : [0, 0];
+  const [noShows, leavers] = wasSplit(game, split) ? [no_show_amount, cancellatinAmount] : [0, 0];
   const total = addAmounts(slotOf(receipt), service_fee, added_expense, -noShows, -leavers);
   return { noShows, leavers, total: Math.max(0, total) };
 };

@@ -139,10 +139,15 @@ const received: Part = (seen) => {
 
 /** What was paid too much is on its way back once nobody owes anything. */
 const excess = (seen: OlderSeen, paid: number, refund: number): Partial<Amount> => {
-  const isToCome = hosts(seen) && !isOver(seen) && owing(seen).length > 0;
+  const open = hosts(seen) ? owing(seen) : [];
+  const isToCome = open.length > 0 && !isOver(seen);
+  const before = inRupees(addAmounts(paid, refund));
+  // What was open at the end they have collected outside the app.
+  const given = addAmounts(refund, ...open.map(({ amount }) => (isToCome ? 0 : -amount)));
+  if (given <= 0) return { before };
   return {
-    before: inRupees(addAmounts(paid, refund)),
-    extraText: `Extra amount paid of Rs. ${addAmounts(refund)} ${isToCome ? 'will be' : 'has been'} refunded.`,
+    before,
+    extraText: `Extra amount paid of Rs. ${given} ${isToCome ? 'will be' : 'has been'} refunded.`,
     ...(isToCome ? { sheet: 'excess_refund' } : { track: {} }),
   };
 };

@@ -43,11 +43,15 @@ test('a receipt is there before its refunds', async () => {
   await app.sees('Refund Status');
 });
 
-test('of a game of the older kind each refund can be followed', async () => {
-  const gameId = 'game_others_took_our_spots_years_ago';
-  const app = await openApp({ as: 'vikram', at: 'OldUserViewReceipt', params: { gameId } });
+test.each([
+  ['vikram', 'game_others_took_our_spots_years_ago', '50% of your share has been charged', 'Rs. 78'],
+  // The rest of what the host had paid too much was collected outside the app.
+  ['asha', 'game_the_old_bill_is_closed', 'Extra amount paid of Rs. 1004 has been refunded', 'Rs. 1004'],
+])('of a game of the older kind %s can follow each refund', async (as, gameId, words, refund) => {
+  const app = await openApp({ as, at: 'OldReceipt', params: { gameId } });
+  await app.sees(words);
   await app.press('Track refund');
   await expect.poll(() => openRoute().name).toBe('ReceiptRefund');
   await app.sees('Refunded');
-  await app.sees('Rs. 78');
+  await app.sees(refund);
 });

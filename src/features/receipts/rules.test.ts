@@ -96,6 +96,11 @@ test('who stayed away reads that what they had paid is kept, not a part of the s
     ...['Your bill', 'Share per head Rs. 125', 'Service Fee Rs. 12.5', 'Total Rs. 137.5'],
     ...['Payments received', 'vikram Rs. 137.5', 'No-Show'],
   ]);
+  for (const status of ['completed', 'Closed'] as const) {
+    game.split_status = status;
+    const split = (await read('asha')).filter((line) => line.startsWith('Amount to split'));
+    expect(split, status).toEqual(['Amount to split Rs. 1,161', 'Amount to split Rs. 1,161']);
+  }
 });
 
 test('who has left the game gets no bill', async () => {
