@@ -5,7 +5,7 @@ import { View } from './View';
 const tones = {
   amber: { fill: 'rgba(55, 47, 16, 0.4)', line: 'rgba(74, 66, 37, 0.6)', title: '#CCA84B' },
   green: { fill: 'rgba(17, 55, 16, 0.4)', line: 'rgba(37, 74, 45, 0.6)', title: '#4BCC86' },
-  purple: { fill: 'rgba(36, 16, 55, 0.4)', line: 'rgba(58, 37, 74, 0.6)', title: '#9B4BCC' },
+  purple: { fill: 'rgba(36, 16, 55, 0.4)', line: 'rgba(58, 37, 74, 0.6)', title: '#B06BDF' },
   red: { fill: 'rgba(55, 16, 16, 0.4)', line: 'rgba(74, 37, 37, 0.6)', title: '#D06C6C' },
   grey: { fill: 'rgba(49, 51, 55, 0.4)', line: 'rgba(65, 69, 74, 0.6)', title: '#9AA0AB' },
 };
