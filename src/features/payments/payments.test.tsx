@@ -178,8 +178,12 @@ test.each<JoinCart>(['GamePayJoinCart', 'RazorPayJoinGame'])(
   async (cart) => {
     const app = await openCart(cart);
     const { game, backend, press, sees } = app;
-    if (cart === 'GamePayJoinCart') await goToBank(app);
-    else await press('payButton');
+    const pay = () => (cart === 'GamePayJoinCart' ? goToBank(app) : press('payButton'));
+    await pay();
+    await press('sheet-failed');
+    await sees('Transaction failed!');
+    await press('Cancel');
+    await pay();
     await sees('Test payment');
     game.users = [...game.users, 'user_karthik'];
     await press('sheet-charged');

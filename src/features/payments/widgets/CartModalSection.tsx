@@ -1,20 +1,15 @@
-import { use } from 'react';
+import { useSyncExternalStore } from 'react';
 import { useAppDispatch } from '@/store/hooks';
-import { JuspayContext } from '@/ui/JuspayContext';
 import { answerPopup } from '../answers';
-import { readSession } from '../sessionState';
+import { onSession, readSession } from '../sessionState';
 import { PaymentPopup } from './PaymentPopup';
 
 /** The popups about payments, over whatever screen is open. */
 const CartModalSection = () => {
   const dispatch = useAppDispatch();
-  const { modal = '' } = use(JuspayContext);
+  const { modal, told } = useSyncExternalStore(onSession, readSession);
   return (
-    <PaymentPopup
-      name={modal}
-      failed={readSession().told?.failed}
-      onAnswer={(action) => dispatch(answerPopup(action))}
-    />
+    <PaymentPopup name={modal} failed={told?.failed} onAnswer={(action) => dispatch(answerPopup(action))} />
   );
 };
 
