@@ -17,8 +17,14 @@ export const seedAlerts = (state: State, now: Date) => {
       .sort((one, other) => other.modified_at.localeCompare(one.modified_at))
       .map((alert, at) => ({ _id: `alert_${userId}_${at}`, readStatus: at >= unread, ...alert }));
   };
-  const follows = first.followers.map((user): Told => ({ alertType: 'follows', users: [user] }));
-  tell(first._id, [...everything(state, now), ...follows, ...commentsTo(state, first)], 7 * hour, 5);
+  const told = everything(state, now);
+  const known = told
+    .filter(({ alertType }) => alertType === 'follows' || alertType === 'followRequest')
+    .flatMap(({ users }) => users);
+  const follows = first.followers
+    .filter((user) => !known.includes(user))
+    .map((user): Told => ({ alertType: 'follows', users: [user] }));
+  tell(first._id, [...told, ...follows, ...commentsTo(state, first)], 7 * hour, 5);
   for (const { _id, requests } of [second, ...others]) {
     const asked = requests.map(
       (asker): Told => ({ alertType: 'followRequest', users: [asker], action: 'pending' }),
@@ -37,6 +43,10 @@ const everything = (state: State, now: Date): Told[] => {
     .slice(-2);
   const [captain] = state.clubs.club_deuce_and_coffee.captains;
   const [member] = state.clubs[led].members.slice(1);
+
+  // She is private, and has let the first player follow her.
+  state.users.user_asha.following.push('user_swathi');
+  state.users.user_swathi.followers.push('user_asha');
 
   /** What waits for an answer has to be there to be answered. */
   const asked = (
@@ -105,8 +115,8 @@ const everything = (state: State, now: Date): Told[] => {
       }),
     },
     { alertType: 'joinedWaitlist', users: players('nisha'), ...mine },
-    { alertType: 'acceptedFollowRequest', users: players('priya') },
-    { alertType: 'followRequest', users: players('vikram'), action: 'done' },
+    { alertType: 'acceptedFollowRequest', users: players('swathi') },
+    { alertType: 'followRequest', users: players('nisha'), action: 'done' },
     { alertType: 'friendJoinedClub', users: players('arjun'), club: 'club_marina_movers' },
     {
       alertType: 'acceptedClubInvite',
