@@ -75,7 +75,11 @@ export const seedChats = (state: State, now: Date, messages = 0) => {
     .slice(0, 3);
   for (const { _id, read } of Object.values(state.channels)) {
     const last = newest.includes(_id) ? state.messages[_id].at(-3)?.created_at : now.toISOString();
-    for (const user of [first, second]) read[user] = last ?? '';
+    for (const user of [first, second]) {
+      // Whoever answers has read what came before.
+      const own = state.messages[_id]?.findLast(({ author }) => author === user)?.created_at ?? '';
+      read[user] = last && last > own ? last : own;
+    }
   }
 };
 
@@ -122,20 +126,21 @@ const write = (
 const chatter = (state: State, channel: string, people: string[], now: Date, says = talk) => {
   const luck = chance(channel);
   const start = luck.whole(0, says.length - 1);
-  const lines = Array.from({ length: luck.whole(2, 8) }, (_, at) => ({
+  const length = luck.whole(2, 8);
+  const lines = Array.from({ length }, (_, at) => ({
     message: says[(start + at) % says.length],
-    author: people[at % people.length],
+    author: people[(length - 1 - at) % people.length],
   }));
   write(state, channel, now, lines, luck.whole(5, 2000), () => luck.whole(1, 300));
 };
 
-/** Weeks of it, or until there are so many messages. */
+/** Weeks of it, or until there are so many messages. The last one came from the first of the people. */
 const longTalk = (state: State, channel: string, people: string[], now: Date, messages: number) => {
   const luck = chance(channel);
   const length = Math.max(24, Math.ceil((messages / days.flat().length) * days.length));
   const weeks = Array.from({ length }, (_, at) => days[at % days.length]).flat();
   const begins = new Set(days.map(([line]) => line));
-  const lines = weeks.map((message, at) => ({ message, author: people[at % 2] }));
+  const lines = weeks.map((message, at) => ({ message, author: people[(weeks.length - 1 - at) % 2] }));
   write(state, channel, now, lines, 40, (at) =>
     begins.has(lines[at - 1].message) ? day - luck.whole(10, 90) : luck.whole(1, 4),
   );
