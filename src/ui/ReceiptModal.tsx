@@ -57,8 +57,7 @@ export const ReceiptModal = ({ show, title, subtitle, list, total, onClose }: Re
           <BillLine label={total.label} amount={total.value} color={Colors.WHITE_WHITE_1} />
         </>
       )}
-      {/* A capsule keeps 4 free at its sides. */}
-      <View mt={20} mh={-4}>
+      <View mt={20}>
         <WideCapsuleButton
           text="Close"
           testID="Close"

@@ -15,7 +15,7 @@ interface FootButtonProps {
 
 /** Goes on from a screen whose content scrolls away beneath it. */
 export const FootButton = ({ text, colors = purple, isReady, loader, onPress }: FootButtonProps) => (
-  <FadingFoot style={{ paddingTop: 48, paddingHorizontal: 16 }}>
+  <FadingFoot style={{ paddingTop: 48 }}>
     <CapsuleButton
       text={text}
       height={54}
