@@ -48,7 +48,7 @@ export const creditMethods: Endpoints = {
   },
 };
 
-export const methodsOf = (state: State, userId: string): StoredCreditMethods =>
+const methodsOf = (state: State, userId: string): StoredCreditMethods =>
   state.creditMethods[userId] ?? { upi: [], default: 'Source' };
 
 interface Choice {

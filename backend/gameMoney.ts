@@ -67,7 +67,7 @@ interface LeftBehind {
   amount: number;
 }
 
-export interface GameBill extends BookingBill {
+interface GameBill extends BookingBill {
   /** What the venue gets: the slot and the fee, less offer and coupon. */
   venue: number;
   expenses: number;
@@ -107,7 +107,7 @@ const leftBehind = (payments: StoredGamePayment[]): LeftBehind[] => {
 };
 
 /** Who paid the slot and the expenses, and so bears what the others' rounded shares leave of the bill. */
-export const payingHost = ({ booked_by, host }: StoredGame, among: string[]): string | undefined =>
+const payingHost = ({ booked_by, host }: StoredGame, among: string[]): string | undefined =>
   [booked_by, ...host].find((userId) => userId && among.includes(userId)) ?? among[0];
 
 /** The share of each when so many share the bill. */
@@ -159,7 +159,7 @@ export const duesOf = (state: State, game: StoredGame): Due[] => {
 };
 
 /** Where a split game's money is. All cards and receipts name these sums. */
-export interface GameSums {
+interface GameSums {
   bill: GameBill;
   dues: Due[];
   /** Shares that nobody has paid yet. */
@@ -273,7 +273,7 @@ export const joinBill = (state: State, game: StoredGame, feed: boolean): GamePay
   };
 };
 
-export const joiningFeeRate = ({ documents }: State): number =>
+const joiningFeeRate = ({ documents }: State): number =>
   (documents['Service Fee'].joining_on_lumo_rate || 10) / 100;
 
 /** What comes with a share in a game of the older kind, for whoever found it on the feed. */

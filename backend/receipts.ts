@@ -46,7 +46,7 @@ export const receipts: Endpoints = {
   },
 };
 
-export const receiptOf = (state: State, game: StoredGame, userId: string): GameReceipt => {
+const receiptOf = (state: State, game: StoredGame, userId: string): GameReceipt => {
   const { split, booked_by = '', added_expenses, host, limit } = game;
   const bill = billOf(state, game);
   const isHost = host.includes(userId);
