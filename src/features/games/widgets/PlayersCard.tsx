@@ -34,7 +34,8 @@ export const PlayersCard = ({
         {refund_policy && <Picture name="People" width={20} />}
         <View f={1} style={styles.track}>
           <LinearGradient colors={['#4587F7', '#2769DA']} style={[styles.fill, { width: `${filled}%` }]} />
-          {first > 0 && (
+          {/* Where all of the reward takes no more players than some of it, there is one box. */}
+          {first > 0 && first !== last && (
             <GiftBox
               count={first}
               picture={currentCount >= first ? 'gift_box' : 'min_gift_box'}
