@@ -94,7 +94,7 @@ export const seedLostGames = (state: State, now: Date) => {
     const past = { voting: 'no_mvp' as const, pay_to_join: true, ...change };
     return [
       { ...plan, name, daysLater: -16 - at, change: past },
-      { ...plan, name: `${name}, years ago`, daysLater: -30 - at, change: { ...past, ...olderKind } },
+      { ...plan, name: `${name}, a month ago`, daysLater: -30 - at, change: { ...past, ...olderKind } },
     ];
   });
   const toCome: Plan = {

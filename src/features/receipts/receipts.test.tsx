@@ -44,7 +44,7 @@ test('a receipt is there before its refunds', async () => {
 });
 
 test.each([
-  ['vikram', 'game_others_took_our_spots_years_ago', '50% of your share has been charged', 'Rs. 78'],
+  ['vikram', 'game_others_took_our_spots_a_month_ago', '50% of your share has been charged', 'Rs. 78'],
   // The rest of what the host had paid too much was collected outside the app.
   ['asha', 'game_the_old_bill_is_closed', 'Extra amount paid of Rs. 1004 has been refunded', 'Rs. 1004'],
 ])('of a game of the older kind %s can follow each refund', async (as, gameId, words, refund) => {
