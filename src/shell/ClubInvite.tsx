@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { ClubInfoProvider } from '@/features/clubs/ClubInfoProvider';
 import { useClubInfo } from '@/features/clubs/clubInfo';
-import { useParams } from '@/platform/navigation';
+import { back, useParams } from '@/platform/navigation';
+import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Loader, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
@@ -25,8 +26,11 @@ const OnceLoaded = () => {
 
   if (club) return <ClubStack first="Invite" />;
   return (
-    <View f={1} center bg={Colors.BLACK_BG_BLACK}>
-      {failure ? <LoadFailed message={failure} onRetry={load} /> : <Loader />}
+    <View f={1} bg={Colors.BLACK_BG_BLACK}>
+      <HeaderComponent onPress={() => back()} />
+      <View f={1} center>
+        {failure ? <LoadFailed message={failure} onRetry={load} /> : <Loader />}
+      </View>
     </View>
   );
 };

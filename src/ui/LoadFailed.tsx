@@ -10,9 +10,10 @@ interface LoadFailedProps {
   loading?: boolean;
 }
 
-/** Stands where something should be that could not be loaded. */
+/** Stands where something should be that could not be loaded; on an empty page as high as other notes do. */
 export const LoadFailed = ({ message, onRetry, loading }: LoadFailedProps) => (
-  <View center ph={32} pv={40} role="alert">
+  <View ai="center" ph={32} pv={40} role="alert" style={{ flexGrow: 1 }}>
+    <View style={{ flexGrow: 3 }} />
     <Text ta="center" fs={16} lh={24} c={Colors.WHITE_2_5} mb={20}>
       {message}
     </Text>
@@ -25,5 +26,6 @@ export const LoadFailed = ({ message, onRetry, loading }: LoadFailedProps) => (
         loading={loading}
       />
     </View>
+    <View style={{ flexGrow: 4 }} />
   </View>
 );

@@ -33,7 +33,7 @@ export const SaveFrame = ({
 }: SaveFrameProps) => (
   <View f={1} bg={Colors.BLACK_BG_BLACK}>
     <HeaderComponent heading={heading} onPress={() => back()} />
-    <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 28, paddingBottom: 130 }}>
+    <View scroll f={1} cStyle={{ flexGrow: 1, paddingHorizontal: 16, paddingTop: 28, paddingBottom: 130 }}>
       {children}
     </View>
     <GradientButton

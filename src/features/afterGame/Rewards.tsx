@@ -22,7 +22,6 @@ const Rewards = () => {
   }, []);
 
   const content = () => {
-    if (failure) return <LoadFailed message={failure} onRetry={load} />;
     if (!isOpen || !game)
       return (
         <>
@@ -53,9 +52,13 @@ const Rewards = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent onPress={() => back()} />
-      <View f={1} center ph={24} pb={120}>
-        {content()}
-      </View>
+      {failure ? (
+        <LoadFailed message={failure} onRetry={load} />
+      ) : (
+        <View f={1} center ph={24} pb={120}>
+          {content()}
+        </View>
+      )}
       {isOpen && game && (
         <SlideIn from={{ y: 160, duration: 300 }}>
           <FadingFoot testID="nextButton">

@@ -68,9 +68,7 @@ const VeskCoin = () => {
       ) : (
         <>
           {failure ? (
-            <View f={1} jc="center">
-              <LoadFailed message={failure} onRetry={load} />
-            </View>
+            <LoadFailed message={failure} onRetry={load} />
           ) : (
             <View testID="coins-loading">
               <ShimmerBlock h={344} br={0} />

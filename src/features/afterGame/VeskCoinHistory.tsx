@@ -40,9 +40,7 @@ const VeskCoinHistory = () => {
           renderRow={draw}
         />
       ) : failure ? (
-        <View f={1} jc="center">
-          <LoadFailed message={failure} onRetry={load} />
-        </View>
+        <LoadFailed message={failure} onRetry={load} />
       ) : (
         <Shimmer />
       )}

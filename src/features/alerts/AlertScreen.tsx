@@ -81,9 +81,7 @@ const AlertScreen = () => {
           ccStyle={{ paddingTop: 40, paddingBottom: barHeight + 20 }}
         />
       ) : failure ? (
-        <View f={1} jc="center">
-          <LoadFailed message={failure} onRetry={load} />
-        </View>
+        <LoadFailed message={failure} onRetry={load} />
       ) : (
         <AlertsLoading />
       )}

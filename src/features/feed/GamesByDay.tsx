@@ -60,9 +60,7 @@ const GamesByDay = () => {
   const content = () => {
     if (!games)
       return list.failure ? (
-        <View f={1} jc="center">
-          <LoadFailed message={list.failure} onRetry={list.load} />
-        </View>
+        <LoadFailed message={list.failure} onRetry={list.load} />
       ) : (
         <View animate f={1} pt={32} testID="games-loading" style={{ gap: 28, overflow: 'hidden' }}>
           <GameShimmer height={168} />

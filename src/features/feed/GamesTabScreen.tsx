@@ -18,12 +18,7 @@ const GamesTabScreen = () => {
 
   const content = () => {
     if (isLoading) return <FeedShimmer />;
-    if (failure)
-      return (
-        <View f={1} jc="center" pb={120}>
-          <LoadFailed message={failure} onRetry={load} />
-        </View>
-      );
+    if (failure) return <LoadFailed message={failure} onRetry={load} />;
     return isOutside ? <OutOfBounds from="Lumo" /> : <FeedView onRefresh={refresh} />;
   };
 

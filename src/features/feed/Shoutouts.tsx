@@ -32,12 +32,7 @@ const Shoutouts = () => {
   }, []);
 
   const content = () => {
-    if (failure)
-      return (
-        <View f={1} jc="center">
-          <LoadFailed message={failure} onRetry={load} />
-        </View>
-      );
+    if (failure) return <LoadFailed message={failure} onRetry={load} />;
     if (!givers) return <PlayersShimmer titled />;
     return (
       <List

@@ -100,7 +100,7 @@ const useCities = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 24, paddingBottom: 48 },
+  content: { flexGrow: 1, paddingTop: 24, paddingBottom: 48 },
   current: {
     marginHorizontal: 16,
     borderWidth: 1,

@@ -56,11 +56,7 @@ const GameDetails = () => {
       <HeaderComponent heading="Game info" onPress={goBack} bg={Boolean(flow.asked?.sheet)} />
       {isGone && <GameInvalidView />}
       {!isGone && !game && !failure && <GameDetailsSkeleton />}
-      {!isGone && !game && failure && (
-        <View f={1} jc="center">
-          <LoadFailed message={failure.message} onRetry={load} />
-        </View>
-      )}
+      {!isGone && !game && failure && <LoadFailed message={failure.message} onRetry={load} />}
       {!isGone && game && (
         <View f={1}>
           <View scroll f={1} testID="game-details" cStyle={step ? styles.aboveButton : styles.end}>

@@ -41,11 +41,7 @@ const JoinRequest = () => {
         />
       )}
       {!requests && !failure && <JoinRequestShimmer />}
-      {!requests && failure && (
-        <View f={1} jc="center">
-          <LoadFailed message={failure} onRetry={load} />
-        </View>
-      )}
+      {!requests && failure && <LoadFailed message={failure} onRetry={load} />}
     </View>
   );
 };

@@ -30,11 +30,7 @@ const OnWaitList = () => {
         />
       )}
       {!game && !failure && <PlayersShimmer />}
-      {failure && (
-        <View f={1} jc="center">
-          <LoadFailed message={failure} onRetry={load} />
-        </View>
-      )}
+      {failure && <LoadFailed message={failure} onRetry={load} />}
     </View>
   );
 };

@@ -107,11 +107,7 @@ const SentInvites = () => {
         />
       )}
       {!invites && !loading.failure && <PlayersShimmer titled />}
-      {!invites && loading.failure ? (
-        <View f={1} jc="center">
-          <LoadFailed message={loading.failure} onRetry={load} />
-        </View>
-      ) : null}
+      {!invites && loading.failure ? <LoadFailed message={loading.failure} onRetry={load} /> : null}
       {(marked.length > 0 || isOffLumo) && <BottomButton text="Save" onPress={save} />}
       {saving.isBusy && <LoadingCover />}
     </View>

@@ -40,9 +40,7 @@ const OldRefund = () => {
           ccStyle={{ flexGrow: 1, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 40, gap: 8 }}
         />
       ) : failure ? (
-        <View f={1} jc="center" pb={80}>
-          <LoadFailed message={failure} onRetry={load} />
-        </View>
+        <LoadFailed message={failure} onRetry={load} />
       ) : (
         <RefundsShimmer />
       )}

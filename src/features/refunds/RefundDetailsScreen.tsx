@@ -33,7 +33,13 @@ const RefundDetailsScreen = () => {
   if (!refund)
     return (
       <SupportFrame>
-        <View mh={-16}>{failure ? <LoadFailed message={failure} onRetry={load} /> : <ShimmerReceipt />}</View>
+        {failure ? (
+          <LoadFailed message={failure} onRetry={load} />
+        ) : (
+          <View mh={-16}>
+            <ShimmerReceipt />
+          </View>
+        )}
       </SupportFrame>
     );
   const { booking, game, payment } = refund;

@@ -38,13 +38,7 @@ const OtherVenueScreen = () => {
         </>
       ) : (
         <>
-          {failure ? (
-            <View f={1} jc="center">
-              <LoadFailed message={failure} onRetry={load} />
-            </View>
-          ) : (
-            <VenuePageShimmer />
-          )}
+          {failure ? <LoadFailed message={failure} onRetry={load} /> : <VenuePageShimmer />}
           <EarlyBack onPress={leave} />
         </>
       )}

@@ -23,13 +23,7 @@ const VenueScreen = () => {
         <VenuePage {...own} venue={venue} load={load} />
       ) : (
         <>
-          {failure ? (
-            <View f={1} jc="center">
-              <LoadFailed message={failure} onRetry={load} />
-            </View>
-          ) : (
-            <VenuePageShimmer />
-          )}
+          {failure ? <LoadFailed message={failure} onRetry={load} /> : <VenuePageShimmer />}
           <EarlyBack onPress={() => back()} />
         </>
       )}

@@ -20,12 +20,7 @@ const Explore = () => {
 
   const content = () => {
     if (isEmpty && collection_loading) return <ExploreShimmer />;
-    if (isEmpty && failures.explore)
-      return (
-        <View f={1} jc="center" pb={120}>
-          <LoadFailed message={failures.explore} onRetry={load} />
-        </View>
-      );
+    if (isEmpty && failures.explore) return <LoadFailed message={failures.explore} onRetry={load} />;
     if (isEmpty) return <OutOfBounds from="Explore" />;
     return (
       <RowList

@@ -116,12 +116,7 @@ export const CommentPage = ({
 
   const content = () => {
     const complaint = own.failure || (comments ? '' : failure);
-    if (complaint)
-      return (
-        <View f={1} jc="center">
-          <LoadFailed message={complaint} onRetry={reload} />
-        </View>
-      );
+    if (complaint) return <LoadFailed message={complaint} onRetry={reload} />;
     if (!game || !comments) return <CommentsShimmer />;
     return (
       <>

@@ -51,7 +51,7 @@ export const PlaceSearch = <Found,>({
       <ScrollView
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={keyboardDismissMode}
-        contentContainerStyle={{ paddingTop: 8, paddingBottom: 48 }}
+        contentContainerStyle={{ flexGrow: 1, paddingTop: 8, paddingBottom: 48 }}
       >
         {outcome()}
       </ScrollView>

@@ -49,12 +49,7 @@ export const GamesTimeline = ({
   onScroll,
 }: GamesTimelineProps) => {
   const { entries: games, hasMore, version, failure, load } = usePages(loadPage, pageSize);
-  if (!games && failure)
-    return (
-      <View f={1} jc="center" pb={80}>
-        <LoadFailed message={failure} onRetry={load} />
-      </View>
-    );
+  if (!games && failure) return <LoadFailed message={failure} onRetry={load} />;
   if (!games) return shimmer;
   if (games.length === 0 && !head) return <EmptyComponent {...empty} />;
 

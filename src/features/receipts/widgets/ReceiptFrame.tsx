@@ -72,5 +72,5 @@ export const ReceiptFrame = ({
 };
 
 const styles = {
-  page: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 100 },
+  page: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 100 },
 } as const;

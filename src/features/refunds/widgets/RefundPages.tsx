@@ -40,14 +40,7 @@ export const RefundPages = ({ status }: { status: RefundsShown }) => {
     load();
   }, []);
 
-  if (!refunds)
-    return failure ? (
-      <View f={1} jc="center" pb={80}>
-        <LoadFailed message={failure} onRetry={load} />
-      </View>
-    ) : (
-      <RefundsShimmer />
-    );
+  if (!refunds) return failure ? <LoadFailed message={failure} onRetry={load} /> : <RefundsShimmer />;
 
   const open = (refund: RefundPayout) => {
     const gameId = (refund.game_id ?? refund.game)?._id;

@@ -21,7 +21,7 @@ export const SupportTitle = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 60, gap: 16 },
+  page: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 28, paddingBottom: 60, gap: 16 },
   title: {
     marginTop: 16,
     fontFamily: 'Nexa-Bold',
