@@ -23,6 +23,6 @@ test('a player finds a venue through the search, and another one through a colle
   await phone.page.goBack();
 
   await phone.press('See All Football under the lights');
-  await phone.press('The Cage Kilpauk, Kilpauk');
+  await phone.press('The Cage, Kilpauk');
   await phone.sees('Book a game');
 });

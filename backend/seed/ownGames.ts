@@ -99,7 +99,7 @@ const plans: Plan[] = [
   },
   {
     name: 'Two captains',
-    venue: 'the_cage_kilpauk_football',
+    venue: 'the_cage_football',
     daysLater: 2,
     hour: 15,
     of: ['vikram', 'asha', 'karthik'],
@@ -145,7 +145,7 @@ const plans: Plan[] = [
   },
   {
     name: 'Not a spot left',
-    venue: 'the_cage_kilpauk_football',
+    venue: 'the_cage_football',
     daysLater: 1,
     hour: 13,
     of: ['divya'],
@@ -299,7 +299,7 @@ const plans: Plan[] = [
   },
   {
     name: 'Somebody was faster',
-    venue: 'the_cage_kilpauk_football',
+    venue: 'the_cage_football',
     daysLater: -5,
     hour: 18,
     of: ['vikram', 'asha'],

@@ -14,7 +14,7 @@ const places: Record<string, [name: string, ...sports: [SportKey, number][]][]> 
     ['Baseline Club', ['tennis', 550], ['pickleball', 500]],
   ],
   kilpauk: [
-    ['The Cage Kilpauk', ['football', 1300]],
+    ['The Cage', ['football', 1300]],
     ['Ormes Road Courts', ['badminton', 380], ['squash', 450]],
     ['Glasshouse Padel', ['padel', 1500]],
   ],
@@ -39,7 +39,7 @@ const places: Record<string, [name: string, ...sports: [SportKey, number][]][]> 
   nungambakkam: [
     ['Rooftop Kick', ['football', 1600]],
     ['Sterling Squash Rooms', ['squash', 520]],
-    ['Centre Court Nungambakkam', ['tennis', 700]],
+    ['Centre Court', ['tennis', 700]],
   ],
   t_nagar: [
     ['Pondy Bazaar Pitch', ['football', 1350]],

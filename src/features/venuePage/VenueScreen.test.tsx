@@ -42,8 +42,8 @@ test('each open page shows and books its own venue, also after others lay on top
     'Venue Open',
     { ...asha, ...opened, ...from, VenueId: 'second_avenue_arena_football' },
   ]);
-  await app.press('the cage kilpauk-kilpauk');
-  await isOpen('The Cage Kilpauk', 'the_cage_kilpauk_football');
+  await app.press('the cage-kilpauk');
+  await isOpen('The Cage', 'the_cage_football');
 
   // What was shown before needs no connection.
   cutOff('v2/venue/');
