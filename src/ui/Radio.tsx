@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Colors } from './theme';
 
 interface RadioProps {
   checked?: boolean;
@@ -13,7 +14,7 @@ export const Radio = ({ checked = false, color = '#2B69D6' }: RadioProps) => (
   </View>
 );
 
-export const radioStyles = StyleSheet.create({
+const radioStyles = StyleSheet.create({
   ring: {
     width: 25,
     height: 25,
@@ -21,7 +22,7 @@ export const radioStyles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 12.5,
-    borderColor: '#2E3336',
+    borderColor: Colors.ICON_COLORS_ICON_DARK_BLUE,
   },
   dot: { width: 12, height: 12, borderRadius: 6 },
 });
