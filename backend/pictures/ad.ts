@@ -2,17 +2,17 @@ import type { SportKey } from '@/domain/records';
 import { inCapitals } from '@/domain/text';
 import { svg } from './svg';
 import { drawVenue } from './venue';
+import { write } from './words';
 
 /** A venue's court with its name on it, as a banner. */
 export const drawAd = (sport: SportKey, name: string): string => {
-  // Anyone can ask for any name: only letters and digits get into the drawing.
-  const words = inCapitals(name.replace(/_\d+$/, '').replace(/[^a-z0-9]+/gi, ' '));
+  const words = inCapitals(name.replace(/_\d+$/, '').replaceAll('_', ' '));
   return svg(
     800,
     500,
     drawVenue(sport, name) +
       '<defs><linearGradient id="ad" x2="0" y2="1"><stop stop-color="#0c0c0d" stop-opacity="0"/><stop offset="1" stop-color="#0c0c0d" stop-opacity=".9"/></linearGradient></defs>' +
       '<path fill="url(#ad)" d="M0 260H800V500H0z"/>' +
-      `<text x="36" y="455" fill="#fff" font-family="Manrope,Arial,sans-serif" font-size="50" font-weight="800">${words}</text>`,
+      `<g fill="#fff">${write(words, { x: 36, y: 455, size: 50 })}</g>`,
   );
 };

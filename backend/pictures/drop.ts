@@ -1,5 +1,6 @@
 import { drawPlaceholder } from './emblem';
 import { svg } from './svg';
+import { write } from './words';
 
 interface Scene {
   words: [string, string];
@@ -61,8 +62,8 @@ export const drawDrop = (drop: string, part: string): string => {
   const size = isCard ? 74 : 116;
   const left = isCard ? 44 : 56;
   const base = isCard ? 128 : 590;
-  const line = (words: string, y: number) =>
-    `<text x="${left}" y="${y}" font-size="${size}" font-weight="800">${words}</text>`;
+  const line = (words: string, y: number, high = size) =>
+    write(words, { x: left, y, size: high, isSlanted: true });
   return svg(
     wide,
     high,
@@ -70,10 +71,10 @@ export const drawDrop = (drop: string, part: string): string => {
       `<path fill="url(#s)" d="M0 0H${wide}V${high}H0z"/>` +
       court(wide, high) +
       (isCard ? at(560, 150, 1, scene.sign) : at(390, 300, 1.7, scene.sign)) +
-      `<g fill="#fff" font-family="Manrope,Arial,sans-serif" font-style="italic">` +
+      '<g fill="#fff">' +
       line(scene.words[0], base) +
       line(scene.words[1], base + size) +
-      `<text x="${left}" y="${base + size + (isCard ? 52 : 72)}" font-size="${isCard ? 26 : 38}" fill-opacity=".8">${scene.hint}</text></g>`,
+      `<g fill-opacity=".8">${line(scene.hint, base + size + (isCard ? 52 : 72), isCard ? 26 : 38)}</g></g>`,
   );
 };
 

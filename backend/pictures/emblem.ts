@@ -1,5 +1,6 @@
 import { chance } from '../seed/random';
 import { svg } from './svg';
+import { write } from './words';
 
 const colours = [
   ['#2b69d6', '#163b7d', '#ffffff'],
@@ -37,7 +38,7 @@ export const drawClub = (name: string): string => {
       `<path clip-path="url(#c)" stroke="${deep}" stroke-width="16" d="${luck.pick(patterns)}"/>` +
       `<path fill="none" stroke="${ink}" stroke-opacity=".9" stroke-width="5" d="${shield}"/>` +
       `<circle cx="100" cy="98" r="38" fill="${deep}" stroke="${ink}" stroke-width="3"/>` +
-      `<text x="100" y="111" fill="${ink}" font-family="Manrope,Arial,sans-serif" font-weight="800" font-size="36" text-anchor="middle">${letters}</text>`,
+      `<g fill="${ink}">${write(letters, { x: 100, y: 111, size: 36, isCentred: true })}</g>`,
   );
 };
 
@@ -66,5 +67,5 @@ export const drawPlaceholder = () =>
   svg(
     200,
     200,
-    '<path d="M0 0h200v200H0z"/><text x="100" y="108" fill="#fff" font-family="Manrope,Arial,sans-serif" font-size="26" text-anchor="middle">NoImage</text>',
+    `<path d="M0 0h200v200H0z"/><g fill="#fff">${write('NoImage', { x: 100, y: 108, size: 26, isCentred: true })}</g>`,
   );
