@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import { Typo } from './theme';
 
 const text = (fontFamily: string, fontSize: number, lineHeight: number, color: string): TextStyle => ({
   fontFamily,
@@ -12,12 +13,7 @@ export const moneyText = {
   heading: text('Nexa-Bold', 19, 26.5, '#E1E2E5'),
   subTitle: text('Nexa-TextRegular', 16, 24, '#B4B4B8'),
   subTitleUnderlined: { ...text('Nexa-Bold', 16, 24, '#B4B4B8'), textDecorationLine: 'underline' },
-  /** Over a card, in capitals. */
-  header: {
-    ...text('Nexa-Bold', 13, 20, '#888E9C'),
-    textTransform: 'uppercase',
-    letterSpacing: 0.8,
-  },
+  header: Typo.CAPITALS_NEXA_BOLD_13,
   itemTitle: text('Nexa-TextRegular', 16, 22, '#E1E2E5'),
   itemSubtitle: text('Nexa-TextRegular', 15, 21, '#B4B4B8'),
   paymentName: text('Nexa-Bold', 16, 24, '#C7C7C7'),

@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-/** Text styles of the kit. They leave the colour to the caller. */
+/** Text styles of the kit. Most leave the colour to the caller. */
 export const Typo = {
   TITLE_1_NEXA_EXTRA_BOLD_21_1: text('Nexa-ExtraBold', 21, 29.4, -0.16),
   TITLE_2_NEXA_BOLD_19_1: text('Nexa-Bold', 19, 27, -0.19),
@@ -16,6 +16,12 @@ export const Typo = {
   CAPTION_TEXT_REGULAR_14: text('Nexa-TextRegular', 14, 21, 0),
   TEXT_BOLD_10: text('Nexa-ExtraBold', 10, 14),
   BUTTON_NEXA_BOLD_15: text('Nexa-Bold', 15, 19, 0),
+  /** Over a card, a field or a list, in capitals. */
+  CAPITALS_NEXA_BOLD_13: {
+    ...text('Nexa-Bold', 13, 18, 0.6),
+    color: '#888E9C',
+    textTransform: 'uppercase',
+  },
   NEXA_EXTRA_BOLD_13: text('Nexa-ExtraBold', 13, 19, 0.32),
   TEXT_REGULAR: { fontFamily: 'Nexa-Bold' },
   TEXT_EXTRABOLD: { fontFamily: 'Nexa-TextExtraBold' },

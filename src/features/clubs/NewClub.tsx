@@ -13,7 +13,7 @@ import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { RoundedButton } from '@/ui/RoundedButton';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useTask } from '@/ui/useTask';
 import { createClub } from './actions';
@@ -185,14 +185,7 @@ const Field = ({ style, ...input }: TextInputProps) => (
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 150 },
-  title: {
-    marginBottom: 12,
-    fontFamily: 'Nexa-Bold',
-    fontSize: 13,
-    lineHeight: 18,
-    letterSpacing: 0.6,
-    color: Colors.WHITE_WHITE_3,
-  },
+  title: { ...Typo.CAPITALS_NEXA_BOLD_13, marginBottom: 12 },
   field: {
     flex: 1,
     minWidth: 0,

@@ -7,7 +7,7 @@ import { PlayersmightKnow, readAddressBook } from '@/store/actions/people';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchShimmer } from '@/ui/SearchShimmer';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { PlayersList } from './widgets/PlayersList';
 
 const unreadable = "Your contacts couldn't be read. Check that Zendaro may see them, and try again.";
@@ -62,14 +62,7 @@ const NoMatch = ({ hasMore }: { hasMore: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  label: {
-    marginBottom: 14,
-    fontFamily: 'Nexa-Bold',
-    fontSize: 13,
-    lineHeight: 18,
-    letterSpacing: 0.6,
-    color: Colors.WHITE_WHITE_3,
-  },
+  label: { ...Typo.CAPITALS_NEXA_BOLD_13, marginBottom: 14 },
   second: { marginTop: 32, marginBottom: 0 },
   card: {
     padding: 20,

@@ -9,7 +9,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { SwitchComponent } from '@/ui/SwitchComponent';
-import { Colors, Loader, Text, View } from '@/ui/UiKit';
+import { Colors, Loader, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 
 type Switches = Partial<Record<NotificationPreference, boolean>>;
@@ -48,7 +48,9 @@ const Notifications = () => {
           {groups.map(({ title, rows }, at) => (
             <View key={title} style={styles.group}>
               {at > 0 && <Divider />}
-              <Text style={styles.title}>{title}</Text>
+              <Text role="heading" style={Typo.CAPITALS_NEXA_BOLD_13}>
+                {title}
+              </Text>
               {rows.map(({ type, name, subtitle }) => (
                 <View key={type} row ai="center" style={{ gap: 20 }}>
                   <View f={1}>
@@ -141,7 +143,6 @@ const groups: Group[] = [
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 16, paddingTop: 28, paddingBottom: 60, gap: 32 },
   group: { gap: 28 },
-  title: { fontFamily: 'Nexa-Bold', fontSize: 13, lineHeight: 18, letterSpacing: 0.6, color: '#6B799B' },
 });
 
 export default Notifications;

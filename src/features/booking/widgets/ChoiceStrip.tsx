@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 interface ChoiceStripProps<Key extends string | number> {
   title: string;
@@ -34,7 +34,12 @@ export const ChoiceStrip = <Key extends string | number>({
 
   return (
     <View role="radiogroup" aria-label={title}>
-      <Text role="heading" mh={16} mb={small ? 12 : 16} style={small ? styles.smallTitle : styles.title}>
+      <Text
+        role="heading"
+        mh={16}
+        mb={small ? 12 : 16}
+        style={small ? Typo.CAPITALS_NEXA_BOLD_13 : styles.title}
+      >
         {title}
       </Text>
       {placeholder || (
@@ -75,14 +80,6 @@ export const ChoiceStrip = <Key extends string | number>({
 
 const styles = StyleSheet.create({
   title: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
-  smallTitle: {
-    fontFamily: 'Nexa-Bold',
-    fontSize: 12,
-    lineHeight: 16,
-    letterSpacing: 1,
-    color: Colors.WHITE_WHITE_3,
-    textTransform: 'uppercase',
-  },
   strip: { paddingHorizontal: 16, gap: 8 },
   option: { minWidth: 52, height: 38, paddingHorizontal: 16, borderRadius: 19, backgroundColor: '#151719' },
   chosen: { borderRadius: 19, borderWidth: 1, borderColor: '#4A515A' },

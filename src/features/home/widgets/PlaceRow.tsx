@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 interface PlaceRowProps {
   name: string;
@@ -57,15 +57,5 @@ const styles = StyleSheet.create({
   icon: { width: 36, height: 36, marginRight: 14, borderRadius: 10, backgroundColor: '#191B1F' },
   name: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   detail: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 19, color: Colors.WHITE_WHITE_3 },
-  title: {
-    marginTop: 28,
-    marginBottom: 8,
-    paddingHorizontal: 16,
-    fontFamily: 'Nexa-TextBold',
-    fontSize: 12,
-    lineHeight: 16,
-    letterSpacing: 0.8,
-    textTransform: 'uppercase',
-    color: Colors.WHITE_2_5,
-  },
+  title: { ...Typo.CAPITALS_NEXA_BOLD_13, marginTop: 28, marginBottom: 8, marginHorizontal: 16 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 interface AccountFieldProps {
   label: string;
@@ -21,14 +21,7 @@ export const AccountField = ({ label, text, muted, onPress }: AccountFieldProps)
   </View>
 );
 
-export const accountLabel = {
-  marginBottom: 10,
-  fontFamily: 'Nexa-Bold',
-  fontSize: 13,
-  lineHeight: 18,
-  letterSpacing: 0.6,
-  color: Colors.WHITE_WHITE_3,
-} as const;
+export const accountLabel = { ...Typo.CAPITALS_NEXA_BOLD_13, marginBottom: 10 };
 
 const styles = StyleSheet.create({
   box: {

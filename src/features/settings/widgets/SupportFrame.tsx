@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { back } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 
 /** A screen of the support. */
 export const SupportFrame = ({ children }: { children: ReactNode }) => (
@@ -22,13 +22,5 @@ export const SupportTitle = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 28, paddingBottom: 60, gap: 16 },
-  title: {
-    marginTop: 16,
-    fontFamily: 'Nexa-Bold',
-    fontSize: 13,
-    lineHeight: 18,
-    letterSpacing: 0.6,
-    textTransform: 'uppercase',
-    color: '#6B799B',
-  },
+  title: { ...Typo.CAPITALS_NEXA_BOLD_13, marginTop: 16 },
 });

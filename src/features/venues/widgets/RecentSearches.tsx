@@ -45,7 +45,7 @@ export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void })
       contentContainerStyle={styles.list}
     >
       <View row ai="center" jc="space-between" ph={16} pt={16} pb={8}>
-        <Text role="heading" c={Colors.WHITE_WHITE_3} style={styles.heading}>
+        <Text role="heading" style={Typo.CAPITALS_NEXA_BOLD_13}>
           RECENT SEARCHES
         </Text>
         <View
@@ -72,5 +72,4 @@ export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void })
 
 const styles = {
   list: { paddingBottom: 40 },
-  heading: { fontFamily: 'Nexa-Bold', fontSize: 13, lineHeight: 18, letterSpacing: 0.8 },
 } as const;
