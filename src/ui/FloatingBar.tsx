@@ -14,7 +14,8 @@ interface FloatingBarProps {
   /** Where the bar begins to come, and where it is there. */
   from: number;
   until: number;
-  height: number;
+  /** Else it is as high as its content. */
+  height?: number;
   children: ReactNode;
 }
 

@@ -40,7 +40,7 @@ export const HeaderBand = ({ children, dimmed, colors = blueToGround, style }: H
   );
 };
 
-export const blueToGround = ['rgba(7, 69, 186, 0.9)', 'rgba(11, 27, 57, 1)', 'rgba(12, 12, 13, 1)'] as const;
+const blueToGround = ['rgba(7, 69, 186, 0.9)', 'rgba(11, 27, 57, 1)', 'rgba(12, 12, 13, 1)'] as const;
 
 const rowHeight = 36;
 

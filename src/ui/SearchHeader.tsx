@@ -1,12 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet, type TextInputProps } from 'react-native';
 import { BackArrow } from './BackArrow';
 import { SearchBar } from './SearchBar';
 import { Colors } from './theme';
 import { useInsets } from './useInsets';
 import { View } from './View';
 
-interface SearchHeaderProps {
+/** Whatever else it is given goes to the text field. */
+interface SearchHeaderProps extends Omit<TextInputProps, 'style' | 'value'> {
   backAction?: () => void;
   /** Told the whole text after every change, as it was typed. */
   onChangeText?: (text: string) => void;
@@ -15,7 +16,7 @@ interface SearchHeaderProps {
 }
 
 /** A header to search with: the keyboard opens along with it. */
-export const SearchHeader = ({ backAction, onChangeText, search }: SearchHeaderProps) => {
+export const SearchHeader = ({ backAction, onChangeText, search, ...field }: SearchHeaderProps) => {
   const { top } = useInsets();
   return (
     <LinearGradient
@@ -34,6 +35,7 @@ export const SearchHeader = ({ backAction, onChangeText, search }: SearchHeaderP
           value={search}
           onChangeText={onChangeText}
           handleClear={() => onChangeText?.('')}
+          {...field}
         />
       </View>
     </LinearGradient>

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { go } from '@/platform/navigation';
+import { back, go } from '@/platform/navigation';
 import { addSearchHistory } from '@/store/actions/search';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
+import { SearchHeader } from '@/ui/SearchHeader';
 import { Colors, View } from '@/ui/UiKit';
 import { getVenueInfo } from './actions/venuePage';
 import { foundVenueOpened } from './events';
 import type { SearchRow } from './searchRows';
 import { useSearch } from './useSearch';
 import { RecentSearches } from './widgets/RecentSearches';
-import { SearchBox } from './widgets/SearchBox';
 import { SearchResults } from './widgets/SearchResults';
 
 /** Finds players, venues and clubs by name. */
@@ -38,7 +38,14 @@ const Search = () => {
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <SearchBox text={text} onChangeText={setText} />
+      <SearchHeader
+        testID="search-input"
+        placeholder="Search for players and clubs "
+        maxLength={undefined}
+        search={text}
+        onChangeText={setText}
+        backAction={back}
+      />
       {failure ? (
         <LoadFailed message={failure} onRetry={retry} />
       ) : isSearch ? (

@@ -3,13 +3,13 @@ import { Animated, StatusBar } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { FloatingTitle } from '@/ui/FloatingTitle';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
 import { Colors, View } from '@/ui/UiKit';
 import { fetchCollectionVenues } from './actions/nearby';
 import { getVenueInfo } from './actions/venuePage';
 import { listedCollectionVenueOpened } from './events';
-import { CollectionBar } from './widgets/CollectionBar';
 import { CollectionCover, collectionCoverHeight } from './widgets/CollectionCover';
 import { VenueCardShimmer } from './widgets/VenueCardShimmer';
 import { VenueLine, venueLineHeight } from './widgets/VenueLine';
@@ -65,7 +65,7 @@ const SeeMore = () => {
           onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
         />
       )}
-      <CollectionBar name={collection.name} scrolled={scrolled} />
+      <FloatingTitle title={collection.name} scrolled={scrolled} until={250} />
     </View>
   );
 };

@@ -1,14 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactElement, useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
-import { CollectionBar } from '@/features/venues/widgets/CollectionBar';
 import type { Answer } from '@/server/ask';
 import { BackOnPicture } from '@/ui/BackOnPicture';
 import { EmptyComponent } from '@/ui/EmptyComponent';
+import { FloatingTitle } from '@/ui/FloatingTitle';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { SearchShimmer } from '@/ui/SearchShimmer';
-import { Colors, List, Loader, Text, View } from '@/ui/UiKit';
+import { Colors, List, Loader, Text, Typo, View } from '@/ui/UiKit';
 import { useUncovering } from '../useUncovering';
 
 interface DiscoverListProps<Entry> {
@@ -75,7 +75,7 @@ export const DiscoverList = <Entry extends { _id: string }>({
         onEndReached={uncover}
         onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
       />
-      <CollectionBar name={title} scrolled={scrolled} />
+      <FloatingTitle title={title} scrolled={scrolled} until={250} />
     </View>
   );
 };
@@ -97,10 +97,6 @@ const styles = StyleSheet.create({
   caption: {
     marginHorizontal: 16,
     marginBottom: 24,
-    fontFamily: 'Nexa-Bold',
-    fontSize: 13,
-    lineHeight: 18,
-    letterSpacing: 0.6,
-    color: Colors.WHITE_WHITE_3,
+    ...Typo.CAPITALS_NEXA_BOLD_13,
   },
 });

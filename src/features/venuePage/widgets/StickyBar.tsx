@@ -3,7 +3,7 @@ import type { Venue } from '@/domain/records';
 import { FloatingBar } from '@/ui/FloatingBar';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
-import { useTopRow } from '../useTopRow';
+import { useTopRow } from '@/ui/useTopRow';
 
 interface StickyBarProps {
   venue: Venue;

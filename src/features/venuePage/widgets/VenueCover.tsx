@@ -6,7 +6,7 @@ import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
 import { CoverControl } from '@/ui/CoverControl';
 import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
-import { useTopRow } from '../useTopRow';
+import { useTopRow } from '@/ui/useTopRow';
 
 interface VenueCoverProps {
   venue: Venue;

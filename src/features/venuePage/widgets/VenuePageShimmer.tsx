@@ -1,7 +1,7 @@
 import { CoverControl } from '@/ui/CoverControl';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
-import { useTopRow } from '../useTopRow';
+import { useTopRow } from '@/ui/useTopRow';
 import { coverHeight } from './VenueCover';
 
 /** The outline of a venue's page while the venue loads. */
