@@ -54,7 +54,7 @@ const SearchContactsResult = () => {
       {matches.length > 0 ? (
         <Matches matches={matches} />
       ) : (
-        <View f={1} ph={20} pt={28}>
+        <View f={1} ph={16} pt={28}>
           {searching ? (
             <SearchShimmer />
           ) : fault ? (
@@ -64,7 +64,10 @@ const SearchContactsResult = () => {
           )}
         </View>
       )}
-      <View style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 20) }]} pointerEvents="box-none">
+      <View
+        style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 16) + 12 }]}
+        pointerEvents="box-none"
+      >
         <LinearGradient colors={fadeOut} style={StyleSheet.absoluteFill} pointerEvents="none" />
         <WideNextButton testID="nextButton" onPress={goNext} />
       </View>
@@ -122,8 +125,8 @@ const NoMatches = () => (
 const fadeOut = ['rgba(12, 12, 13, 0)', 'rgba(12, 12, 13, 0.92)', 'rgba(12, 12, 13, 1)'] as const;
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: 20, paddingTop: 20 },
-  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 64, paddingHorizontal: 20 },
+  list: { paddingHorizontal: 16, paddingTop: 20 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 64, paddingHorizontal: 16 },
   card: {
     padding: 24,
     borderWidth: 1,

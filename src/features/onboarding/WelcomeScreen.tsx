@@ -59,7 +59,7 @@ const WelcomeScreen = () => {
 const styles = StyleSheet.create({
   screen: { overflow: 'hidden' },
   content: { flex: 1 },
-  band: { justifyContent: 'center', paddingHorizontal: 20 },
+  band: { justifyContent: 'center', paddingHorizontal: 16 },
   label: { color: Colors.WHITE_WHITE_1 },
 });
 

@@ -84,7 +84,7 @@ const EditProfile = () => {
         value={text}
         onChangeText={change}
         onSubmitEditing={input.multiline ? undefined : () => ready && saveText()}
-        style={styles.text}
+        style={input.multiline && styles.text}
         right={
           <View center w={24} h={24}>
             {lookup === 'running' ? (

@@ -1,11 +1,12 @@
 import { back } from '@/platform/navigation';
 import { Button } from '@/ui/Button';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
 import { ThankYouStars } from './widgets/ThankYouStars';
 
 /** Thanks for a new review. It stands in the place of the form, so any way back leads to the venue. */
 const ReviewSuccess = () => (
-  <View f={1} ph={24} pb={40} bg={Colors.BLACK_BG_BLACK}>
+  <View f={1} ph={16} pb={Math.max(useInsets().bottom, 16) + 12} bg={Colors.BLACK_BG_BLACK}>
     <View f={1} center>
       <ThankYouStars />
       <Text

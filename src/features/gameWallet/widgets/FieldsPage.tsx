@@ -21,7 +21,7 @@ export const FieldsPage = ({ heading, fields, ...input }: FieldsPageProps) => (
         <Field key={placeholder} placeholder={placeholder} autoFocus={at === 0} {...input} />
       ))}
     </View>
-    <View as="flex-end" mr={16} mb={32}>
+    <View as="flex-end" mr={16} mb={28}>
       <NextButton ready onPress={() => {}} />
     </View>
   </View>

@@ -5,6 +5,7 @@ import { type Gradient, gold } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
 import type { BottomAction } from '../rules';
 
 interface ButtonSectionProps {
@@ -63,12 +64,13 @@ const ButtonComponent = ({ text, icon, colors, visible, onClick, onGone }: Butto
     return () => movement.stop();
   }, [away, visible]);
 
+  const { bottom } = useInsets();
   const translateY = away.interpolate({ inputRange: [0, 1], outputRange: [0, bottomButtonHeight] });
   return (
     <Animated.View
       pointerEvents={visible ? 'box-none' : 'none'}
       aria-hidden={!visible}
-      style={[styles.panel, { transform: [{ translateY }] }]}
+      style={[styles.panel, { paddingBottom: Math.max(bottom, 16) + 12, transform: [{ translateY }] }]}
     >
       <LinearGradient
         pointerEvents="none"
@@ -98,8 +100,8 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: bottomButtonHeight,
-    paddingTop: 32,
+    justifyContent: 'flex-end',
     paddingHorizontal: 16,
   },
-  text: { fontFamily: 'Nexa-Bold', fontSize: 17, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
+  text: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
 });

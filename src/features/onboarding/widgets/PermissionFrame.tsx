@@ -59,7 +59,7 @@ export const PermissionFrame = ({
         <Text style={[stepTexts.text, styles.centred]}>{text}</Text>
         {children}
       </ScrollView>
-      <View ph={20} pt={12} pb={Math.max(insets.bottom, 16)}>
+      <View ph={16} pt={12} pb={Math.max(insets.bottom, 16)}>
         <PrimaryButton {...allow} height={54} textstyles={styles.label} />
         <View center h={52} mt={6} onPress={later.onPress} testID={later.testID}>
           <Text style={[styles.label, styles.later]}>{later.text}</Text>

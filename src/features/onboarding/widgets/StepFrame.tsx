@@ -69,7 +69,7 @@ export const StepFrame = ({
           {text ? <Text style={stepTexts.text}>{text}</Text> : null}
           {children}
         </ScrollView>
-        <View style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 20) }]}>{bottom}</View>
+        <View style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 16) + 12 }]}>{bottom}</View>
       </KeyboardAvoidingView>
       {error ? <ErrorBanner key={error} text={error} time={errorTime} /> : null}
       {loading && <LoadingCover />}
@@ -93,7 +93,7 @@ export const stepTexts = StyleSheet.create({
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 260 },
-  header: { height: 52, paddingHorizontal: 9, justifyContent: 'center' },
-  content: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
-  bottom: { paddingHorizontal: 20, paddingTop: 12 },
+  header: { height: 52, paddingHorizontal: 5, justifyContent: 'center' },
+  content: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 24 },
+  bottom: { paddingHorizontal: 16, paddingTop: 12 },
 });

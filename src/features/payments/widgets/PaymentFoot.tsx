@@ -12,10 +12,10 @@ interface PaymentFootProps {
 
 /** The button under a form to pay with. */
 export const PaymentFoot = ({ text, onPress, disabled = false, loader }: PaymentFootProps) => (
-  <View ph={16} pt={12} pb={Math.max(24, useInsets().bottom)}>
+  <View ph={16} pt={12} pb={Math.max(useInsets().bottom, 16) + 12}>
     <WideCapsuleButton
       text={text}
-      height={51}
+      height={54}
       testID="nextButton"
       disabled={disabled}
       loader={loader}

@@ -13,12 +13,12 @@ interface EditFrameProps {
   children: ReactNode;
   ready: boolean;
   onSave: () => void;
-  isBusy: boolean;
+  isBusy?: boolean;
   /** Why the last save failed. */
-  failure: string;
+  failure?: string;
 }
 
-/** A screen that changes one thing about the player. Its button stays above the keyboard. */
+/** A screen that changes one thing about a player. Its button stays above the keyboard. */
 export const EditFrame = ({ heading, children, ready, onSave, isBusy, failure }: EditFrameProps) => {
   const { bottom } = useInsets();
   return (
@@ -28,7 +28,7 @@ export const EditFrame = ({ heading, children, ready, onSave, isBusy, failure }:
         <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 12 }}>
           {children}
         </View>
-        <View ai="flex-end" ph={20} pb={Math.max(bottom, 20)}>
+        <View ai="flex-end" ph={16} pb={Math.max(bottom, 16) + 12}>
           <NextButton saves ready={ready} onPress={onSave} />
         </View>
       </KeyboardAvoidingView>
