@@ -47,7 +47,7 @@ const GameDrop = () => {
     return games.map((game) => (
       <View key={game._id}>
         <FeedGameCard item={game} flow={flow} askedAt={drop.askedAt} onDeclined={load} />
-        <LineComponent />
+        <LineComponent style={{ marginHorizontal: 16 }} />
       </View>
     ));
   };

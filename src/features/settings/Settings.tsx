@@ -7,8 +7,8 @@ import { say } from '@/platform/shortMessage';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { appLogOut } from '@/store/actions/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -80,12 +80,12 @@ const Settings = () => {
         {installed && newest > installed ? (
           <>
             <UpdateCard />
-            <Divider styles={styles.line} />
+            <LineComponent style={styles.line} />
           </>
         ) : null}
         {groups.map((items, at) => (
           <View key={items[0].name}>
-            {at > 0 && <Divider styles={styles.line} />}
+            {at > 0 && <LineComponent style={styles.line} />}
             {items.map((item) => (
               <MenuRow key={item.name} {...item} />
             ))}
@@ -122,7 +122,7 @@ const refundMethods: MenuItem = {
 
 const styles = StyleSheet.create({
   page: { paddingTop: 28, paddingBottom: 50 },
-  line: { marginVertical: 16 },
+  line: { margin: 16 },
   footer: { gap: 12 },
 });
 

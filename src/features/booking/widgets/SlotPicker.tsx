@@ -10,8 +10,8 @@ import { getDayPartIndex } from '@/domain/timeOfDay';
 import { back, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
+import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
@@ -174,7 +174,7 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
           category={category}
           makeChangeCourts={changeCourts}
         />
-        <Divider />
+        <LineComponent style={{ marginHorizontal: 16 }} />
         <Calendar2
           date={day}
           booking_window={venue.booking_window}
@@ -193,7 +193,7 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
             }}
           />
         )}
-        <Divider />
+        <LineComponent style={{ marginHorizontal: 16 }} />
         {failure ? (
           <LoadFailed message={failure} onRetry={() => grid.ask({})} />
         ) : (

@@ -6,8 +6,8 @@ import { go, push } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
-import { Divider } from '@/ui/Divider';
 import { GradientButton } from '@/ui/GradientButton';
+import { LineComponent } from '@/ui/LineComponent';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
@@ -68,7 +68,7 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
   return (
     <View f={1}>
       <View scroll cStyle={styles.content}>
-        <View ai="center" ph={24}>
+        <View ai="center" ph={16}>
           <CircularImage url={club.display_picture} size={108} />
           <Text role="heading" numberOfLines={2} style={styles.name}>
             {club.name}
@@ -100,7 +100,7 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
           )}
         </View>
 
-        <Divider styles={styles.divider} />
+        <LineComponent style={styles.divider} />
         <Text role="heading" style={styles.heading}>
           {memberCount(club).toUpperCase()}
         </Text>
@@ -147,13 +147,13 @@ interface JoinControlProps {
 
 const JoinControl = ({ state, onJoin, onAccept, onTakeBack }: JoinControlProps) =>
   state === 'requested' ? (
-    <View center h={50} onPress={onTakeBack} testID="Requested" style={styles.outline}>
+    <View center h={54} onPress={onTakeBack} testID="Requested" style={styles.outline}>
       <Text style={styles.label}>Requested</Text>
     </View>
   ) : (
     <PrimaryButton
       text={state === 'invited' ? 'Accept Invite' : 'Join Club'}
-      height={50}
+      height={54}
       textstyles={styles.label}
       onPress={state === 'invited' ? onAccept : onJoin}
     />
@@ -184,18 +184,10 @@ const styles = StyleSheet.create({
     backgroundColor: '#141A25',
   },
   requestText: { fontFamily: 'Nexa-Bold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_1 },
-  outline: { borderWidth: 1, borderColor: Colors.BUTTON_BUTTON_GREY, borderRadius: 25 },
+  outline: { borderWidth: 1, borderColor: Colors.BUTTON_BUTTON_GREY, borderRadius: 27 },
   label: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
-  divider: { marginVertical: 24 },
-  heading: {
-    marginHorizontal: 16,
-    marginBottom: 20,
-    fontFamily: 'Nexa-Bold',
-    fontSize: 14,
-    lineHeight: 18,
-    letterSpacing: 0.6,
-    color: Colors.WHITE_WHITE_3,
-  },
+  divider: { marginHorizontal: 16, marginVertical: 24 },
+  heading: { ...Typo.CAPITALS_NEXA_BOLD_13, marginHorizontal: 16, marginBottom: 20 },
   deleted: { gap: 8 },
   deletedText: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: '#E5606B' },
 });

@@ -135,7 +135,7 @@ export const CommentPage = ({
             headerComponent={
               <View pt={24} mb={12} style={{ gap: 16 }}>
                 {head(game)}
-                <LineComponent />
+                <LineComponent style={{ marginHorizontal: 16 }} />
               </View>
             }
             emptyComponent={nothing(game)}

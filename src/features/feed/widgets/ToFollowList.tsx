@@ -5,8 +5,8 @@ import { bestSport } from '@/features/profiles/rules';
 import { BestSport } from '@/features/profiles/widgets/BestSport';
 import { push } from '@/platform/navigation';
 import { CircularImage } from '@/ui/CircularImage';
-import { Divider } from '@/ui/Divider';
 import { FollowButton } from '@/ui/FollowButton';
+import { LineComponent } from '@/ui/LineComponent';
 import { Strip, type StripHandle } from '@/ui/Strip';
 import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
 import { useFollow } from '@/ui/useFollow';
@@ -36,7 +36,7 @@ export const ToFollowList = ({ data, hasTopBorder = false }: ToFollowListProps) 
   };
   return (
     <>
-      {hasTopBorder && <Divider styles={styles.border} />}
+      {hasTopBorder && <LineComponent style={styles.border} />}
       <View row ai="center" h={46} ph={16} pb={16}>
         <Text role="heading" f={1} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
           Players to follow
@@ -108,7 +108,7 @@ const cardHeight = 142;
 export const toFollowHeight = 25 + 46 + cardHeight;
 
 const styles = StyleSheet.create({
-  border: { marginBottom: 24 },
+  border: { marginHorizontal: 16, marginBottom: 24 },
   card: {
     padding: 14,
     borderWidth: 1,

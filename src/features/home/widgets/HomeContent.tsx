@@ -22,13 +22,13 @@ export const HomeContent = ({ children }: { children?: ReactNode }) => {
   return (
     <Animated.ScrollView
       style={{ opacity }}
-      contentContainerStyle={{ paddingTop: 12, paddingBottom: tabBar + 24 }}
+      contentContainerStyle={{ paddingTop: 20, paddingBottom: tabBar + 24 }}
       showsVerticalScrollIndicator={false}
       refreshControl={
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={Colors.WHITE_WHITE_1} />
       }
     >
-      <View mt={10} mh={16}>
+      <View mh={16}>
         <SearchBar setFocus={() => dispatch(enter('search'))} testID="explore-search-box" />
       </View>
       <EntranceCard

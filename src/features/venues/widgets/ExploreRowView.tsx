@@ -3,7 +3,7 @@ import { customCleverTapEvent } from '@/platform/analytics';
 import { go } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { Divider } from '@/ui/Divider';
+import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { SearchBar } from '@/ui/SearchBar';
@@ -64,7 +64,7 @@ export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => 
   switch (row.kind) {
     case 'search':
       return (
-        <View mt={10} mh={16}>
+        <View mt={20} mh={16}>
           <SearchBar setFocus={openSearch} testID="explore-search-box" />
         </View>
       );
@@ -89,7 +89,7 @@ export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => 
     case 'favourites':
       return <FavouriteVenues favourites={row.favourites} onPress={openFavourite} />;
     case 'divider':
-      return <Divider />;
+      return <LineComponent style={{ marginHorizontal: 16 }} />;
     case 'heading':
       return <SectionTitle text="Venues Around You" />;
     case 'venue':
@@ -115,7 +115,7 @@ export const exploreRowHeight = (row: ExploreRow): number => {
 };
 
 const heights: Record<Exclude<ExploreRow['kind'], 'venue'>, number> = {
-  search: 84,
+  search: 94,
   missing: 200,
   sports: 180,
   featured: 305,
