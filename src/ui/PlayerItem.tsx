@@ -174,7 +174,7 @@ export const playerItemStyles = StyleSheet.create({
   },
   skill: { lineHeight: 20, color: '#7B818C' },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.WHITE_WHITE_3 },
-  position: { fontFamily: 'Nexa-Bold', color: Colors.BLUE_BLUE_2 },
+  position: { fontFamily: 'Nexa-Bold', color: Colors.BLUE_BLUE_1 },
   verified: { alignSelf: 'flex-start', marginTop: 8, padding: 1, borderRadius: 13 },
   verifiedText: {
     paddingHorizontal: 12,
@@ -195,6 +195,6 @@ export const playerItemStyles = StyleSheet.create({
     lineHeight: 25,
     textAlign: 'center',
   },
-  paid: { width: 60, color: 'rgba(119, 96, 177, 1)', backgroundColor: '#272039' },
-  reported: { width: 91, color: '#A25151', backgroundColor: '#332323' },
+  paid: { width: 60, color: '#A78EE6', backgroundColor: '#272039' },
+  reported: { width: 91, color: '#D98080', backgroundColor: '#332323' },
 });
