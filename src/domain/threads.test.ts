@@ -22,6 +22,7 @@ const thread = (from: number, to: number, isComplete = false): Thread => ({
   isLoaded: true,
   isComplete,
   wholeUntil: minute(from),
+  gone: new Set(),
 });
 
 const idsOf = ({ messages }: Thread) => messages.map(({ _id }) => Number(_id));
@@ -56,6 +57,19 @@ test('one that came alone hides no gap: the messages before it are read, and non
   // Whatever follows on leaves no gap.
   const next = withNext(now, messages(71, 71));
   expect(idsOf(withNewest(next, next, messages(90, 71)))).toEqual(count(90, 51));
+});
+
+test('an answer that comes late brings back nothing that was deleted, and tears no gap', () => {
+  const deleted = messages(12, 12).map((message) => ({ ...message, is_deleted: true }));
+  expect(idsOf(withNewest(withMessages(emptyThread, deleted), emptyThread, messages(20, 1)))).not.toContain(
+    12,
+  );
+  const held = thread(40, 21);
+  expect(idsOf(withOlder(withMessages(held, deleted), messages(20, 1)))).not.toContain(12);
+
+  const later = withNewest(held, held, messages(90, 71));
+  expect(idsOf(withNewest(later, held, messages(60, 41)))).toEqual(count(90, 71));
+  expect(idsOf(withNewest(later, held, messages(80, 61)))).toEqual(count(90, 61));
 });
 
 test('messages come in any order and twice, and stand there once, in order', () => {

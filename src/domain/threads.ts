@@ -10,22 +10,32 @@ export interface Thread {
   isComplete: boolean;
   /** None is missing up to this time. Those after it may have come past a gap. */
   wholeUntil: string;
+  /** Deleted since the chat was opened. An answer that was on its way then still brings them. */
+  gone: ReadonlySet<string>;
 }
 
 export const pageSize = 20;
 
-export const emptyThread: Thread = { messages: [], isLoaded: false, isComplete: false, wholeUntil: '' };
+export const emptyThread: Thread = {
+  messages: [],
+  isLoaded: false,
+  isComplete: false,
+  wholeUntil: '',
+  gone: new Set(),
+};
 
 /**
  * The thread after its newest messages were read anew. What came in since the question stays; where the page doesn't
  * reach what was whole before, nobody could fill the gap, and the thread starts from the page.
  */
 export const withNewest = (now: Thread, atQuestion: Thread, page: ChatMessage[]): Thread => {
+  const hasMovedOn = now.wholeUntil > atQuestion.wholeUntil;
+  // A later question was answered first, and behind a gap the thread began anew: this page lies before the gap.
+  if (hasMovedOn && (page[0]?.created_at ?? '') < oldestOf(now.messages)) return now;
   const isWhole = page.length < pageSize;
   const asked = idsOf(atQuestion.messages);
-  const held = idsOf(now.messages);
   const paged = idsOf(page);
-  const oldest = page.at(-1)?.created_at ?? '';
+  const oldest = oldestOf(page);
   const followsOn = !isWhole && oldest <= now.wholeUntil;
   const kept = now.messages.filter(({ _id, created_at }) => {
     if (paged.has(_id)) return false;
@@ -33,8 +43,8 @@ export const withNewest = (now: Thread, atQuestion: Thread, page: ChatMessage[])
     return created_at < oldest ? followsOn : !asked.has(_id);
   });
   return {
-    // What went while the page was on its way stays away.
-    messages: inOrder([...page.filter(({ _id }) => held.has(_id) || !asked.has(_id)), ...kept]),
+    ...now,
+    messages: inOrder([...page.filter(({ _id }) => !now.gone.has(_id)), ...kept]),
     isLoaded: true,
     isComplete: isWhole || (followsOn && now.isComplete),
     wholeUntil: latestOf(now.wholeUntil, page[0]?.created_at),
@@ -49,7 +59,7 @@ export const withOlder = (thread: Thread, page: ChatMessage[]): Thread => ({
 
 /** Adds what has arrived, each message once and in the order of the backend's times; what was deleted goes. */
 export const withMessages = (thread: Thread, arrived: ChatMessage[]): Thread => {
-  const oldest = thread.messages.at(-1)?.created_at ?? '';
+  const oldest = oldestOf(thread.messages);
   const isInReach = ({ created_at, is_deleted }: ChatMessage) =>
     // Before the oldest one others may be missing: it comes with its page.
     is_deleted || !thread.isLoaded || thread.isComplete || created_at >= oldest;
@@ -63,14 +73,17 @@ export const withNext = (thread: Thread, arrived: ChatMessage[]): Thread => ({
 });
 
 const merged = (thread: Thread, arrived: ChatMessage[]): Thread => {
-  const gone = idsOf(arrived.filter(({ is_deleted }) => is_deleted));
+  const deleted = idsOf(arrived.filter(({ is_deleted }) => is_deleted));
+  const gone = deleted.size ? new Set([...thread.gone, ...deleted]) : thread.gone;
   const held = idsOf(thread.messages);
   const fresh = arrived.filter(({ _id }) => !held.has(_id) && !gone.has(_id));
-  const left = gone.size ? thread.messages.filter(({ _id }) => !gone.has(_id)) : thread.messages;
-  return { ...thread, messages: fresh.length ? inOrder([...fresh, ...left]) : left };
+  const left = deleted.size ? thread.messages.filter(({ _id }) => !deleted.has(_id)) : thread.messages;
+  return { ...thread, gone, messages: fresh.length ? inOrder([...fresh, ...left]) : left };
 };
 
 const latestOf = (one: string, other = '') => (one > other ? one : other);
+
+const oldestOf = (messages: ChatMessage[]) => messages.at(-1)?.created_at ?? '';
 
 const idsOf = (messages: ChatMessage[]) => new Set(messages.map(({ _id }) => _id));
 

@@ -1,5 +1,13 @@
 import type { Channel, ChatMessage, ChatStart, IncomingChatMessage, UnsentMessage } from '@/domain/records';
-import { emptyThread, type Thread, withMessages, withNewest, withNext, withOlder } from '@/domain/threads';
+import {
+  emptyThread,
+  pageSize,
+  type Thread,
+  withMessages,
+  withNewest,
+  withNext,
+  withOlder,
+} from '@/domain/threads';
 import { chatRoomConstants } from '@/store/actionTypes';
 import type { Asking, Deferred, RootState } from '@/store/store';
 import { clearMessage, getNewestMessages, getOlderMessages, sendAgain, startConversation } from './requests';
@@ -17,12 +25,15 @@ const keepThread = (channelId: string, thread: Thread | undefined) => ({
 
 const threadOf = ({ chatRoomReducer }: RootState, channelId: string) => chatRoomReducer.threads[channelId];
 
+/** After a break: many may have come, and of those that are held some may have been deleted. */
+const longPage = 100;
+
 /** Reads the newest messages: at first, and whenever some may have been missed. */
 export const loadNewest =
   (channelId: string): Asking<ChatMessage[]> =>
   async (dispatch, getState) => {
     const atQuestion = threadOf(getState(), channelId) ?? emptyThread;
-    const answer = await getNewestMessages(channelId);
+    const answer = await getNewestMessages(channelId, atQuestion.isLoaded ? longPage : pageSize);
     const thread = threadOf(getState(), channelId);
     if (answer.ok && thread) dispatch(keepThread(channelId, withNewest(thread, atQuestion, answer.data)));
     if (answer.ok) dispatch(settle(channelId, answer.data));
@@ -88,7 +99,7 @@ const deleteArrived =
   (message: ChatMessage, messageId: string): Deferred<Promise<void>> =>
   async (dispatch) => {
     const answer = await dispatch(deleteDelivered(message));
-    if (answer.ok) dispatch(dropUnsent(message.channel, messageId));
+    if (answer.ok || isRefusal(answer)) dispatch(dropUnsent(message.channel, messageId));
   };
 
 const deleteDelivered =
@@ -213,7 +224,12 @@ const handOver =
     dispatch(messagesArrived(channel, answer.data));
     // The backend has it, even if it does not say more.
     if (findUnsent(getState(), message)?.is_deleted === false) dispatch(dropUnsent(channel, messageId));
-    return answer;
+    // One that is to be deleted is either among the newest or nowhere: it must not go out again and again.
+    if (!message.is_deleted || answer.data.length > 0) return answer;
+    const newest = await dispatch(loadNewest(channel));
+    if (newest.ok && !newest.data.some((other) => isSame(other, message)))
+      dispatch(dropUnsent(channel, messageId));
+    return newest;
   };
 
 const refuse = (message: UnsentMessage, failure: string) =>

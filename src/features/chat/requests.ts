@@ -14,8 +14,8 @@ import { requestConfig } from '@/server/client';
 import { fields, listOrNone, nothing, record } from '@/server/needs';
 
 /** The newest messages of a chat. */
-export const getNewestMessages = (channelId: string) =>
-  ask('post', `v3/dm/${pathId(channelId)}`, { limit: pageSize }, { needs: listOrNone<ChatMessage>() });
+export const getNewestMessages = (channelId: string, limit = pageSize) =>
+  ask('post', `v3/dm/${pathId(channelId)}`, { limit }, { needs: listOrNone<ChatMessage>() });
 
 /** Those before the one with this id. */
 export const getOlderMessages = (channel: string, messageId: string) =>

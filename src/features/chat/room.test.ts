@@ -8,7 +8,7 @@ import { addGame } from '../../../tests/addGame';
 import { backendRooms } from '../../../tests/backendRooms';
 import { walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
-import { cutOff, delayReply, startSession } from '../../../tests/session';
+import { cutOff, delayReply, loseReplies, startSession } from '../../../tests/session';
 import { deleteMessage, deliver, loadNewest, loadOlder, nameOf, openThread, startChat } from './actions';
 import { enterRoom } from './room';
 import { newMessage, threadRows } from './rules';
@@ -199,7 +199,7 @@ test('whoever was away while a busy group talked finds all of it there, in order
   await meeraSays('Who is in?');
   await rest();
   const mend = breakOff();
-  for (let at = 1; at <= 45; at += 1) await meeraSays(`Line ${at}`);
+  for (let at = 1; at <= 145; at += 1) await meeraSays(`Line ${at}`);
   // What goes out by itself comes back before the chat has caught up.
   say('I am back');
   await dispatch(deliver());
@@ -207,12 +207,25 @@ test('whoever was away while a busy group talked finds all of it there, in order
   await meeraSays('At last');
   mend();
   await rest();
-  expect(shown()).toEqual(stored().slice(-20));
+  expect(shown()).toEqual(stored().slice(-100));
 
   const thread = () => getState().chatRoomReducer.threads[channel];
   while (!thread()?.isComplete) await dispatch(loadOlder(channel, thread()?.messages.at(-1)?._id ?? ''));
   expect(shown()).toEqual(stored());
-  expect(stored()).toHaveLength(48);
+  expect(stored()).toHaveLength(148);
+});
+
+test('what was deleted during a break is gone, however far back it stood', async () => {
+  const { breakOff, meeraSays, shown, stored, channel, backend } = startOnThinLine();
+  for (let at = 1; at <= 45; at += 1) await meeraSays(`Line ${at}`);
+  await rest();
+  const mend = breakOff();
+  const { _id } = backend.state.messages[channel].find(({ message }) => message === 'Line 5')!;
+  await player(backend, 'meera').post(`v3/dm/clear/failed/${_id}`);
+  for (let at = 46; at <= 75; at += 1) await meeraSays(`Line ${at}`);
+  mend();
+  await rest();
+  expect(shown()).toEqual(stored());
 });
 
 test('what was said during a break is read as soon as the backend answers again', async () => {
@@ -313,6 +326,24 @@ test.each([
   await rest();
   expect([chat.stored(), getState().chatRoomReducer.unsent]).toEqual([[], {}]);
   expect(chat.backend.state.outbox.filter(({ text }) => text.includes('Oops'))).toHaveLength(isFirst ? 1 : 0);
+});
+
+test('a text that was deleted without an echo goes out once more, also where no answer tells of it', async () => {
+  const chat = start(() => () => ({ emit: () => {}, close: () => {} }));
+  chat.say('Oops');
+  const restore = loseReplies('v3/dm/failed');
+  await dispatch(deliver());
+  restore();
+  await dispatch(deleteMessage(getState().chatRoomReducer.unsent[chat.channel][0]));
+  const usual = getAdapter(instance.defaults.adapter);
+  instance.defaults.adapter = async (config) => {
+    if (config.url !== 'v3/dm/failed') return usual(config);
+    const response = { status: 200, statusText: '', headers: {}, config, data: { status: 'success' } };
+    return response;
+  };
+  await dispatch(deliver());
+  await rest();
+  expect([chat.stored(), getState().chatRoomReducer.unsent]).toEqual([[], {}]);
 });
 
 test('a message that is deleted while it is on its way is deleted for everyone once it has arrived', async () => {
