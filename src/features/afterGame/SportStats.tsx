@@ -11,6 +11,7 @@ import { BackOnPicture } from '@/ui/BackOnPicture';
 import { FloatingTitle } from '@/ui/FloatingTitle';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, View } from '@/ui/UiKit';
+import { coverHeight } from './widgets/Cover';
 import { SportSummary, sportSummaryHeight } from './widgets/SportSummary';
 import { WonGameCard } from './widgets/WonGameCard';
 
@@ -83,8 +84,9 @@ const gamesOf = (won: Answer<MvpWinEntry[]>): Answer<ListedGame[]> =>
 
 const Shimmer = () => (
   <View animate testID="stats-loading">
-    <ShimmerBlock h={480} br={0} />
-    <View row mt={30} ph={16} style={{ gap: 14 }}>
+    <ShimmerBlock h={coverHeight} br={0} />
+    <ShimmerBlock h={56} br={14} mh={16} />
+    <View row mt={14} ph={16} style={{ gap: 14 }}>
       {[0, 1, 2].map((tile) => (
         <ShimmerBlock key={tile} f={1} h={128} br={14} />
       ))}

@@ -8,6 +8,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { NextPage } from '@/ui/NextPage';
 import { RowList } from '@/ui/RowList';
+import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, View } from '@/ui/UiKit';
 import { usePages } from '@/ui/usePages';
 import { hostonVenueGames } from '../venues/requests';
@@ -63,8 +64,12 @@ const GamesByDay = () => {
         <LoadFailed message={list.failure} onRetry={list.load} />
       ) : (
         <View animate f={1} pt={32} testID="games-loading" style={{ gap: 28, overflow: 'hidden' }}>
-          <GameShimmer height={168} />
-          <GameShimmer height={168} />
+          {[0, 1].map((day) => (
+            <View key={day} style={{ gap: 25 }}>
+              <ShimmerBlock w={200} h={27} ml={16} />
+              <GameShimmer height={168} />
+            </View>
+          ))}
         </View>
       );
     if (games.length === 0) return <EmptyComponent icon="invalid_game" text="No games found!" />;
