@@ -89,11 +89,25 @@ const readMessage = (text: string): IncomingChatMessage | undefined => {
   }
 };
 
+/** Passes on together what comes at once. Drawn one by one, a burst after a stalled connection is too much for React. */
+const together = (pass: (text: string) => void) => {
+  let waiting: string[] = [];
+  const passAll = () => {
+    const texts = waiting;
+    waiting = [];
+    for (const text of texts) pass(text);
+  };
+  return (text: string) => {
+    if (waiting.push(text) === 1) setTimeout(passAll, 16);
+  };
+};
+
 const openSocket: OpenRoomLine = (hear) => {
   let isOpen = true;
+  const listeners = { ...hear, send_message: together(hear.send_message) };
   const connecting = loadSocketClient().then(({ io }) => {
     const socket = io(settings.socketOrigin, { transports: ['websocket'], forceNew: true });
-    for (const [name, listener] of Object.entries(hear)) socket.on(name, listener);
+    for (const [name, listener] of Object.entries(listeners)) socket.on(name, listener);
     if (!isOpen) socket.close();
     return socket;
   });
