@@ -85,6 +85,8 @@ test('a new player tells who they are, refuses what they like to, and arrives in
 
 test('whoever loses the session half-way starts anew', async () => {
   const app = await openStep('NameScreen');
+  // The step's own request is through.
+  await vi.waitFor(() => expect(app.store.getState().loginReducer.profanity).not.toEqual([]));
   app.backend.state.sessions = {};
   await app.type('Full name', 'Noor Ali');
   await app.press('submit');
