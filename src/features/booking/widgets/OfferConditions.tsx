@@ -17,7 +17,7 @@ export const OfferConditions = ({ offer, toggle, handleClose }: OfferConditionsP
   const discount = discountText(offer);
   return (
     <BottomSheet visible={toggle} onBack={handleClose} label="Offer" slideOut={500} fadeOut={500}>
-      <View ph={20} pt={24} pb={36}>
+      <View ph={16} pt={28} pb={28}>
         {offer.special_offer && (
           <View as="flex-start" mb={16} style={styles.special}>
             <Text style={styles.specialText}>Special offer</Text>

@@ -51,7 +51,7 @@ const Question = ({
   };
 
   return (
-    <View ph={16} pt={28} pb={20}>
+    <View ph={16} pt={28} pb={28}>
       <Text role="heading" mb={16} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
         {question}
       </Text>

@@ -3,9 +3,9 @@ import { inRupees } from '@/domain/money';
 import type { PaymentEnd, PaymentSheet as Sheet } from '@/platform/collecting';
 import type { Answer } from '@/server/ask';
 import { BottomSheet } from '@/ui/BottomSheet';
-import { CapsuleButton } from '@/ui/CapsuleButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
+import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
 
 /** Stands for the pages of banks and UPI apps: here the player says how the payment ends. */
 const PaymentSheet = ({ sheet }: { sheet?: Sheet }) => {
@@ -20,7 +20,7 @@ const PaymentSheet = ({ sheet }: { sheet?: Sheet }) => {
     });
   return (
     <BottomSheet visible={sheet !== undefined} onBack={() => choose('cancelled')} label="Payment">
-      <View ph={20} pt={28} pb={28}>
+      <View ph={16} pt={28} pb={28}>
         <Text style={styles.note}>Test payment: no money moves</Text>
         <Text role="heading" mt={16} style={styles.amount}>
           {inRupees(sheet?.amount)}
@@ -29,7 +29,7 @@ const PaymentSheet = ({ sheet }: { sheet?: Sheet }) => {
           {`to Zendaro, with ${sheet?.paidWith}`}
         </Text>
         <View mt={32} style={{ gap: 14 }}>
-          <CapsuleButton
+          <WideCapsuleButton
             text="Pay"
             testID="sheet-charged"
             height={52}
@@ -43,7 +43,7 @@ const PaymentSheet = ({ sheet }: { sheet?: Sheet }) => {
                 key={end}
                 center
                 f={1}
-                h={48}
+                h={52}
                 testID={`sheet-${end}`}
                 disabled={isBusy}
                 onPress={() => choose(end)}
