@@ -98,6 +98,7 @@ test('what the keyboard reaches is shown whole, beside the edge and under a bar,
   }
   await app.press('Second Avenue Arena, Anna Nagar');
   await app.sees('Book a game');
+  await app.sees('See all reviews');
   focus('See all reviews');
   await userEvent.keyboard('{Tab}');
   const { bottom } = page.getByLabelText('rateVenue').element().getBoundingClientRect();
