@@ -4,13 +4,12 @@ import type {
   BookingConfig,
   BookingIdCheck,
   BookingSlotRow,
-  Game,
   RazorpayOrderRequest,
   VenueType,
 } from '@/domain/records';
 import { type Answer, type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, list, nothing, record } from '@/server/needs';
+import { fields, list, nothing, wholeGame } from '@/server/needs';
 
 /** A refusal is an answer; a lost connection and a backend in trouble are none. */
 export const isRefused = (answer: Answer<unknown>): boolean =>
@@ -60,12 +59,12 @@ export const checkSlotAvailable = (venueId: string, question: SlotQuestion) =>
   });
 
 export const hostGameAt = (venueId: string, rows: BookingSlotRow[]) =>
-  ask('post', `v2/bookings/host_game/${pathId(venueId)}`, rows, { needs: record<Game>() });
+  ask('post', `v2/bookings/host_game/${pathId(venueId)}`, rows, { needs: wholeGame });
 
 /** Books held slots; `lapsed` ones are booked if nobody else has them by now. */
 export const bookHeldSlots = (rows: BookingSlotRow[], lapsed: boolean) =>
   ask('post', lapsed ? 'v2/bookings/timeout_book_slot_and_host' : 'v2/bookings/book_slot_and_host', rows, {
-    needs: record<Game>(),
+    needs: wholeGame,
   });
 
 /** Tells of a payment for held slots that the gateway has authorised, but not collected yet. */
