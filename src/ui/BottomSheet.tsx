@@ -2,6 +2,7 @@ import { NavigationContext, useNavigation, usePreventRemove } from '@react-navig
 import { type ContextType, type ReactNode, use, useEffect, useState, useSyncExternalStore } from 'react';
 import {
   Animated,
+  type ColorValue,
   Easing,
   KeyboardAvoidingView,
   Modal,
@@ -24,6 +25,7 @@ interface BottomSheetProps {
   children?: ReactNode;
   /** What a screen reader calls the sheet. */
   label?: string;
+  backdrop?: ColorValue;
   /** How long the sheet takes to leave, and how long its backdrop. */
   slideOut?: number;
   fadeOut?: number;
@@ -40,6 +42,7 @@ export const BottomSheet = ({
   onGone,
   children,
   label,
+  backdrop = 'rgba(24,26,28,0.75)',
   slideOut = 400,
   fadeOut = 200,
   style,
@@ -74,7 +77,7 @@ export const BottomSheet = ({
             accessibilityLabel="backdrop"
             onStartShouldSetResponder={() => true}
             onResponderRelease={onBack}
-            style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: fade }]}
+            style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: fade }]}
           />
           <Animated.View
             onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
@@ -166,7 +169,6 @@ const BrowserBack = ({ onBack }: { onBack?: () => void }) => {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { backgroundColor: 'rgba(24,26,28,0.75)' },
   sheet: {
     width: '100%',
     maxHeight: '92%',

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { BottomSheet } from './BottomSheet';
 import { Colors } from './theme';
 import { View } from './View';
@@ -19,6 +19,7 @@ interface OptionListProps {
   cancel?: () => void;
   /** See `BottomSheet`. */
   onGone?: () => void;
+  backdrop?: ColorValue;
   /** The player in question is a co-host: "Make co-host" takes it back. */
   host?: boolean;
   /** Style of the round badges. */
@@ -32,10 +33,19 @@ export const OptionList = ({
   onClick,
   cancel,
   onGone,
+  backdrop = 'rgba(24,26,28,1)',
   host = false,
   bg,
 }: OptionListProps) => (
-  <BottomSheet visible={show} onBack={cancel} onGone={onGone} label="Options" slideOut={500} fadeOut={300}>
+  <BottomSheet
+    visible={show}
+    onBack={cancel}
+    onGone={onGone}
+    label="Options"
+    backdrop={backdrop}
+    slideOut={500}
+    fadeOut={300}
+  >
     {list.length > 0 && (
       <View scroll cStyle={styles.rows}>
         {list.map(({ id, name, icon, sub_text }, index) => {

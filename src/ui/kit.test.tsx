@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render, renderHook } from 'vitest-browser-react';
+import { BackHeader } from './BackHeader';
 import { HeaderComponent } from './HeaderComponent';
 import { SearchHeader } from './SearchHeader';
 import { SwitchComponent } from './SwitchComponent';
@@ -135,10 +136,10 @@ test('the search field has the focus, keeps 30 characters and reports them as ty
   expect(field.element().getAttribute('maxlength')).toBe('30');
 });
 
-test('a header of the bare kind has nothing to press', async () => {
-  const screen = await render(<HeaderComponent heading="Apply Coupon" />);
+test('a back header of the bare kind has nothing to press', async () => {
+  const screen = await render(<BackHeader heading="Apply Coupon" />);
   await expect.element(page.getByRole('button', { name: 'back' })).toBeVisible();
-  await screen.rerender(<HeaderComponent heading="Apply Coupon" type />);
+  await screen.rerender(<BackHeader heading="Apply Coupon" type />);
   expect(screen.container.textContent).toBe('');
   expect(page.getByRole('button').query()).toBeNull();
 });

@@ -7,9 +7,9 @@ import { back, thisScreen, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { couponApplied, fetchCoupons } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { BackHeader } from '@/ui/BackHeader';
 import { Divider } from '@/ui/Divider';
 import { EmptyComponent } from '@/ui/EmptyComponent';
-import { HeaderComponent } from '@/ui/HeaderComponent';
 import { List } from '@/ui/List';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
@@ -66,7 +66,7 @@ const CouponScreen = () => {
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading="Apply Coupon" onPress={() => back()} />
+      <BackHeader heading="Apply Coupon" backAction={() => back()} />
       {coupon_fetching && <CouponShimmer />}
       {!coupon_fetching && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
       {!coupon_fetching && failure === '' && (

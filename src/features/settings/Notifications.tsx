@@ -9,8 +9,9 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { SwitchComponent } from '@/ui/SwitchComponent';
-import { Colors, Loader, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, Loader, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
+import { subHeading } from './subHeading';
 
 type Switches = Partial<Record<NotificationPreference, boolean>>;
 
@@ -48,7 +49,7 @@ const Notifications = () => {
           {groups.map(({ title, rows }, at) => (
             <View key={title} style={styles.group}>
               {at > 0 && <Divider />}
-              <Text role="heading" style={Typo.CAPITALS_NEXA_BOLD_13}>
+              <Text role="heading" style={subHeading}>
                 {title}
               </Text>
               {rows.map(({ type, name, subtitle }) => (

@@ -16,7 +16,14 @@ const faces = 4;
 
 /** After a vote: whoever has just thought about the others may rate them, too. */
 export const ThanksSheet = ({ visible, players, onRate, onSkip }: ThanksSheetProps) => (
-  <BottomSheet visible={visible} onBack={onSkip} label="Thank you for voting!" slideOut={500} fadeOut={300}>
+  <BottomSheet
+    visible={visible}
+    onBack={onSkip}
+    label="Thank you for voting!"
+    backdrop="rgba(24,26,28,1)"
+    slideOut={500}
+    fadeOut={300}
+  >
     <View ph={16} pt={28} pb={16}>
       <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
         Thank you for voting!

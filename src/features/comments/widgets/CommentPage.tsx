@@ -164,7 +164,13 @@ export const CommentPage = ({
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Comments" onPress={() => back()} />
       <AboveKeyboard>{content()}</AboveKeyboard>
-      <OptionList show={chosen !== ''} list={deleteOption} onClick={remove} cancel={() => setChosen('')} />
+      <OptionList
+        backdrop="rgba(24,26,28,0.75)"
+        show={chosen !== ''}
+        list={deleteOption}
+        onClick={remove}
+        cancel={() => setChosen('')}
+      />
     </View>
   );
 };

@@ -5,7 +5,6 @@ import { type Gradient, gold } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors } from '@/ui/UiKit';
-import { useInsets } from '@/ui/useInsets';
 import type { BottomAction } from '../rules';
 
 interface ButtonSectionProps {
@@ -64,13 +63,12 @@ const ButtonComponent = ({ text, icon, colors, visible, onClick, onGone }: Butto
     return () => movement.stop();
   }, [away, visible]);
 
-  const { bottom } = useInsets();
   const translateY = away.interpolate({ inputRange: [0, 1], outputRange: [0, bottomButtonHeight] });
   return (
     <Animated.View
       pointerEvents={visible ? 'box-none' : 'none'}
       aria-hidden={!visible}
-      style={[styles.panel, { paddingBottom: Math.max(bottom, 16) + 12, transform: [{ translateY }] }]}
+      style={[styles.panel, { transform: [{ translateY }] }]}
     >
       <LinearGradient
         pointerEvents="none"
@@ -100,8 +98,8 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: bottomButtonHeight,
-    justifyContent: 'flex-end',
+    paddingTop: 32,
     paddingHorizontal: 16,
   },
-  text: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
+  text: { fontFamily: 'Nexa-Bold', fontSize: 17, lineHeight: 24, color: Colors.WHITE_WHITE_1 },
 });

@@ -28,7 +28,14 @@ export const ResendCode = ({
   onClose,
   onSend,
 }: ResendCodeProps) => (
-  <BottomSheet visible={visible} onBack={onClose} label="Resend code?" slideOut={300} fadeOut={300}>
+  <BottomSheet
+    visible={visible}
+    onBack={onClose}
+    label="Resend code?"
+    backdrop="rgba(24, 26, 28, 0.8)"
+    slideOut={300}
+    fadeOut={300}
+  >
     <View ph={16} pt={28} pb={28}>
       <Text role="heading" style={styles.title}>
         Resend code?

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { back } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
-import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, Text, View } from '@/ui/UiKit';
+import { subHeading } from '../subHeading';
 
 /** A screen of the support. */
 export const SupportFrame = ({ children }: { children: ReactNode }) => (
@@ -22,5 +23,5 @@ export const SupportTitle = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 28, paddingBottom: 60, gap: 16 },
-  title: { ...Typo.CAPITALS_NEXA_BOLD_13, marginTop: 16 },
+  title: { ...subHeading, marginTop: 16 },
 });

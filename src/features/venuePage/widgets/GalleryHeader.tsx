@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { back } from '@/platform/navigation';
-import { HeaderBand } from '@/ui/HeaderBand';
-import { Picture } from '@/ui/Picture';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { BackArrow } from '@/ui/BackArrow';
+import { Colors, Device, Text, View } from '@/ui/UiKit';
 
 interface GalleryHeaderProps {
   venue: Venue;
@@ -11,22 +10,24 @@ interface GalleryHeaderProps {
   count?: string;
 }
 
-/** Over the venue's pictures, without a colour of its own. */
+/** Over the venue's pictures. */
 export const GalleryHeader = ({ venue: { venue }, count }: GalleryHeaderProps) => (
-  <HeaderBand colors={plain}>
-    <View onPress={() => back()} testID="back" hitSlop={12}>
-      <Picture name="back-button-new" width={24} />
-    </View>
+  <View row ai="center" h={Device.height * 0.12 + 10.3} pt={24} pr={16} bg="rgba(12, 13, 13, 0.75)">
+    <BackArrow onPress={() => back()} />
     <Text role="heading" numberOfLines={1} style={styles.name}>
       {`${venue.name}, ${venue.area}`}
     </Text>
     {count && <Text style={styles.count}>{count}</Text>}
-  </HeaderBand>
+  </View>
 );
 
-const plain = [Colors.BLACK_BG_BLACK, Colors.BLACK_BG_BLACK, Colors.BLACK_BG_BLACK] as const;
-
 const styles = StyleSheet.create({
-  name: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 19, lineHeight: 27, color: Colors.WHITE_WHITE_1 },
-  count: { fontFamily: 'Nexa-TextBold', fontSize: 15, lineHeight: 20, color: Colors.WHITE_WHITE_2 },
+  name: { flex: 1, fontFamily: 'Nexa-Bold', fontSize: 18, lineHeight: 25, color: Colors.WHITE_WHITE_1 },
+  count: {
+    marginLeft: 16,
+    fontFamily: 'Nexa-TextBold',
+    fontSize: 15,
+    lineHeight: 20,
+    color: Colors.WHITE_WHITE_2,
+  },
 });
