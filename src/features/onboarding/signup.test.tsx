@@ -85,9 +85,12 @@ test('a new player tells who they are, refuses what they like to, and arrives in
 
 test('whoever loses the session half-way starts anew', async () => {
   const app = await openStep('NameScreen');
-  // The step's own request is through.
-  await vi.waitFor(() => expect(app.store.getState().loginReducer.profanity).not.toEqual([]));
-  app.backend.state.sessions = {};
+  const ask = backendAdapter(app.backend);
+  instance.defaults.adapter = (config) => {
+    // Gone any earlier, whatever the app asks for by itself would hear of it before the name is sent.
+    if (String(config.data).includes('Noor Ali')) app.backend.state.sessions = {};
+    return ask(config);
+  };
   await app.type('Full name', 'Noor Ali');
   await app.press('submit');
   await app.sees('Welcome to Zendaro');
