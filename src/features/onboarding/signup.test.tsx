@@ -88,7 +88,7 @@ test('whoever loses the session half-way starts anew', async () => {
   const ask = backendAdapter(app.backend);
   instance.defaults.adapter = (config) => {
     // Gone any earlier, whatever the app asks for by itself would hear of it before the name is sent.
-    if (String(config.data).includes('Noor Ali')) app.backend.state.sessions = {};
+    if (config.url?.includes('modify_user')) app.backend.state.sessions = {};
     return ask(config);
   };
   await app.type('Full name', 'Noor Ali');

@@ -4,7 +4,7 @@ import { settings } from '@/domain/settings';
 import { hasSignedUp, nextSignupStep } from '@/domain/signup';
 import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
-import { backToSplash, go, startAt, thisScreen } from '@/platform/navigation';
+import { backToSplash, go, isOpen, startAt, thisScreen } from '@/platform/navigation';
 import { clearNotifications } from '@/platform/notifications';
 import { clearCredentials, store as keep } from '@/platform/storage';
 import { ask, type Failure } from '@/server/ask';
@@ -132,7 +132,7 @@ export const storeUser1 =
     if (!isLatest()) return;
     if (!answer.ok) {
       const hasEnded = isRefused(answer) || hasNoAccount(answer);
-      if (hasEnded) await dispatch(endSession());
+      if (hasEnded) await dispatch(endSession(token));
       return hasEnded;
     }
     const user = answer.data;
@@ -149,13 +149,14 @@ export const storeUser1 =
 /** False when the backend did not end the session: the player then stays signed in. */
 export const appLogOut =
   (userId: string): Deferred<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { token } = getState().loginReducer;
     // Also where the app doesn't know of it: the backend may have registered this device, and the answer got lost.
     const body = { device_token: '', fcm_token: await pushRegistration() };
     const answer = await ask('post', `user/alter_user_logout/${pathId(userId)}`, body);
     if (!answer.ok && !isRefused(answer)) return false;
     customCleverTapEvent('Logout');
-    await dispatch(endSession());
+    await dispatch(endSession(token));
     return true;
   };
 
@@ -169,20 +170,23 @@ const hasNoAccount = ({ reply }: Failure) => {
 };
 
 /** Whatever belongs to the player leaves the device with them. */
-const endSession = (): Deferred<Promise<void>> => async (dispatch, getState) => {
-  const { token } = getState().loginReducer;
-  resetMixpanel();
-  crashReports.identify({});
-  removeToken();
-  // A token that stays behind is of no use: its session has ended.
-  await clearCredentials(token).catch(() => console.error('The stored session could not be removed.'));
-  clearNotifications().catch(() => console.error('The notifications could not be taken away.'));
-  startAt('auth_stack', 'WelcomeScreen');
-  dispatch({ type: 'LOGOUT' });
-};
+const endSession =
+  (token: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    resetMixpanel();
+    crashReports.identify({});
+    removeToken();
+    // A token that stays behind is of no use: its session has ended.
+    await clearCredentials(token).catch(() => console.error('The stored session could not be removed.'));
+    clearNotifications().catch(() => console.error('The notifications could not be taken away.'));
+    startAt('auth_stack', 'WelcomeScreen');
+    dispatch({ type: 'LOGOUT' });
+  };
 
 /** The session has ended elsewhere. The splash comes back and looks whether the device holds another by now. */
 export const leaveSession = (): Deferred => (dispatch) => {
+  // It is looking already, and would start over with the same stored session.
+  if (isOpen(['auth_status'])) return;
   removeToken();
   backToSplash();
   dispatch({ type: 'LOGOUT' });
