@@ -3,6 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
 import type { RouteName, Routes } from '@/domain/routes';
 import { changePaymentLine } from '@/platform/collecting';
+import { navigation } from '@/platform/navigation';
 import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, removeToken } from '@/server/client';
 import { changeLine } from '@/server/live';
@@ -66,12 +67,18 @@ const stateAt = (signedIn: boolean, name: string, params?: object): InitialState
 const until = async <Result,>(look: () => Result | null | false, complaint: string): Promise<Result> => {
   const end = Date.now() + patience;
   for (;;) {
-    const result = look();
+    const result = isListening() && look();
     if (result) return result;
     if (Date.now() > end)
       throw new Error(`${complaint}. On screen: ${document.body.textContent.slice(0, 800)}`);
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
+};
+
+/** A stack's first screen is drawn a moment before it hears where to go: sooner than a person, but not than a test. */
+const isListening = () => {
+  const stack = navigation.getRootState()?.routes.at(-1)?.state;
+  return !stack || stack.stale === false;
 };
 
 /** What a person does with the app. Words are texts, labels or placeholders. */
