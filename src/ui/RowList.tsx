@@ -1,12 +1,7 @@
-import { createContext, type ReactNode, startTransition, use, useEffect, useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  type ScrollViewProps,
-  View,
-} from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
 import { Device } from './Device';
+import { Flying, step, useSteps } from './flight';
 
 type RowListProps<Row> = {
   rows: readonly Row[];
@@ -31,11 +26,7 @@ export const RowList = <Row,>({
   onScroll,
   ...scrolling
 }: RowListProps<Row>) => {
-  const [offset, setOffset] = useState(0);
-  const [isFlying, setFlying] = useState(false);
-  const last = useRef({ reached: 0, at: 0 });
-  const landing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(landing.current), []);
+  const { offset, isFlying, follow } = useSteps();
   const [height, setHeight] = useState(() => Device.height);
 
   const tops = [0];
@@ -44,26 +35,14 @@ export const RowList = <Row,>({
   const end = tops.findIndex((top) => top > offset + 2 * height + step);
   const until = end < 0 ? rows.length : end;
 
-  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    onScroll?.(event);
-    clearTimeout(landing.current);
-    landing.current = setTimeout(() => startTransition(() => setFlying(false)), 150);
-    const reached = Math.floor(event.nativeEvent.contentOffset.y / step) * step;
-    if (reached === last.current.reached) return;
-    const at = Date.now();
-    const isFast = at - last.current.at < 1000 * (step / readable);
-    last.current = { reached, at };
-    startTransition(() => {
-      setOffset(reached);
-      setFlying(isFast);
-    });
-  };
-
   return (
     <ScrollView
       {...scrolling}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      onScroll={follow}
+      onScroll={(event) => {
+        onScroll?.(event);
+        follow(event.nativeEvent.contentOffset.y);
+      }}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       // What the player looks at stays in place when a row appears above it.
@@ -80,25 +59,9 @@ export const RowList = <Row,>({
   );
 };
 
-const Flying = createContext(false);
-
-/** False for a row that has only flown past so far: what nobody can read or press then may wait. */
-export const useWasReadable = () => {
-  const isFlying = use(Flying);
-  const [wasReadable, setReadable] = useState(!isFlying);
-  if (!isFlying && !wasReadable) setReadable(true);
-  return wasReadable;
-};
-
 type SlotProps<Row> = Pick<RowListProps<Row>, 'renderRow'> & { row: Row; height: number };
 
 /** A component of its own, so that a row which stays is not drawn again with each step. */
 const Slot = <Row,>({ row, height, renderRow }: SlotProps<Row>) => (
   <View style={{ height }}>{renderRow(row)}</View>
 );
-
-/** How far the list moves before it looks again which rows it needs. */
-const step = 400;
-
-/** Points a second at which a player can still follow. */
-const readable = 1200;

@@ -3,7 +3,7 @@ import {
   isValidElement,
   memo,
   type Ref,
-  startTransition,
+  type RefObject,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -21,6 +21,7 @@ import {
   View,
 } from 'react-native';
 import { Device } from './Device';
+import { Flying, step, useSteps } from './flight';
 import type { ListHandle } from './List';
 
 /**
@@ -46,24 +47,7 @@ export const SteadyList = <Item,>({
   ...scrolling
 }: FlatListProps<Item> & { ref?: Ref<FlatList<Item>> }) => {
   const rows = Array.from(data ?? []);
-  const [offset, setOffset] = useState(0);
-  const [heights] = useState(() => new Map<string, number>());
-  const cells = useRef(new Map<string, View>());
-  const endIsNear = useEffectEvent((distanceFromEnd: number) => {
-    if (rows.length > 0) onEndReached?.({ distanceFromEnd });
-  });
-  const measure = useEffectEvent(() => {
-    for (const [key, cell] of cells.current) heights.set(key, (cell as unknown as HTMLElement).offsetHeight);
-  });
-  const moved = useEffectEvent((reached: number) => {
-    const next = Math.floor(reached / step) * step;
-    if (next !== offset) startTransition(() => setOffset(next));
-  });
-  const scroller = useSteadyScroller(Boolean(inverted), onEndReachedThreshold ?? 0.5, {
-    endIsNear,
-    moved,
-    measure,
-  });
+  const scroller = useRef<ScrollView>(null);
 
   useImperativeHandle(ref as Ref<ListHandle>, () => ({
     scrollToOffset: ({ offset, animated }) =>
@@ -92,7 +76,62 @@ export const SteadyList = <Item,>({
     >
       {draw(ListHeaderComponent)}
       {rows.length === 0 && draw(ListEmptyComponent)}
-      {partsOf(rows.map(keyExtractor), heights, offset, windowSize).map(({ key, index, gap }) =>
+      <Rows
+        scroller={scroller}
+        rows={rows}
+        keys={rows.map(keyExtractor)}
+        renderItem={renderItem}
+        separator={ItemSeparatorComponent}
+        inverted={Boolean(inverted)}
+        endIsNear={(distanceFromEnd) => {
+          if (rows.length > 0) onEndReached?.({ distanceFromEnd });
+        }}
+        threshold={onEndReachedThreshold ?? 0.5}
+        windowSize={windowSize}
+      />
+      {draw(ListFooterComponent)}
+    </Animated.ScrollView>
+  );
+};
+
+interface RowsProps<Item> extends Pick<FlatListProps<Item>, 'renderItem'> {
+  scroller: RefObject<ScrollView | null>;
+  rows: Item[];
+  keys: string[];
+  separator: FlatListProps<Item>['ItemSeparatorComponent'];
+  inverted: boolean;
+  endIsNear: (distance: number) => void;
+  threshold: number;
+  windowSize: number;
+}
+
+/** By themselves, so that a step draws nothing else anew. */
+const Rows = <Item,>({
+  scroller,
+  rows,
+  keys,
+  renderItem,
+  separator,
+  inverted,
+  endIsNear,
+  threshold,
+  windowSize,
+}: RowsProps<Item>) => {
+  const { offset, isFlying, follow } = useSteps();
+  const [heights] = useState(() => new Map<string, number>());
+  const cells = useRef(new Map<string, View>());
+  useSteadyScroller(scroller, inverted, {
+    isNearEnd: useEffectEvent((distance, height) => distance <= threshold * height),
+    endIsNear: useEffectEvent(endIsNear),
+    moved: useEffectEvent(follow),
+    measure: useEffectEvent(() => {
+      for (const [key, cell] of cells.current)
+        heights.set(key, (cell as unknown as HTMLElement).offsetHeight);
+    }),
+  });
+  return (
+    <Flying value={isFlying}>
+      {partsOf(keys, heights, offset, windowSize).map(({ key, index, gap }) =>
         gap ? (
           <View key={`gap ${key}`} style={{ height: gap }} {...isGap} />
         ) : (
@@ -103,13 +142,12 @@ export const SteadyList = <Item,>({
             item={rows[index]}
             index={index}
             renderItem={renderItem}
-            separator={index < rows.length - 1 ? ItemSeparatorComponent : undefined}
+            separator={index < rows.length - 1 ? separator : undefined}
             inverted={inverted}
           />
         ),
       )}
-      {draw(ListFooterComponent)}
-    </Animated.ScrollView>
+    </Flying>
   );
 };
 
@@ -141,9 +179,6 @@ const partsOf = (keys: string[], heights: Map<string, number>, offset: number, w
 /** Of rows that were not drawn yet. Where it is wrong, the rows in view stay in their place nevertheless. */
 const usualHeight = 60;
 
-/** How far the list moves before it looks again which rows it needs. */
-const step = 400;
-
 const isGap = { dataSet: { gap: true } } as object;
 
 interface CellProps<Item> extends Pick<FlatListProps<Item>, 'renderItem' | 'inverted'> {
@@ -161,7 +196,7 @@ const DrawnCell = <Item,>({ name, cells, item, index, renderItem, separator, inv
       if (cell) cells.set(name, cell);
       else cells.delete(name);
     }}
-    style={inverted && styles.fromBelow}
+    style={separator ? inverted && styles.fromBelow : styles.plain}
   >
     {renderItem?.({ item, index, separators })}
     {draw(separator)}
@@ -190,15 +225,18 @@ const nearStart = 40;
 
 /** Moves along with the first row in view whenever the rows before it have grown, and tells when the end is near. */
 interface Listener {
+  isNearEnd: (distance: number, height: number) => boolean;
   endIsNear: (distance: number) => void;
   moved: (offset: number) => void;
   /** The rows have their places, so that looking at them costs nothing. */
   measure: () => void;
 }
 
-const useSteadyScroller = (inverted: boolean, threshold: number, { endIsNear, moved, measure }: Listener) => {
-  const ref = useRef<ScrollView>(null);
-
+const useSteadyScroller = (
+  ref: RefObject<ScrollView | null>,
+  inverted: boolean,
+  { isNearEnd, endIsNear, moved, measure }: Listener,
+) =>
   useEffect(() => {
     const box = ref.current?.getScrollableNode() as HTMLElement;
     const content = box.firstElementChild as HTMLElement;
@@ -221,6 +259,21 @@ const useSteadyScroller = (inverted: boolean, threshold: number, { endIsNear, mo
       if (Math.abs(shift) > 0.5) box.scrollTop -= way * shift;
     };
 
+    /** From the last one on: to look at all rows takes longer than to scroll them. */
+    const firstInView = () => {
+      const around = box.getBoundingClientRect();
+      const reachesIn = (row: Element) => fromStart(row, around) + row.clientHeight > 0;
+      let row = held?.row.isConnected ? held.row : content.firstElementChild;
+      for (
+        let last = row?.previousElementSibling;
+        last && reachesIn(last);
+        last = last.previousElementSibling
+      )
+        row = last;
+      while (row && (row.hasAttribute('data-gap') || !reachesIn(row))) row = row.nextElementSibling;
+      return row ?? undefined;
+    };
+
     const follow = () => {
       // Under another screen nothing has a height.
       if (box.clientHeight === 0) return;
@@ -228,16 +281,11 @@ const useSteadyScroller = (inverted: boolean, threshold: number, { endIsNear, mo
       const { scrollTop } = box;
       moved(Math.abs(scrollTop));
       const isAtStart = Math.abs(scrollTop) < nearStart;
-      const around = box.getBoundingClientRect();
-      const row = isAtStart
-        ? undefined
-        : [...content.children].find(
-            (child) => !child.hasAttribute('data-gap') && fromStart(child, around) + child.clientHeight > 0,
-          );
+      const row = isAtStart ? undefined : firstInView();
       held = row && { row, from: fromStart(row), scrollTop };
 
       const left = box.scrollHeight - box.clientHeight - Math.abs(scrollTop);
-      if (left > threshold * box.clientHeight) heightAtEnd = 0;
+      if (!isNearEnd(left, box.clientHeight)) heightAtEnd = 0;
       else if (heightAtEnd !== box.scrollHeight) {
         heightAtEnd = box.scrollHeight;
         endIsNear(left);
@@ -254,9 +302,10 @@ const useSteadyScroller = (inverted: boolean, threshold: number, { endIsNear, mo
       observer.disconnect();
       box.removeEventListener('scroll', follow);
     };
-  }, [inverted, threshold]);
+  }, [inverted]);
 
-  return ref;
-};
-
-const styles = StyleSheet.create({ fromBelow: { flexDirection: 'column-reverse' } });
+const styles = StyleSheet.create({
+  fromBelow: { flexDirection: 'column-reverse' },
+  // The browser lays out a plain box sooner.
+  plain: { display: 'block' } as object,
+});

@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChatMessage } from '@/domain/records';
+import { pageSize } from '@/domain/threads';
 import { copy } from '@/platform/sharing';
 import { say } from '@/platform/shortMessage';
 import type { ListHandle } from '@/ui/List';
@@ -35,7 +36,7 @@ type Overlay = 'options' | 'failed' | 'delete';
 
 /** A conversation, newest message at the bottom, with the field to write below it. */
 export const ChatThread = ({ room, send, userId, isGroup = false, greeting, children }: ChatThreadProps) => {
-  const { arrived, unsent, isLoaded, isComplete, failure, older } = room;
+  const { isLoaded, failure } = room;
   const list = useRef<ListHandle>(null);
   const [overlay, setOverlay] = useState<Overlay>();
   const [selected, setSelected] = useState<ChatMessage>();
@@ -45,10 +46,10 @@ export const ChatThread = ({ room, send, userId, isGroup = false, greeting, chil
   }, [isLoaded]);
   const isOwn = selected?.author?._id === userId;
 
-  const newestRows = threadRows({ arrived, unsent, userId, isComplete });
-  const drawnRows = useDeferredValue(newestRows);
+  const drawnRoom = useDeferredValue(room);
   // A page of older messages takes long to draw, and scrolling comes first; but the first ones are awaited.
-  const rows = drawnRows.length > 0 ? drawnRows : newestRows;
+  const { arrived, unsent, isComplete, older, loadOlder } = isEmpty(drawnRoom) ? room : drawnRoom;
+  const rows = threadRows({ arrived, unsent, userId, isComplete });
   const scrollToNewest = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
 
   const select = (message: ChatMessage) => {
@@ -94,14 +95,12 @@ export const ChatThread = ({ room, send, userId, isGroup = false, greeting, chil
           keyExtractor={({ key }) => key}
           renderItem={drawRow}
           footerComponent={
-            rows.length === 0 ? (
-              greeting
-            ) : isComplete ? null : (
-              <Older state={older} onRetry={room.loadOlder} />
-            )
+            rows.length === 0 ? greeting : isComplete ? null : <Older state={older} onRetry={loadOlder} />
           }
+          // Who reads back finds the next pages there already.
+          onEndReachedThreshold={arrived.length > pageSize ? 3 : 0.5}
           onEndReached={() => {
-            if (typeof older === 'string') room.loadOlder();
+            if (typeof older === 'string') loadOlder();
           }}
           keyboardShouldPersistTaps="handled"
           ccStyle={styles.messages}
@@ -133,6 +132,8 @@ export const ChatThread = ({ room, send, userId, isGroup = false, greeting, chil
     </AboveKeyboard>
   );
 };
+
+const isEmpty = ({ arrived, unsent }: ChatThreadProps['room']) => arrived.length + unsent.length === 0;
 
 interface RowProps {
   row: ThreadRow;

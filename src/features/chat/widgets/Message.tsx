@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { push } from '@/platform/navigation';
+import { useWasReadable } from '@/ui/flight';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, View } from '@/ui/UiKit';
 import type { Join } from '../rules';
@@ -35,9 +36,11 @@ export const Message = ({
 }: MessageProps) => {
   const isOwn = type === 'SENDER';
   const isFirst = borderStyle === 'BOTTOM' || borderStyle === 'NONE';
+  const wasReadable = useWasReadable();
   return (
     <View style={[styles.row, isOwn ? styles.own : !isFirst && styles.inset]}>
-      {!isOwn && isFirst && (
+      {!isOwn && isFirst && !wasReadable && <View style={styles.author} />}
+      {!isOwn && isFirst && wasReadable && (
         <View onPress={() => onProfileClick?.(authorId)} testID="author-profile" style={styles.author}>
           {url ? (
             <Image uri={url} resizeMode="cover" style={styles.picture} />
@@ -51,7 +54,7 @@ export const Message = ({
         text={message}
         gradient={isOwn}
         type={type}
-        press={press}
+        press={wasReadable ? press : undefined}
         repliedTo={repliedTo}
         repliedMessage={repliedMessage}
         borderStyle={borderStyle}

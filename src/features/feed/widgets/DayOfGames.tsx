@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useWasReadable } from '@/ui/RowList';
+import { useWasReadable } from '@/ui/flight';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Strip } from '@/ui/Strip';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';

@@ -1,7 +1,7 @@
 import type { Venue } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
+import { useWasReadable } from '@/ui/flight';
 import { Picture } from '@/ui/Picture';
-import { useWasReadable } from '@/ui/RowList';
 import { Colors, Device, Image, Text, Typo, View } from '@/ui/UiKit';
 import { type ListPlace, listedVenueOpened } from '../events';
 import { ratingText } from '../rules';
