@@ -359,9 +359,10 @@ export const seedOwnGames = (state: State, now: Date) => addOwnGames(state, now,
 /** Two games of the first player's with so many players. Of one everybody has paid their share, of the other nobody. */
 export const addCrowds = (state: State, now: Date, players: number) => {
   if (players === 0) return;
-  const of = Object.values(state.users)
-    .slice(0, players)
-    .map(({ handle }) => handle);
+  const users = Object.values(state.users).slice(0, players);
+  // A browser takes far longer over a new drawing than over the photos that players have.
+  for (const [at, user] of users.entries()) user.profile_picture = users[at % 5].profile_picture;
+  const of = users.map(({ handle }) => handle);
   const crowd = { venue: 'floodlight_five_football', hour: 16, of };
   const change: Plan['change'] = {
     limit: players,

@@ -17,7 +17,6 @@ export const measureMessages = (browser, address, last) =>
   signedIn(browser, address, async (page) => {
     await page.getByText('Messages', { exact: true }).tap();
     await page.getByTestId('chat-vikram').tap();
-    await page.getByTestId('messages').waitFor();
     return measure(page, { list: 'messages', row: 'message-', up: true, first: 200, last });
   });
 
@@ -25,11 +24,36 @@ export const measureMessages = (browser, address, last) =>
 export const measureGames = (browser, address) =>
   signedIn(browser, address, async (page) => {
     await page.goto(`${address}/games/football`);
-    await page.getByTestId('games-by-day').waitFor();
     const road = { list: 'games-by-day', loading: 'next-games', held: 'game ' };
     const days = await measure(page, { ...road, row: 'day ', first: 5 });
     const lastDay = await measure(page, { ...road, row: 'game ', across: true });
     return { ...days, late: Math.max(days.late, lastDay.late) };
+  });
+
+/** Scrolls through a player's refunds. */
+export const measureRefunds = (browser, address) =>
+  signedIn(browser, address, async (page) => {
+    await page.getByTestId('user-profile-avatar').last().tap();
+    await page.getByTestId('settings-icon').tap();
+    await page.getByText('Refunds', { exact: true }).last().tap();
+    return measure(page, { list: 'refunds', row: 'refund ', first: 50 });
+  });
+
+/** Scrolls through what came into a game's wallet and what left it. */
+export const measureWallet = (browser, address) =>
+  signedIn(browser, address, async (page) => {
+    await page.goto(`${address}/game/game_everybody_has_paid`);
+    await page.getByText('Game info').tap();
+    await page.getByText('Game Wallet Transactions').tap();
+    return measure(page, { list: 'transactions' });
+  });
+
+export const measureReceipt = (browser, address) =>
+  signedIn(browser, address, async (page) => {
+    await page.goto(`${address}/game/game_everybody_owes`);
+    await page.getByText('Game info').tap();
+    await page.getByText('View Receipt').tap();
+    return measure(page, { list: 'receipt' });
   });
 
 /** How many milliseconds the Games tab takes to show its first game, for each of some starts of the app. */
@@ -56,6 +80,7 @@ const untilFirstGame = async () => {
 };
 
 const measure = async (page, road) => {
+  await page.getByTestId(road.list).waitFor();
   const setSpeed = await idle(page);
   const { width, height } = page.viewportSize();
   const pointsPerFrame = ((road.across ? width : height) * screensPerSecond) / 60;
@@ -95,6 +120,7 @@ const signedIn = async (browser, address, work) => {
 const scroll = async ({
   pointsPerFrame,
   list: listId,
+  /** What its rows' names begin with, where it holds only some of them. */
   row,
   /** What is counted as held, where that isn't the rows. */
   held = row,
@@ -105,7 +131,7 @@ const scroll = async ({
   last,
 }) => {
   const frame = () => new Promise((resolve) => requestAnimationFrame(resolve));
-  const all = (prefix) => [...document.querySelectorAll(`[data-testid^="${prefix}"]`)];
+  const all = (prefix) => (prefix ? [...document.querySelectorAll(`[data-testid^="${prefix}"]`)] : []);
   let list = across ? all(row).at(-1) : document.querySelector(`[data-testid="${listId}"]`);
   while (getComputedStyle(list)[across ? 'overflowX' : 'overflowY'] !== 'auto') list = list.parentElement;
   const side = across ? 'scrollLeft' : 'scrollTop';

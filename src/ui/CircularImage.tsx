@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useWasReadable } from './flight';
 import { Image } from './Image';
 import { Picture } from './Picture';
 import { Colors } from './theme';
@@ -12,12 +13,15 @@ interface CircularImageProps {
   defaultImage?: string;
 }
 
-export const CircularImage = ({ url, size, defaultImage = 'empty_clubs' }: CircularImageProps) => (
-  <View w={size} h={size} br={size / 2} style={styles.circle}>
-    <Picture name={defaultImage} width={size} />
-    {url ? <Image uri={url} resizeMode="cover" style={StyleSheet.absoluteFill} /> : null}
-  </View>
-);
+export const CircularImage = ({ url, size, defaultImage = 'empty_clubs' }: CircularImageProps) => {
+  const wasReadable = useWasReadable();
+  return (
+    <View w={size} h={size} br={size / 2} style={styles.circle}>
+      <Picture name={defaultImage} width={size} />
+      {url && wasReadable ? <Image uri={url} resizeMode="cover" style={StyleSheet.absoluteFill} /> : null}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   circle: { overflow: 'hidden', backgroundColor: Colors.DARK_GREY },

@@ -118,15 +118,16 @@ const Rows = <Item,>({
   windowSize,
 }: RowsProps<Item>) => {
   const { offset, isFlying, follow } = useSteps();
-  const [heights] = useState(() => new Map<string, number>());
+  const [heights] = useState<Heights>(() => ({ of: new Map(), between: 0 }));
   const cells = useRef(new Map<string, View>());
   useSteadyScroller(scroller, inverted, {
     isNearEnd: useEffectEvent((distance, height) => distance <= threshold * height),
     endIsNear: useEffectEvent(endIsNear),
     moved: useEffectEvent(follow),
-    measure: useEffectEvent(() => {
+    measure: useEffectEvent((content) => {
+      heights.between = Number.parseFloat(getComputedStyle(content).rowGap) || 0;
       for (const [key, cell] of cells.current)
-        heights.set(key, (cell as unknown as HTMLElement).offsetHeight);
+        heights.of.set(key, (cell as unknown as HTMLElement).offsetHeight + heights.between);
     }),
   });
   return (
@@ -151,6 +152,12 @@ const Rows = <Item,>({
   );
 };
 
+interface Heights {
+  /** With the space behind it. */
+  of: Map<string, number>;
+  between: number;
+}
+
 interface Part {
   key: string;
   index: number;
@@ -159,18 +166,18 @@ interface Part {
 }
 
 /** The rows to draw, and the gaps between them. */
-const partsOf = (keys: string[], heights: Map<string, number>, offset: number, windowSize: number) => {
+const partsOf = (keys: string[], heights: Heights, offset: number, windowSize: number) => {
   // A third of the library's: the browser has rows ready sooner, and each one that it holds makes it slower.
   const margin = (Device.height * (windowSize - 1)) / 6;
   const [from, to] = [offset - margin, offset + step + Device.height + margin];
   const parts: Part[] = [];
   let top = 0;
   for (const [index, key] of keys.entries()) {
-    const height = heights.get(key) ?? usualHeight;
+    const height = heights.of.get(key) ?? usualHeight;
     const last = parts.at(-1);
     if (top + height > from && top < to) parts.push({ key, index });
     else if (last?.gap) last.gap += height;
-    else parts.push({ key, index, gap: height });
+    else parts.push({ key, index, gap: height - heights.between });
     top += height;
   }
   return parts;
@@ -229,7 +236,7 @@ interface Listener {
   endIsNear: (distance: number) => void;
   moved: (offset: number) => void;
   /** The rows have their places, so that looking at them costs nothing. */
-  measure: () => void;
+  measure: (content: Element) => void;
 }
 
 const useSteadyScroller = (
@@ -293,7 +300,7 @@ const useSteadyScroller = (
     };
 
     const observer = new ResizeObserver(() => {
-      if (box.clientHeight > 0) measure();
+      if (box.clientHeight > 0) measure(content);
       follow();
     });
     observer.observe(content);

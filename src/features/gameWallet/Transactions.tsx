@@ -35,6 +35,9 @@ const Transactions = () => {
       <HeaderComponent heading="Transactions" onPress={() => back()} />
       {wallet ? (
         <List
+          keepsPlace
+          windowSize={4}
+          testID="transactions"
           data={historyRows(wallet, split)}
           style={{ flex: 1 }}
           ccStyle={styles.rows}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { followedBy } from '@/domain/pages';
 import type { RefundPayout } from '@/domain/records';
 import { push } from '@/platform/navigation';
@@ -21,6 +21,8 @@ export const RefundPages = ({ status }: { status: RefundsShown }) => {
   const [refunds, setRefunds] = useState<RefundPayout[]>();
   const [next, setNext] = useState<number | undefined>(0);
   const { isBusy, failure, run } = useTask();
+  // A page takes long to draw, and scrolling comes first.
+  const drawn = useDeferredValue(refunds);
 
   const load = () =>
     run(async () => {
@@ -50,8 +52,10 @@ export const RefundPages = ({ status }: { status: RefundsShown }) => {
   };
   return (
     <List
+      keepsPlace
+      windowSize={4}
       testID="refunds"
-      data={refunds}
+      data={drawn ?? refunds}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <RefundsItem item={item} handleClick={() => open(item)} />}
       onEndReached={() => !failure && load()}
