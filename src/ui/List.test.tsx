@@ -87,10 +87,11 @@ test('a long list holds only what is near, and its rows are where they were on t
         ref={list}
         inverted
         windowSize={3}
+        ccStyle={{ gap: 8 }}
         data={rows(0, 500)}
         keyExtractor={(row) => row}
         renderItem={({ item, index }) => (
-          <View style={{ height: height + (index % 5) * 10 }}>
+          <View style={{ height: 32 + (index % 5) * 10 }}>
             <Text>{item}</Text>
           </View>
         )}

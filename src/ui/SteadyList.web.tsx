@@ -203,7 +203,7 @@ const DrawnCell = <Item,>({ name, cells, item, index, renderItem, separator, inv
       if (cell) cells.set(name, cell);
       else cells.delete(name);
     }}
-    style={separator ? inverted && styles.fromBelow : styles.plain}
+    style={inverted && styles.fromBelow}
   >
     {renderItem?.({ item, index, separators })}
     {draw(separator)}
@@ -311,8 +311,4 @@ const useSteadyScroller = (
     };
   }, [inverted]);
 
-const styles = StyleSheet.create({
-  fromBelow: { flexDirection: 'column-reverse' },
-  // The browser lays out a plain box sooner.
-  plain: { display: 'block' } as object,
-});
+const styles = StyleSheet.create({ fromBelow: { flexDirection: 'column-reverse' } });
