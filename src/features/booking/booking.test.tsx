@@ -352,6 +352,7 @@ test('a slot screen shows its own day again, and begins with today after a night
   push('Bookings', { venue_id, sport: 'cricket' });
   await expect.poll(() => findSeen(tomorrow.format('D-MMM'), true)).toBeTruthy();
   findSeen(tomorrow.format('D-MMM'), true)?.click();
+  await openDayPart(app, 'Evening');
   await expect.poll(isTaken).toBe(true);
   back(2);
   await expect.poll(() => findSeen(later, true)?.ariaPressed).toBe('true');
