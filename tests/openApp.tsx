@@ -81,13 +81,24 @@ const isListening = () => {
   return !stack || stack.stale === false;
 };
 
+/** What is drawn anew right before the finger reaches it is looked for once more. */
+const pressed = async (words: string): Promise<HTMLElement> => {
+  const control = await until(() => findSeen(words, true), `There is no "${words}" to press`);
+  try {
+    await userEvent.click(control, { timeout: patience });
+    return control;
+  } catch (error) {
+    if (control.isConnected) throw error;
+    return pressed(words);
+  }
+};
+
 /** What a person does with the app. Words are texts, labels or placeholders. */
 const person = {
   sees: (words: string) => until(() => findSeen(words, false), `"${words}" did not appear`),
   seesNo: (words: string) => until(() => !findSeen(words, false), `"${words}" stayed`),
   press: async (words: string) => {
-    const control = await until(() => findSeen(words, true), `There is no "${words}" to press`);
-    await userEvent.click(control);
+    const control = await pressed(words);
     // To look for something on a page that is still on its way would send it back.
     const tab = control.closest('[role=tab]');
     if (tab) await until(() => tab.ariaSelected !== 'false' || !tab.isConnected, `"${words}" did not open`);
