@@ -39,22 +39,23 @@ export const measureRefunds = (browser, address) =>
     return measure(page, { list: 'refunds', row: 'refund ', first: 50 });
   });
 
-/** Scrolls through what came into a game's wallet and what left it. */
-export const measureWallet = (browser, address) =>
+/** Scrolls through a list that a link on a game's page opens. */
+const measureGamePage = (game, link, list) => (browser, address) =>
   signedIn(browser, address, async (page) => {
-    await page.goto(`${address}/game/game_everybody_has_paid`);
+    await page.goto(`${address}/game/${game}`);
     await page.getByText('Game info').tap();
-    await page.getByText('Game Wallet Transactions').tap();
-    return measure(page, { list: 'transactions' });
+    await page.getByText(link).tap();
+    return measure(page, { list });
   });
 
-export const measureReceipt = (browser, address) =>
-  signedIn(browser, address, async (page) => {
-    await page.goto(`${address}/game/game_everybody_owes`);
-    await page.getByText('Game info').tap();
-    await page.getByText('View Receipt').tap();
-    return measure(page, { list: 'receipt' });
-  });
+/** What came into a game's wallet, and what left it. */
+export const measureWallet = measureGamePage(
+  'game_everybody_has_paid',
+  'Game Wallet Transactions',
+  'transactions',
+);
+
+export const measureReceipt = measureGamePage('game_everybody_owes', 'View Receipt', 'receipt');
 
 /** How many milliseconds the Games tab takes to show its first game, for each of some starts of the app. */
 export const measureFirstGame = (browser, address, starts) =>
