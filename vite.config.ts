@@ -2,6 +2,8 @@ import babel from '@rolldown/plugin-babel';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type UserConfig } from 'vite';
 
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+
 const worklets = {
   preset: () => ({ plugins: ['react-native-worklets/plugin'] }),
   rolldown: { filter: { code: /useAnimated|useDerivedValue|'worklet'|Gesture\./ } },
@@ -34,7 +36,13 @@ export const browserBuild = (development: boolean) =>
           '@react-navigation/(native-stack|bottom-tabs)': 'navigators',
         }),
       ],
-      extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+      extensions,
+    },
+    // Found up front: one that turns up later reloads the page.
+    optimizeDeps: {
+      entries: ['index.web.ts'],
+      include: ['react/compiler-runtime'],
+      rolldownOptions: { shimMissingExports: true, resolve: { extensions } },
     },
     define: {
       global: 'globalThis',
@@ -45,8 +53,17 @@ export const browserBuild = (development: boolean) =>
     },
   }) satisfies UserConfig;
 
+/** The local backend of `npm run dev`. */
+const backend = `http://localhost:${process.env.PORT ?? 8080}`;
+
 export default defineConfig(({ mode }) => ({
   ...browserBuild(mode === 'development'),
+  server: {
+    proxy: {
+      '^/(api|payments|pictures|outbox|documents)\\b': backend,
+      '/socket.io': { target: backend, ws: true },
+    },
+  },
   build: {
     outDir: '.build/web',
     emptyOutDir: true,

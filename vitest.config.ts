@@ -4,7 +4,6 @@ import { findBrowser } from './scripts/browser.mjs';
 import { browserBuild } from './vite.config.ts';
 
 const build = browserBuild(true);
-const shared = { shimMissingExports: true, resolve: { extensions: build.resolve.extensions } };
 /** Node cannot load the part of the library that draws. */
 const navigationWithoutScreens = { find: '@react-navigation/native', replacement: '@react-navigation/core' };
 
@@ -26,12 +25,6 @@ export default defineConfig({
       },
       {
         ...build,
-        // Found up front: one that turns up during a test reloads the page under it.
-        optimizeDeps: {
-          entries: ['index.web.ts'],
-          include: ['react/compiler-runtime'],
-          rolldownOptions: shared,
-        },
         test: {
           name: 'screens',
           include: ['src/**/*.test.tsx'],
