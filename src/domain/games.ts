@@ -1,4 +1,4 @@
-import type { AnyGame, GamePlayer, PendingPlayerDue, SplitBillData } from './records';
+import type { AnyGame, Game, GamePlayer, PendingPlayerDue, SplitBillData } from './records';
 import { isCancelled } from './status';
 import { india, type Time } from './time';
 
@@ -83,6 +83,10 @@ export const isBookedOut = ({ booking_status }: Pick<Status, 'booking_status'>):
 /** The bill has been split among the players. */
 export const isSplit = ({ split_status }: Pick<Status, 'split_status'>): boolean =>
   /^(after_split|completed)$/i.test(split_status || '');
+
+/** The same, in either of the two ways to do it. Of the older one a closed bill is split, too, and nobody owes any more. */
+export const hasSplitBill = (game: Pick<Game, 'split_up' | 'split_status'>): boolean =>
+  Boolean(game.split_up) || isSplit(game);
 
 export const hasStarted = ({ start_time }: Pick<AnyGame, 'start_time'>, now: Date): boolean =>
   now.getTime() > Date.parse(start_time);

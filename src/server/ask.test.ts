@@ -2,7 +2,7 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, expect, test, vi } from 'vitest';
 import { crashReports } from '@/platform/crashReports';
 import { noNetwork } from '../../tests/backendAdapter';
-import { ask, onRefusedSession } from './ask';
+import { ask, isRefused, onRefusedSession } from './ask';
 import { askAndReport } from './askAndReport';
 import { askInTurn } from './askInTurn';
 import { instance, removeToken, setToken } from './client';
@@ -87,6 +87,18 @@ test.each([
 ])('%s', async (_, reply, status, answer) => {
   answerWith(reply, status);
   expect(await ask('post', 'anything')).toMatchObject(answer);
+});
+
+test.each([
+  ['no', 400, true],
+  ['no, in a reply that arrived well', 200, true],
+  ['the session has ended', 401, false],
+  ['too slow', 408, false],
+  ['too many at once', 429, false],
+  ['trouble', 502, false],
+])('the backend has refused when it says %s (%d): %s', async (message, status, refused) => {
+  answerWith({ status: 'error', message }, status);
+  expect(isRefused(await ask('post', 'anything'))).toBe(refused);
 });
 
 test('a success without a user record does not pass for one', async () => {

@@ -89,6 +89,19 @@ export const send = async <T>(
 /** The one way to ask the backend. It never rejects; only an accepted reply with all that was needed is `ok`. */
 export const ask: Ask = send;
 
+/** Nobody signed in, too slow, too many at once: the same question may be welcome later. */
+const notNow = [401, 408, 429];
+
+/**
+ * The backend has looked at what it was asked, and doesn't want it. A lost connection, a backend in trouble and one that
+ * has no time say nothing about it.
+ */
+export const isRefused = (answer: Answer<unknown>): boolean => {
+  if (answer.ok || answer.offline) return false;
+  const { status = 500 } = answer;
+  return status < 500 && !notNow.includes(status);
+};
+
 /** Hears that the backend doesn't know the session any more. The result ends the listening. */
 export const onRefusedSession = (listener: () => void) => {
   refusalListeners.add(listener);

@@ -4,7 +4,7 @@ import { getVenueDetails } from '@/features/venues/requests';
 import { push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
-import type { Answer } from '@/server/ask';
+import { type Answer, isRefused } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
 import { askCoins, userVeskCoinsAmount } from '@/store/actions/coins';
 import { clearCoupon } from '@/store/actions/coupons';
@@ -27,7 +27,6 @@ import {
   holdSlots,
   holdSlotsOfGame,
   hostGameAt,
-  isRefused,
   releaseSlots,
   type SlotQuestion,
 } from './requests';

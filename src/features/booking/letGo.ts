@@ -3,12 +3,12 @@ import type { CartRoute } from '@/domain/routes';
 import { isOpen, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
-import type { Answer } from '@/server/ask';
+import { type Answer, isRefused } from '@/server/ask';
 import { bookingConstants } from '@/store/actionTypes';
 import type { Asking, AskingLatest, Deferred } from '@/store/store';
 import { holdOver, slotBooked } from './booked';
 import type { Cart } from './cart';
-import { findBookedGame, isRefused, releaseSlots } from './requests';
+import { findBookedGame, releaseSlots } from './requests';
 
 /** A cart was left: what it held is let go, unless it is booked. */
 export const releaseHold =

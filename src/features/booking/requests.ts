@@ -7,13 +7,9 @@ import type {
   RazorpayOrderRequest,
   VenueType,
 } from '@/domain/records';
-import { type Answer, type AskOptions, ask } from '@/server/ask';
+import { type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { fields, list, nothing, wholeGame } from '@/server/needs';
-
-/** A refusal is an answer; a lost connection and a backend in trouble are none. */
-export const isRefused = (answer: Answer<unknown>): boolean =>
-  !answer.ok && !answer.offline && answer.reply !== undefined && (answer.status ?? 200) < 500;
 
 const heldRows = (reply: ApiReply): BookingSlotRow[] | undefined => {
   const rows = list<BookingSlotRow>()(reply);

@@ -1,3 +1,4 @@
+import { useToday } from '@/ui/useToday';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Capsule } from '@/ui/Capsule';
@@ -34,6 +35,7 @@ const ChatScreen = () => {
   const [sent, setSent] = useState(firstSent);
   const [sheet, setSheet] = useState<'options' | 'delete'>();
   const page = useRef<ScrollView>(null);
+  const today = useToday();
   const send = (text: string) => setSent((held) => [...held, text]);
   const close = () => setSheet(undefined);
 
@@ -51,7 +53,7 @@ const ChatScreen = () => {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ padding: 12, paddingTop: 60, gap: 8 }}
       >
-        <ChatDate />
+        <ChatDate date={today} />
         {received.map((text) => (
           <Message key={text} message={text} type="RECEIVER" press={() => setSheet('options')} />
         ))}

@@ -8,11 +8,11 @@ import {
   withNext,
   withOlder,
 } from '@/domain/threads';
+import { isRefused } from '@/server/ask';
 import { chatRoomConstants } from '@/store/actionTypes';
 import type { Asking, Deferred, RootState } from '@/store/store';
 import { clearMessage, getNewestMessages, getOlderMessages, sendAgain, startConversation } from './requests';
 import { dropUnsent, keepUnsent, markUnsent, moveUnsent } from './unsent';
-import { isRefusal } from './untilAnswered';
 
 export const openThread = (channelId: string) => keepThread(channelId, emptyThread);
 
@@ -99,7 +99,7 @@ const deleteArrived =
   (message: ChatMessage, messageId: string): Deferred<Promise<void>> =>
   async (dispatch) => {
     const answer = await dispatch(deleteDelivered(message));
-    if (answer.ok || isRefusal(answer)) dispatch(dropUnsent(message.channel, messageId));
+    if (answer.ok || isRefused(answer)) dispatch(dropUnsent(message.channel, messageId));
   };
 
 const deleteDelivered =
@@ -199,7 +199,7 @@ const deliverChat =
       tried.add(next.messageId);
       const answer = next.opens ? await dispatch(openFor(next.opens)) : await dispatch(handOver(next));
       if (answer.ok) continue;
-      if (isRefusal(answer)) dispatch(refuse(next, answer.message));
+      if (isRefused(answer)) dispatch(refuse(next, answer.message));
       // Nobody waits for one that is only to be deleted.
       else if (!next.is_deleted) return;
     }

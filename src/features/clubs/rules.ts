@@ -1,6 +1,6 @@
 import { isAmong } from '@/domain/games';
 import type { Club, PlayerSummary, SentClubInvite } from '@/domain/records';
-import type { Answer } from '@/server/ask';
+import { type Answer, isRefused } from '@/server/ask';
 import type { ClubFields } from './requests';
 
 /** What the form itself holds; the policies have screens of their own. */
@@ -32,8 +32,7 @@ export const isSameName = (one: string, other: string) =>
 /** Only a refusal says that a name is taken; a lost reply says nothing. */
 export const nameStatus = (answer: Answer<unknown>): 'available' | 'unavailable' | undefined => {
   if (answer.ok) return 'available';
-  const isRefused = answer.status !== undefined && answer.status < 500 && answer.status !== 401;
-  return isRefused ? 'unavailable' : undefined;
+  return isRefused(answer) ? 'unavailable' : undefined;
 };
 
 /** How a player stands with a club's invites. */

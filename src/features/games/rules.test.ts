@@ -122,6 +122,8 @@ test.each<[string, Viewed, ReturnType<typeof bottomAction>]>([
     undefined,
   ],
   ['the older split needs no further data', view('meera', '20:00', { ...older, split_up: 'open' }), 'pay'],
+  ['once it is closed nobody owes', view('meera', '20:00', { ...older, split_up: 'closed' }), undefined],
+  ['and no host splits it again', view('asha', '20:00', { ...older, split_up: 'closed' }), undefined],
 ])('bottom button: %s', (_, viewed, expected) => {
   expect(bottomAction(viewed)).toBe(expected);
 });

@@ -4,6 +4,7 @@ import {
   earnsReward,
   hasEnded,
   hasPaid,
+  hasSplitBill,
   hasStarted,
   isBookedOut,
   isCalledOff,
@@ -31,9 +32,6 @@ export interface Viewed {
   receipt?: GameReceipt;
 }
 
-/** The bill was split, in either of the two ways to do it. */
-const isBillSplit = (game: Game): boolean => game.split_up === 'open' || isSplit(game);
-
 /** Whether the slot waits for this host to pay it. Of an older game any host can. */
 export const canBook = ({ game, userId, now }: Viewed): boolean => {
   if (hasStarted(game, now) || isCalledOff(game) || isBookedOut(game)) return false;
@@ -55,6 +53,9 @@ export const statusOf = ({ game, now }: Pick<Viewed, 'game' | 'now'>): string =>
 export type RewardStatus =
   'reward_claimed' | 'reward_pending' | 'splitup_pending' | 'pay_your_share' | 'initial';
 
+const owes = ({ game, userId, split }: Viewed): boolean =>
+  game.split_up !== 'closed' && !hasPaid(game, userId, split);
+
 /** How far the viewer is from their reward; nothing where there is none to be had, or while it isn't known. */
 export const rewardStatus = (viewed: Viewed): RewardStatus | undefined => {
   const { game, userId, now, split } = viewed;
@@ -67,9 +68,9 @@ export const rewardStatus = (viewed: Viewed): RewardStatus | undefined => {
   // Nobody gathers players for a game that is over.
   const initial = hasEnded(game, now) ? undefined : 'initial';
   if (!earnsReward(game)) return initial;
-  if (isBillSplit(game)) {
+  if (hasSplitBill(game)) {
     if (isSplit(game) && !split) return;
-    return hasPaid(game, userId, split) ? initial : 'pay_your_share';
+    return owes(viewed) ? 'pay_your_share' : initial;
   }
   return game.booking_status === 'booked' && hasEnded(game, now) ? 'splitup_pending' : initial;
 };
@@ -84,14 +85,14 @@ export const bottomAction = (viewed: Viewed): BottomAction | undefined => {
   if (game.booking_status === 'hosted') return;
 
   const isOlder = isOfOlderKind(game);
-  if (isOlder ? game.split_up !== 'open' : !isSplit(game)) {
+  if (isOlder ? !hasSplitBill(game) : !isSplit(game)) {
     if (game.voting === 'open' && game.split_up === 'open')
       return canVote(game, userId, now) ? 'vote' : undefined;
     const splits = isOlder ? isHost(game, userId) : bookingHost(game)?._id === userId;
     return splits && game.booking_status === 'booked' && game.venue.payments ? 'split' : undefined;
   }
   if (isNoShow(game, userId) || (isSplit(game) && !split)) return;
-  if (!hasPaid(game, userId, split)) return 'pay';
+  if (owes(viewed)) return 'pay';
   if (game.reward_status) return 'reward';
   return votes && canVote(game, userId, now) && !votedFor(votes, userId) ? 'vote' : undefined;
 };
@@ -103,7 +104,7 @@ export const asksAboutNoShows = (game: Game): boolean =>
 /** A hidden mark is no mark: nobody who stayed away or was removed has paid. */
 export const marksOf = ({ game, split }: Viewed, userId: string) => {
   const isAway = isNoShow(game, userId) && !isHost(game, userId);
-  const isRemoved = !isBillSplit(game) && !isHost(game, userId) && game.removed_players?.includes(userId);
+  const isRemoved = !hasSplitBill(game) && !isHost(game, userId) && game.removed_players?.includes(userId);
   return {
     paid: !isAway && !isRemoved && hasPaid(game, userId, split),
     noshow: isAway,
@@ -129,7 +130,7 @@ export const playerOptions = (viewed: Viewed, playerId: string): PlayerOption[] 
   if (!isHost(game, userId) || isCalledOff(game) || isBookedOut(game)) return options;
   const isVenuePaid =
     (split?.final_number_of_players_splitting ?? 0) > 0 && split?.balance_to_pay_venue === 0;
-  const isSettled = isBillSplit(game) || isVenuePaid || game.booking_status === 'completed';
+  const isSettled = hasSplitBill(game) || isVenuePaid || game.booking_status === 'completed';
   if (!isOriginalHost(game, playerId) && !isSettled) {
     options.push('cohost', 'kick');
     if (hasStarted(game, now)) options.push(isNoShow(game, playerId) ? 'removeNoShow' : 'markNoShow');
@@ -156,7 +157,7 @@ export const guestOptions = ({ game, split }: Viewed, guestId: string): GuestOpt
 ];
 
 const canEdit = (game: Game) =>
-  game.booking_status !== 'completed' && !isBillSplit(game) && !isCalledOff(game) && !isBookedOut(game);
+  game.booking_status !== 'completed' && !hasSplitBill(game) && !isCalledOff(game) && !isBookedOut(game);
 
 export type GameLink =
   | 'waitlist'
@@ -184,7 +185,7 @@ export const linksOf = (viewed: Viewed): GameLink[][] => {
     isAhead &&
     !isCalledOff(game) &&
     (takesPlace || !isOriginalHost(game, userId)) &&
-    !isBillSplit(game) &&
+    !hasSplitBill(game) &&
     booking_status !== 'completed';
 
   const when = (condition: boolean, link: GameLink) => (condition ? [link] : []);
@@ -212,6 +213,7 @@ const somebodyOwes = ({ game, split }: Viewed): boolean => {
   if (isOfOlderKind(game))
     return (
       game.booking_status !== 'completed' &&
+      game.split_up !== 'closed' &&
       ((game.split_up_users ?? []).some(({ paid }) => !paid) ||
         (game.offline_users ?? []).some(({ paid_status }) => !paid_status))
     );
@@ -240,7 +242,7 @@ export const leavingCard = (viewed: Viewed): LeavingCard | undefined => {
   const { game, userId, now, split } = viewed;
   const isBooked = game.booking_status === 'booked';
   const concerns = (isHost(game, userId) && isBooked) || game.user_is_paid;
-  if (!concerns || isBillSplit(game) || hasPaid(game, userId, split)) return;
+  if (!concerns || hasSplitBill(game) || hasPaid(game, userId, split)) return;
   if (hasStarted(game, now) || isCalledOff(game)) return;
   if (isBooked) return isSafePeriodOver(game, userId, now) ? 'expired' : 'countdown';
   return isHost(game, userId) ? undefined : 'free';

@@ -1,9 +1,9 @@
 import type { AnyGame, Game, RazorpayOrderRequest, RazorpayResult, UserRecord } from '@/domain/records';
 import { settings } from '@/domain/settings';
-import { createRazorpayOrder, isRefused, refundTheMoney } from '@/features/booking/requests';
+import { createRazorpayOrder, refundTheMoney } from '@/features/booking/requests';
 import { openCheckout } from '@/platform/gatewayCheckout';
 import { wait } from '@/platform/wait';
-import type { Answer } from '@/server/ask';
+import { type Answer, isRefused } from '@/server/ask';
 
 /** What is bought through the payment gateway. */
 interface GatewayPurchase<Bought> {

@@ -1,10 +1,10 @@
 import { AppState } from 'react-native';
 import type { Game, HyperSdkEvent, UserRecord } from '@/domain/records';
 import { cartLoading, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
-import { isRefused } from '@/features/booking/requests';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
+import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import { type Attempt, advance, begin, type End, type Happening, verdictOf } from './attempt';
 import { hostingStep, shareStep } from './events';

@@ -1,9 +1,9 @@
 import { compareAmounts } from '@/domain/money';
 import type { AnyGame, SplitPayee, UserRecord } from '@/domain/records';
 import { cartLoading } from '@/features/booking/actions';
-import { isRefused } from '@/features/booking/requests';
 import { push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
+import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import { type CheckoutEnd, inPaise } from './bookingCheckout';
 import { shareStep } from './events';

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { hasSplitBill } from '@/domain/games';
 import { indianRupeeComma1 } from '@/domain/money';
 import { inPlayers } from '@/domain/text';
 import { push, useParams } from '@/platform/navigation';
@@ -11,7 +12,7 @@ import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Text, View } from '@/ui/UiKit';
 import type { SplitBill } from './bill';
 import { backToCount } from './leaveSplit';
-import { groundsOf, hasSplitBill, hostsShareIn, refundIn, type Trial } from './rules';
+import { groundsOf, hostsShareIn, refundIn, type Trial } from './rules';
 import { useRefundMethod } from './useRefundMethod';
 import { useSplitting } from './useSplitting';
 import { useTrial } from './useTrial';

@@ -1,4 +1,4 @@
-import { isOfOlderKind } from '@/domain/games';
+import { hasSplitBill, isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { fetchAppConfigWithUserCoins } from '@/features/booking/actions';
 import { fetchViewReceipt, loadBesideGame, loadGame } from '@/features/games/actions';
@@ -6,7 +6,6 @@ import { orAsItStands } from '@/server/asItStands';
 import { keepOfGame } from '@/store/actions/ownGame';
 import type { Asking, Deferred } from '@/store/store';
 import { type HostPaymentDetails, splitBill, splitOlderBill } from './requests';
-import { hasSplitBill } from './rules';
 
 /** Keeps for whom the player pays in a game's cart, beside themselves. */
 export const payingSplitBillForPeople = (gameId: string, selected_users_to_pay: string[] = []) =>

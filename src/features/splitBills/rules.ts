@@ -1,13 +1,9 @@
-import { idOf, isSplit } from '@/domain/games';
+import { idOf } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
-import type { CreditMethod, Game, GameReceipt, PreSplitExtras, SplitBillData } from '@/domain/records';
+import type { CreditMethod, GameReceipt, PreSplitExtras, SplitBillData } from '@/domain/records';
 import { type CreditMethodId, chosenMethod, defaultMethodOf, isSourceOffered } from '@/domain/refunds';
 import type { SplitBill } from './bill';
 import type { HostPaymentDetails } from './requests';
-
-/** In either of the two ways to do it. */
-export const hasSplitBill = (game: Pick<Game, 'split_up' | 'split_status'>): boolean =>
-  game.split_up !== undefined || isSplit(game);
 
 /** All that the host goes by when they split a bill. Once it changes, they have to look again. */
 export const groundsOf = ({ game, total, noShows, cancellations, expenses }: SplitBill): string => {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isOfOlderKind } from '@/domain/games';
+import { hasSplitBill, isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { splitBillToast } from '@/domain/toasts';
 import { showToast } from '@/store/actions/toasts';
@@ -7,7 +7,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { useTask } from '@/ui/useTask';
 import { type Split, splitForGood } from './actions';
 import { leaveSplit } from './leaveSplit';
-import { hasSplitBill } from './rules';
 
 /** Splits a game's bill, once. As soon as that is done, here or elsewhere, its screens close. */
 export const useSplitting = (game: Game, readAgain: () => void) => {

@@ -131,7 +131,7 @@ export const storeUser1 =
     const answer = await ask('post', 'v2/user/get_user', {}, { needs: record<UserRecord>() });
     if (!isLatest()) return;
     if (!answer.ok) {
-      const hasEnded = isRefused(answer) || hasNoAccount(answer);
+      const hasEnded = hasSessionEnded(answer) || hasNoAccount(answer);
       if (hasEnded) await dispatch(endSession(token));
       return hasEnded;
     }
@@ -154,14 +154,14 @@ export const appLogOut =
     // Also where the app doesn't know of it: the backend may have registered this device, and the answer got lost.
     const body = { device_token: '', fcm_token: await pushRegistration() };
     const answer = await ask('post', `user/alter_user_logout/${pathId(userId)}`, body);
-    if (!answer.ok && !isRefused(answer)) return false;
+    if (!answer.ok && !hasSessionEnded(answer)) return false;
     customCleverTapEvent('Logout');
     await dispatch(endSession(token));
     return true;
   };
 
 /** The session has ended already. */
-const isRefused = ({ status }: Failure) => status === 401 || status === 403;
+const hasSessionEnded = ({ status }: Failure) => status === 401 || status === 403;
 
 /** A reply that was accepted, but holds nobody. */
 const hasNoAccount = ({ reply }: Failure) => {

@@ -6,6 +6,7 @@ import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
 import { back, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
+import { isRefused } from '@/server/ask';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { emptyCart } from '@/store/slices/booking';
@@ -30,7 +31,7 @@ import {
   payPressed,
   splitExplained,
 } from '../events';
-import { checkSlotAvailable, isRefused } from '../requests';
+import { checkSlotAvailable } from '../requests';
 import { useOwnHold } from '../useOwnHold';
 import { BookingBillDetails } from './BookingBillDetails';
 import { CancellationPolicyCard } from './CancellationPolicyCard';

@@ -1,3 +1,4 @@
+import { useAsOfNow } from '@/ui/useNow';
 import { isTimePast, showLastMessage } from '@/domain/channels';
 import type { Channel } from '@/domain/records';
 import { useAppSelector } from '@/store/hooks';
@@ -15,6 +16,9 @@ export const ChannelRow = ({ channel, onPress }: ChannelRowProps) => {
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const { type, game, club, name, profile_picture, last_message, last_message_time, counter } = channel;
   const peer = peerOf(channel, user._id);
+  const time = useAsOfNow((now) =>
+    last_message && last_message_time ? isTimePast(last_message_time, now) : undefined,
+  );
   const rows = {
     game: {
       name: game?.name ?? last_message?.author.name.split(' ')[0],
@@ -29,7 +33,7 @@ export const ChannelRow = ({ channel, onPress }: ChannelRowProps) => {
   return row ? (
     <ClubItem
       message={showLastMessage(channel, user)}
-      time={last_message && last_message_time ? isTimePast(last_message_time) : undefined}
+      time={time}
       noOfMessages={counter}
       is_deleted={last_message?.is_deleted}
       onPress={onPress}

@@ -3,7 +3,7 @@ import { india, type Time } from '@/domain/time';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 /** The strip between the messages of two days. */
-export const ChatDate = ({ date }: { date?: Time }) => (
+export const ChatDate = ({ date }: { date: Time }) => (
   <View row ai="center" style={styles.strip}>
     <View style={styles.line} />
     <Text fs={13} lh={18} c={Colors.WHITE_WHITE_3}>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { india } from '@/domain/time';
 import { CircularImage } from '@/ui/CircularImage';
@@ -13,8 +14,9 @@ interface MessageWithListProps {
 }
 
 /** How the support's bot greets the player: with the usual issues to choose from. */
-export const MessageWithList = ({ url, message, clickedMesage }: MessageWithListProps) => (
-  <View row mb={16} style={styles.greeting}>
+export const MessageWithList = ({ url, message, clickedMesage }: MessageWithListProps) => {
+  const [time] = useState(() => india(new Date()).format('h:mm a'));
+  return (  <View row mb={16} style={styles.greeting}>
     <CircularImage url={url} size={30} defaultImage="empty_user_profile" />
     <View style={styles.column}>
       <View style={styles.card}>
@@ -37,10 +39,10 @@ export const MessageWithList = ({ url, message, clickedMesage }: MessageWithList
           </View>
         ))}
       </View>
-      <Time text={india().format('h:mm a')} type="RECEIVER" />
+      <Time text={time} type="RECEIVER" />
     </View>
   </View>
-);
+);};
 
 const options = [
   'I have payment failure related issues',

@@ -1,10 +1,11 @@
+import { useAsOfNow } from '@/ui/useNow';
 import type { Game } from '@/domain/records';
 import { timeToVote } from '@/domain/votes';
 import { Colors, Text } from '@/ui/UiKit';
 
 /** How long the players can still vote. */
 export const VotingTime = ({ game }: { game: Game }) => {
-  const left = game.voting === 'open' ? timeToVote(game) : undefined;
+  const left = useAsOfNow((now) => (game.voting === 'open' ? timeToVote(game, now) : undefined));
   return (
     <Text mt={10} ta="center" fs={14} lh={20} c={Colors.WHITE_WHITE_3}>
       {left ? 'Voting ends in ' : 'Voting has ended.'}
