@@ -180,8 +180,8 @@ test('a booking is refused unless coins and coupon cover what is due', async () 
   expect(coinBalance(state, 'user_meera')).toBe(5000);
 });
 
-test('courts are handed out by name, whatever is asked for', async () => {
-  const { asha, vikram, venue, held, book, pass, state } = openVenue();
+test('courts are handed out by name: the wanted ones while they are free, else others', async () => {
+  const { asha, vikram, venue, rows, held, book, pass, state } = openVenue();
   Object.assign(venue, { court_allocation: true, court_data: ['A', 'B', 'C'].map((value) => ({ value })) });
   venue.configuration.sides = { ground: 3 };
   const [{ booking_id, court_blocked }] = await held(asha);
@@ -189,6 +189,9 @@ test('courts are handed out by name, whatever is asked for', async () => {
   expect((await held(vikram))[0].court_blocked).toEqual(['B']);
   delete state.bookings[booking_id].court_names;
   expect((await held(vikram))[0].court_blocked).toEqual(['B']);
+  const last = rows().map((row) => ({ ...row, court_blocked: ['C'] }));
+  expect((await held(vikram, last))[0].court_blocked).toEqual(['C']);
+  expect((await held(asha, last))[0].court_blocked).toEqual(['A']);
 
   // A hold that is booked late leaves its court to whoever has got it since.
   state.bookings = {};

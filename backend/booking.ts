@@ -1,7 +1,8 @@
 import type { BookingSlotRow, Game, Venue, VenueType } from '@/domain/records';
 import { brokenHourRule, hasBegun } from '@/domain/slots';
 import { dayKey, daysFromToday, india } from '@/domain/time';
-import { billFor, bookHold, bookingConfig, canBeBooked, hostGame, isWaiting, spend } from './bookHold';
+import { billFor, bookHold, canBeBooked, hostGame, isWaiting, spend } from './bookHold';
+import { bookingConfig } from './bookingConfig';
 import { count, found, isRecord, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { gameRecord } from './gameRecords';
@@ -130,7 +131,7 @@ const wantedCourts = (call: Call): Courts => {
     throw new Refusal('This venue takes no bookings for that day.');
   if (cells.some((cell) => hasBegun(cell, day, now))) throw new Refusal('This slot has begun already.');
   if (brokenHourRule(cells, venue.venue)) throw new Refusal('This venue does not take so short a booking.');
-  return courts;
+  return { ...courts, court_names: texts(rows[0].court_blocked) };
 };
 
 const readCourts = (venue: Venue, asked: Record<string, unknown>, times: string[]): Courts => {

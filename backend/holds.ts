@@ -8,7 +8,7 @@ import { newBookingId } from './ids';
 import { freeCourts, isLive, isOneGround, slotsOn } from './slots';
 import type { State, StoredBooking, StoredGame } from './state';
 
-export type Courts = Pick<StoredBooking, 'venue' | 'venue_type' | 'courts' | 'day' | 'slots'>;
+export type Courts = Pick<StoredBooking, 'venue' | 'venue_type' | 'courts' | 'day' | 'slots' | 'court_names'>;
 
 /** Seconds that slots are held. */
 export const blockTime = 120;
@@ -66,7 +66,10 @@ export const isSame = (one: Courts, other: Courts): boolean =>
   one.courts === other.courts &&
   one.slots.join() === other.slots.join();
 
-/** The courts by name, first come, first served; a large pitch has the names of the small ones that it lies on. */
+/**
+ * The courts by name: those that are wanted, as far as nobody has them, else the next free ones. A large pitch has the
+ * names of the small ones that it lies on.
+ */
 export const freeNames = ({ state, now }: Moment, booking: StoredBooking): string[] => {
   const { type, court_allocation, court_data = [], configuration } = state.venues[booking.venue];
   if (!court_allocation) return [];
@@ -85,11 +88,12 @@ export const freeNames = ({ state, now }: Moment, booking: StoredBooking): strin
   // What was booked past the app has no names, but courts all the same.
   const unnamed = others.filter(({ court_names }) => !court_names);
   const skipped = unnamed.reduce((sum, other) => sum + namesFor(other), 0);
-  return court_data
+  const free = court_data
     .map(({ value }) => value)
     .filter((name) => !taken.includes(name))
-    .slice(skipped)
-    .slice(0, namesFor(booking));
+    .slice(skipped);
+  const wanted = free.filter((name) => booking.court_names?.includes(name));
+  return [...new Set([...wanted, ...free])].slice(0, namesFor(booking));
 };
 
 /** A booking as the app is shown it, one row for each half hour. Only its own player finds phone and e-mail there. */

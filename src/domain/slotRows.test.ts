@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Venue } from './records';
-import { gameNameOf, holdRows, hostRows, rowsPrice } from './slotRows';
+import { courtsByName, gameNameOf, holdRows, hostRows, rowsPrice } from './slotRows';
 
 const venue = {
   _id: 'turf',
@@ -43,6 +43,14 @@ test('rows add up to what the slots cost, also where a discount cannot be shared
   const cells = [...booking.cells, { timeRepresentation: '0000-0030', price: 600 }];
   const rows = holdRows({ ...booking, cells, discountedPrice: 3500 });
   expect(rowsPrice(rows)).toEqual({ price: 3600, discountedPrice: 3500 });
+});
+
+test('a booking names the courts that were chosen, else the first ones, and none where they have no names', () => {
+  const court_data = ['A', 'B', 'C'].map((value) => ({ value }));
+  const named = { court_allocation: true, court_data };
+  expect(courtsByName(named, 2, [])).toEqual(['A', 'B']);
+  expect(courtsByName(named, 1, [{ value: 'C' }])).toEqual(['C']);
+  expect(courtsByName({ ...named, court_allocation: false }, 2, [])).toEqual([]);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { addAmounts } from './money';
-import type { BookingSlotRow, Slot, UserRecord, Venue, VenueType } from './records';
+import type { BookingSlotRow, Court, Slot, UserRecord, Venue, VenueType } from './records';
 import { setbaseFormat, setNoOfPlayers } from './sports';
 import { india, indianClock, type Time } from './time';
 
@@ -78,6 +78,16 @@ export const usualLimit = ({
 /** "blue's game", for the handle "blue fox". */
 export const gameNameOf = ({ handle, name }: Pick<UserRecord, 'handle' | 'name'>): string =>
   `${(handle || name).trim().split(' ')[0]}'s game`;
+
+/** The courts that a booking asks for: those that the player has chosen, else the first ones of a venue that names its own. */
+export const courtsByName = (
+  { court_allocation, court_data = [] }: Pick<Venue, 'court_allocation' | 'court_data'>,
+  courts: number,
+  selected_courts: Court[],
+): string[] => {
+  const wanted = court_allocation ? court_data.slice(0, courts) : [];
+  return (selected_courts.length > 0 ? selected_courts : wanted).map(({ value }) => value);
+};
 
 /** Readings of the Indian clock with a "Z", as the rows carry them. */
 const slotTimes = (day: Time, timeRepresentation: string) => {

@@ -1,6 +1,11 @@
 import type { Coupon, Offer } from './offer';
 import type { SportKey, VenueType } from './sport';
 
+/** A court that has a name of its own. */
+export interface Court {
+  value: string;
+}
+
 /** One place for one sport. The place itself is `venue.venue`. */
 export interface Venue {
   _id: string;
@@ -29,7 +34,7 @@ export interface Venue {
   payments?: boolean;
   /** Bookings name their courts. */
   court_allocation?: boolean;
-  court_data?: { value: string }[];
+  court_data?: Court[];
   venue_rules?: string[];
   features?: Partial<Record<VenueFeature, boolean>>;
   game_type?: VenueGround;

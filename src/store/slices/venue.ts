@@ -1,5 +1,6 @@
 import type {
   CloseByVenues,
+  Court,
   DateTimeFilter,
   LatLong,
   ListedGame,
@@ -14,7 +15,7 @@ import type {
   VenueCollection,
 } from '@/domain/records';
 import { commonConstants, venueConstants } from '../actionTypes';
-import { type Missing, set, slice } from '../slice';
+import { type Missing, sliceOf } from '../slice';
 
 /** A venue with what its page and the screens that this opens show; what is absent was not loaded yet. */
 export interface OwnVenue {
@@ -90,7 +91,7 @@ export interface VenueState {
   slot_picker_loading: boolean;
   slots_list: SlotGroup[];
   slots_available: Partial<SlotAvailability>;
-  selected_courts: string[];
+  selected_courts: Court[];
   offer: Offer[];
   offer_loading: boolean;
   offer_exists: boolean;
@@ -142,7 +143,9 @@ const initial: VenueState = {
   offer_exists: false,
 };
 
-export const venueReducer = slice<VenueState>(initial, {
+const { set, slice } = sliceOf<VenueState>();
+
+export const venueReducer = slice(initial, {
   [venueConstants.ERROR]: ({ load, message }: FailedLoad, { failures }) => ({
     ...afterFailed[load],
     failures: { ...failures, [load]: message },

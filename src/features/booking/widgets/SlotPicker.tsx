@@ -45,7 +45,7 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
   const grid = useSlotGrid(venue);
   const { day, category, courts, slots, offers, isLoading, failure } = grid;
   const [ids, picked] = usePicked();
-  const [page, setPage] = useState(() => getDayPartIndex());
+  const [page, setPage] = useState(() => getDayPartIndex(new Date()));
   const [sheet, setSheet] = useState<SlotSheet>();
   const [problem, setProblem] = useState<Problem>();
   const [lateError, setLateError] = useState<[string, string?]>();

@@ -1,5 +1,5 @@
 import { showOffersForToday } from '@/domain/offers';
-import type { VenueType } from '@/domain/records';
+import type { Court, VenueType } from '@/domain/records';
 import { computeAvailability } from '@/domain/slots';
 import { dayKey, india, type Time } from '@/domain/time';
 import { wait } from '@/platform/wait';
@@ -67,9 +67,9 @@ export const loadSlotsWithDate =
   };
 
 /** The slots of a day without a venue, to pick a time from. */
-export const slotList = () => getUsualSlots({ day: weekday(), venue_type: '5s' });
+export const slotList = () => getUsualSlots({ day: weekday(new Date()), venue_type: '5s' });
 
-export const selectedCourt = (payload: string[]) => ({ type: venueConstants.SELECTED_COURTS, payload });
+export const selectedCourt = (payload: Court[]) => ({ type: venueConstants.SELECTED_COURTS, payload });
 
 export const resetPage = () => ({ type: venueConstants.RESET_PAGE });
 
@@ -87,10 +87,10 @@ const getGrid = async ({ venueId, date, base_type, courts }: SlotRequest) => {
     { type: venueConstants.SLOTS_LIST, payload: slots.data },
     {
       type: venueConstants.SLOT_PICKER,
-      payload: computeAvailability(slots.data, known, base_type, date, courts),
+      payload: computeAvailability(slots.data, known, base_type, date, courts, new Date()),
     },
   ];
   return { answer: free, changes };
 };
 
-const weekday = (day?: Time) => india(day).format('dddd').toLowerCase();
+const weekday = (day: Time) => india(day).format('dddd').toLowerCase();
