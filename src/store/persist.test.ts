@@ -3,7 +3,7 @@ import { keyValueStorage } from '@/platform/keyValueStorage';
 import { secureStorage } from '@/platform/secureStorage';
 import { loginConstants } from './actionTypes';
 import { persist } from './persist';
-import { createStore } from './store';
+import { createStore, type StoreAction } from './store';
 
 const kept = async () => JSON.parse((await secureStorage.getItem('login')) ?? 'null');
 
@@ -13,7 +13,7 @@ const start = async () => {
   return store;
 };
 
-const signIn = (token: string) => ({ type: 'SET_TOKEN', payload: token });
+const signIn = (token: string): StoreAction => ({ type: 'SET_TOKEN', payload: token });
 
 beforeEach(async () => {
   vi.useFakeTimers();

@@ -1,21 +1,38 @@
-import type { StoreAction } from './store';
+import type { UnknownAction } from 'redux';
 
-/** What one type of action changes in a slice. Each names the payload that it expects. */
-type Change<State> = (payload: never, state: State) => Partial<State>;
+/** What each type of action changes in a slice, from the payload that it names. */
+type Changes<State> = Record<string, (payload: never, state: State) => Partial<State>>;
 
-/** The update function of a slice: a type that is not in its table changes nothing. */
-export const slice =
-  <State extends object>(initial: State, changes: Record<string, Change<State>>) =>
-  (state: State = initial, { type, payload }: StoreAction): State => {
-    const change = changes[type];
-    return change ? { ...state, ...change(payload as never, state) } : state;
-  };
+/** A change that reads no payload is dispatched without one. */
+type ActionOf<Type, Change> = Change extends () => unknown
+  ? { type: Type; payload?: undefined }
+  : Change extends (payload: infer Payload, ...more: never) => unknown
+    ? [Payload] extends [never]
+      ? { type: Type; payload?: undefined }
+      : { type: Type; payload: Payload }
+    : never;
 
-/** The change that puts the payload into one field. */
-export const set =
-  <Field extends string>(field: Field) =>
-  (payload: never) =>
-    ({ [field]: payload }) as Record<Field, never>;
+interface Reducer<State, Table> {
+  (state: State | undefined, action: UnknownAction): State;
+  /** Only a type: the actions that change this slice. */
+  action?: { [Type in keyof Table]: ActionOf<Type, Table[Type]> }[keyof Table];
+}
+
+/** What the slice of a state is made with. */
+export const sliceOf = <State extends object>() => ({
+  /** The update function: a type that is not in its table changes nothing. */
+  slice:
+    <Table extends Changes<State>>(initial: State, changes: Table): Reducer<State, Table> =>
+    (state = initial, { type, payload }) => {
+      const change = (changes as Changes<State>)[type];
+      return change ? { ...state, ...change(payload as never, state) } : state;
+    },
+  /** The change that puts the payload into one field. */
+  set:
+    <Field extends keyof State>(field: Field) =>
+    (payload: State[Field], _state: State): Partial<State> =>
+      ({ [field]: payload }) as unknown as Partial<State>,
+});
 
 /** What a record's field holds before the record has arrived: its missing `_id` tells. */
 export interface Missing {

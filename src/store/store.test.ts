@@ -3,7 +3,8 @@ import { loadToast, showToast } from './actions/toasts';
 import { gameConstants, loginConstants, messagesConstants } from './actionTypes';
 import { batch, createStore, type RootState, type StoreAction } from './store';
 
-const channels = (...ids: string[]) => ids.map((_id) => ({ _id }));
+/** Records of any kind: only their ids matter. */
+const channels = (...ids: string[]) => ids.map((_id) => ({ _id })) as never[];
 
 test.each<[string, StoreAction[], (state: RootState) => unknown, unknown]>([
   [
@@ -51,7 +52,7 @@ test.each<[string, StoreAction[], (state: RootState) => unknown, unknown]>([
 test('a type that no slice knows changes nothing', () => {
   const store = createStore();
   const before = store.getState();
-  store.dispatch({ type: 'LOAD_DATA_FAILURE', payload: new Error('offline') });
+  store.dispatch({ type: 'LOAD_DATA_FAILURE' } as never);
   expect(store.getState()).toBe(before);
 });
 

@@ -1,4 +1,4 @@
-import { applyMiddleware, combineReducers, legacy_createStore, type UnknownAction } from 'redux';
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
 import { type ThunkAction, type ThunkDispatch, thunk } from 'redux-thunk';
 import type { Answer } from '@/server/ask';
 import { type RatedVenue, rateVenue } from './rateVenue';
@@ -14,11 +14,7 @@ import { settingsReducer } from './slices/settings';
 import { userReducer } from './slices/user';
 import { venueReducer } from './slices/venue';
 
-export interface StoreAction extends UnknownAction {
-  payload?: unknown;
-}
-
-const slices = combineReducers({
+const reducers = {
   loginReducer,
   venueReducer,
   bookingReducer,
@@ -30,7 +26,16 @@ const slices = combineReducers({
   chatRoomReducer,
   locationReducer,
   refundMethodReducer,
-});
+};
+
+const slices = combineReducers(reducers);
+
+/** Whatever can be dispatched: each type with the payload that its slice expects. */
+export type StoreAction =
+  | NonNullable<(typeof reducers)[keyof typeof reducers]['action']>
+  | { type: 'BATCH'; payload: StoreAction[] }
+  | { type: 'VENUE_RATED'; payload: RatedVenue }
+  | { type: 'LOGOUT' };
 
 export type RootState = ReturnType<typeof slices>;
 export type Dispatch = ThunkDispatch<RootState, undefined, StoreAction>;
@@ -42,20 +47,18 @@ export type Asking<Data> = Deferred<Promise<Answer<Data>>>;
 export type AskingLatest<Data> = Deferred<Promise<Answer<Data> | undefined>>;
 
 /** Several changes in one dispatch: whoever watches the store hears of them once, after the last. */
-export const batch = (...actions: StoreAction[]) => ({ type: 'BATCH', payload: actions });
+export const batch = (...actions: StoreAction[]): StoreAction => ({ type: 'BATCH', payload: actions });
+
+/** The change that an accepted reply brings. What could not be read stays as it was. */
+export const ifRead = <Data>(answer: Answer<Data>, change: (data: Data) => StoreAction): StoreAction[] =>
+  answer.ok ? [change(answer.data)] : [];
 
 /** A venue's new rating, for all slices. */
-export const venueRated = (payload: RatedVenue) => ({ type: 'VENUE_RATED', payload });
+export const venueRated = (payload: RatedVenue): StoreAction => ({ type: 'VENUE_RATED', payload });
 
 const rootReducer = (state: RootState | undefined, action: StoreAction): RootState => {
-  if (action.type === 'BATCH') {
-    const { payload } = action as ReturnType<typeof batch>;
-    return payload.reduce(rootReducer, state ?? slices(undefined, action));
-  }
-  if (action.type === 'VENUE_RATED' && state) {
-    const { payload } = action as ReturnType<typeof venueRated>;
-    return slices(rateVenue(state, payload), action);
-  }
+  if (action.type === 'BATCH') return action.payload.reduce(rootReducer, state ?? slices(undefined, action));
+  if (action.type === 'VENUE_RATED' && state) return slices(rateVenue(state, action.payload), action);
   return slices(action.type === 'LOGOUT' ? undefined : state, action);
 };
 

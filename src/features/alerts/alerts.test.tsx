@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { AlertRecord, AlertType } from '@/domain/records';
+import type { AlertRecord, AlertType, Club } from '@/domain/records';
 import { back, go } from '@/platform/navigation';
 import { navigateNotification } from '@/shell/notificationRouter';
 import { createBackend } from '../../../backend/backend';
@@ -184,7 +184,7 @@ test('each kind of alert leads where it belongs, and nowhere when that is missin
     type: 'SET_USER',
     payload: {
       ...app.store.getState().loginReducer.user,
-      new_clubs: [{ ...club, captains: [{ _id: 'user_asha' }], members: [] }],
+      new_clubs: [{ ...club, captains: [{ _id: 'user_asha' }], members: [] } as unknown as Club],
     },
   });
   for (const [alertType, change, name, params = {}] of targets)

@@ -12,7 +12,7 @@ import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { bookingConstants, gameConstants, userConstants } from '@/store/actionTypes';
 import type { HeldSlots } from '@/store/slices/booking';
-import { type Asking, type AskingLatest, batch, type Deferred, type StoreAction } from '@/store/store';
+import { type Asking, type AskingLatest, batch, type Deferred, ifRead } from '@/store/store';
 import { closeCheckout, slotBooked } from './booked';
 import { bookingRequest, type Cart, coinsAlone, isHoldOver, type Payment } from './cart';
 import { paidWithCoins } from './events';
@@ -153,10 +153,6 @@ export const fetchAppConfigWithUserCoins =
     );
     return config.ok ? coins : config;
   };
-
-/** What could not be read stays as it was. */
-const ifRead = <Data>(answer: Answer<Data>, change: (data: Data) => StoreAction): StoreAction[] =>
-  answer.ok ? [change(answer.data)] : [];
 
 const balance = (payload: number) => ({ type: userConstants.USER_COINS, payload });
 

@@ -76,7 +76,7 @@ const changeShoutout =
 const shoutoutThanks = (given: boolean): StoreAction[] => {
   const toast: ToastRecord = given ? shoutoutGivenToast() : shoutoutRemovedToast();
   return [
-    { type: commonConstants.SHOUT_OUT_TOAST, payload: toast.subtext },
+    { type: commonConstants.SHOUT_OUT_TOAST, payload: toast.subtext ?? '' },
     { type: commonConstants.SHOUTOUT_TOGGLE, payload: true },
     showToast(toast),
   ];

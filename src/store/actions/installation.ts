@@ -3,7 +3,7 @@ import { ask } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
 import { fields } from '@/server/needs';
 import { userConstants } from '../actionTypes';
-import type { Asking, Deferred } from '../store';
+import type { Asking, Deferred, StoreAction } from '../store';
 
 /** The newest published build, to offer an update. */
 export const appUpdateDetails = (): Asking<AppBuildDetails> => async (dispatch) => {
@@ -38,4 +38,7 @@ export const setUserDeviceToken =
 export const NotifcationDenied = (payload: boolean) => ({ type: userConstants.NOTIFICATION_DENIED, payload });
 
 /** The switch of the newer money screens. */
-export const setGameWAlletStatus = (payload: boolean) => ({ type: 'GAME_WALLET_STATUS', payload });
+export const setGameWAlletStatus = (payload: boolean): StoreAction => ({
+  type: 'GAME_WALLET_STATUS',
+  payload,
+});

@@ -50,51 +50,49 @@ export const PlayersmightKnow = (contacts: SyncedContact[] | 'pass') =>
 
 const bodyOf = (contacts: SyncedContact[] | 'pass') => (contacts === 'pass' ? [] : { data: contacts });
 
-/** The next page of the player's followers, after the `skip` that are held. */
-export const userFollower = (userId: string, skip: number) =>
-  loadFollows(userId, skip, {
+const followLists = {
+  user_follower: {
     path: 'user_followers',
-    field: 'user_follower',
     loading: loginConstants.LOAD_FOLLOWERS,
     page: loginConstants.FOLLOWERS_LOADED,
     lastPage: loginConstants.FOLLWOER_EVERYTHING_LOADED,
-  });
-
-/** The next page of those whom the player follows. */
-export const userFollowing = (userId: string, skip: number) =>
-  loadFollows(userId, skip, {
+  },
+  user_following: {
     path: 'user_following',
-    field: 'user_following',
     loading: loginConstants.LOAD_FOLLOWING,
     page: loginConstants.FOLLOWING_LOADED,
     lastPage: loginConstants.FOLLOWING_EVERYTHING_LOADED,
-  });
-
-interface FollowList {
-  path: string;
-  field: 'user_follower' | 'user_following';
-  loading: string;
-  page: string;
-  lastPage: string;
-}
+  },
+} as const;
 
 const pageSize = 15;
 
 const loadFollows =
-  (userId: string, skip: number, kind: FollowList): Asking<FollowListEntry[]> =>
+  (name: keyof typeof followLists, userId: string, skip: number): Asking<FollowListEntry[]> =>
   async (dispatch, getState) => {
-    dispatch({ type: kind.loading, payload: true });
-    const path = `v2/user/${kind.path}/${pathId(userId)}`;
-    const answer = await ask('post', path, { skip }, { needs: list<FollowListEntry>() });
+    const { path, loading, page, lastPage } = followLists[name];
+    dispatch({ type: loading, payload: true });
+    const answer = await ask(
+      'post',
+      `v2/user/${path}/${pathId(userId)}`,
+      { skip },
+      { needs: list<FollowListEntry>() },
+    );
     if (answer.ok) {
-      const held = getState().loginReducer[kind.field].slice(0, skip);
+      const held = getState().loginReducer[name].slice(0, skip);
       const isLast = answer.data.length < pageSize;
-      dispatch({ type: isLast ? kind.lastPage : kind.page, payload: followedBy(held, answer.data) });
+      dispatch({ type: isLast ? lastPage : page, payload: followedBy(held, answer.data) });
     } else {
-      dispatch({ type: kind.loading, payload: false });
+      dispatch({ type: loading, payload: false });
     }
     return answer;
   };
+
+/** The next page of the player's followers, after the `skip` that are held. */
+export const userFollower = (userId: string, skip: number) => loadFollows('user_follower', userId, skip);
+
+/** The next page of those whom the player follows. */
+export const userFollowing = (userId: string, skip: number) => loadFollows('user_following', userId, skip);
 
 /**
  * Follows a player or asks a private one; with `wanted` false it takes back whichever it was. The backend only turns

@@ -158,6 +158,6 @@ const servedArea = (
 
 const areaSaved = ({ lat, lng }: PickedArea, user: UserRecord): StoreAction[] => [
   { type: loginConstants.USER_FETCHED, payload: user },
-  { type: userConstants.NEWLOCATION_ADDED, payload: user.location },
+  { type: userConstants.NEWLOCATION_ADDED, payload: user.location ?? {} },
   { type: userConstants.LOCATION_UPDATED, payload: [lat, lng] },
 ];

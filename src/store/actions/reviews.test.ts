@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Review } from '@/domain/records';
+import type { Review, VenueCollection } from '@/domain/records';
 import { instance } from '@/server/client';
 import { noNetwork } from '../../../tests/backendAdapter';
 import { startSession } from '../../../tests/session';
@@ -68,7 +68,7 @@ test('a review is written, replaced, changed and deleted, and the rating follows
 
 test('the new rating reaches every copy of the venue, and no other', async () => {
   const { [venue_id]: rated, shuttle_house_badminton: other } = structuredClone(backend.state.venues);
-  const collections = [{ _id: 'near', venues: [{ venue_id: rated, position: 0 }] }];
+  const collections = [{ _id: 'near', venues: [{ venue_id: rated, position: 0 }] }] as VenueCollection[];
   store.dispatch({ type: venueConstants.HOME_VENUES, payload: [other, rated] });
   store.dispatch({ type: venueConstants.FETCH_COLLECTION, payload: collections });
   const { games, before } = { games: store.getState().gameReducer, before: page().home_venues };

@@ -13,7 +13,7 @@ import { removeToken, setToken } from '@/server/client';
 import { filled, record } from '@/server/needs';
 import { pushRegistration } from '@/server/pushes';
 import { loginConstants, userConstants } from '../actionTypes';
-import { type Asking, batch, type Deferred } from '../store';
+import { type Asking, batch, type Deferred, type StoreAction } from '../store';
 import { openStep } from './account';
 import { storeMixPanelEvent } from './analytics';
 import { latest } from './latest';
@@ -193,7 +193,7 @@ export const leaveSession = (): Deferred => (dispatch) => {
 };
 
 /** For replies of other requests that hold the whole signed-in user, such as those of following. */
-export const updateUser = (user: UserRecord) => ({ type: 'SET_USER', payload: user });
+export const updateUser = (user: UserRecord): StoreAction => ({ type: 'SET_USER', payload: user });
 
 /** A link that waits until the player has signed in. */
 export const setDeeplink = (link: ParkedDeepLink | null = null) => ({
@@ -202,4 +202,4 @@ export const setDeeplink = (link: ParkedDeepLink | null = null) => ({
 });
 
 /** The sign-in starts anew; a parked link stays. */
-export const clearLoginState = () => ({ type: 'RESET1' });
+export const clearLoginState = (): StoreAction => ({ type: 'RESET1' });

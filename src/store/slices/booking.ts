@@ -1,7 +1,7 @@
 import type { BookingConfig, BookingSlotRow, Venue } from '@/domain/records';
 import type { CartRoute } from '@/domain/routes';
 import { bookingConstants, commonConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 export interface BookingState extends Omit<BookingConfig, 'advance_percentage'>, HeldSlots {
   /** By the id of their booking: one may lie on top of another. */
@@ -55,7 +55,9 @@ const initial: BookingState = {
   pay_to_join_block_time: 180,
 };
 
-export const bookingReducer = slice<BookingState>(initial, {
+const { set, slice } = sliceOf<BookingState>();
+
+export const bookingReducer = slice(initial, {
   [bookingConstants.SLOT_BOOKED]: ({ block, held_venue, held_at }: HeldSlots) => ({
     block,
     held_venue,

@@ -1,7 +1,7 @@
 import type { Channel, UnsentMessageStore } from '@/domain/records';
 import type { Thread } from '@/domain/threads';
 import { chatRoomConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 export interface ChatRoomState {
   /** The chats that are open, by channel id. */
@@ -14,7 +14,9 @@ export interface ChatRoomState {
   seen: Record<string, string | undefined>;
 }
 
-export const chatRoomReducer = slice<ChatRoomState>(
+const { set, slice } = sliceOf<ChatRoomState>();
+
+export const chatRoomReducer = slice(
   { threads: {}, unsent: {}, started: {}, seen: {} },
   {
     [chatRoomConstants.THREAD_CHANGED]: (

@@ -8,7 +8,7 @@ import type {
   VenueCoupons,
 } from '@/domain/records';
 import { commonConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 export interface CommonState {
   /** On show; an empty record shows none. */
@@ -81,7 +81,9 @@ const initial: CommonState = {
   notifcation_foreground: false,
 };
 
-export const commonReducer = slice<CommonState>(initial, {
+const { set, slice } = sliceOf<CommonState>();
+
+export const commonReducer = slice(initial, {
   [commonConstants.SHOW_TOAST]: set('toasts'),
   [commonConstants.LOADING_TOAST]: set('toggle_toast'),
   [commonConstants.REVIEW_TOAST]: ({ type, text, venue_id, raised_at }: ReviewToast) => ({

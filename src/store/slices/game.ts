@@ -21,7 +21,7 @@ import type {
 } from '@/domain/records';
 import type { CreditMethodId } from '@/domain/refunds';
 import { gameConstants } from '../actionTypes';
-import { type Missing, set, slice } from '../slice';
+import { type Missing, sliceOf } from '../slice';
 
 export interface GameState {
   /** By id: every game that a screen was opened for, with what belongs to it. Screens read it by `useOwnGame`. */
@@ -119,7 +119,9 @@ const initial: GameState = {
   guest_user_details: {},
 };
 
-export const gameReducer = slice<GameState>(initial, {
+const { set, slice } = sliceOf<GameState>();
+
+export const gameReducer = slice(initial, {
   [gameConstants.GAME]: setGame,
   [gameConstants.OF_GAME]: ({ gameId, ...parts }: { gameId: string } & OwnGame, { games }) => ({
     games: { ...games, [gameId]: { ...games[gameId], ...parts } },

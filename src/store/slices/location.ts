@@ -1,6 +1,6 @@
 import type { Area, City, LatLong, UserLocation } from '@/domain/records';
 import { locationConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 export interface LocationState {
   /** Of the chosen point. */
@@ -26,7 +26,9 @@ const initial: LocationState = {
   search_popular_areas: [],
 };
 
-export const locationReducer = slice<LocationState>(initial, {
+const { set, slice } = sliceOf<LocationState>();
+
+export const locationReducer = slice(initial, {
   [locationConstants.LAT_LNG]: set('user_lat_lng'),
   [locationConstants.DEVICE_LOCATED]: set('device_lat_lng'),
   [locationConstants.ACTIVE_CITIES]: (active_cities: City[]) => ({ active_cities, city_loading: false }),

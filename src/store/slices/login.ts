@@ -6,7 +6,7 @@ import type {
   UserRecord,
 } from '@/domain/records';
 import { loginConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 const loadingFlags = {
   otp_is_loading: false,
@@ -71,8 +71,10 @@ const initial: LoginState = {
 /** Screens count on the lists of the user record, so a reply that leaves some out gets blank ones. */
 const setUser = (user: Partial<UserRecord>) => ({ user: { ...nobody, ...user } });
 
-export const loginReducer = slice<LoginState>(initial, {
-  SET_USER: (user: UserRecord) => ({ ...setUser(user), phone: user.phone }),
+const { set, slice } = sliceOf<LoginState>();
+
+export const loginReducer = slice(initial, {
+  SET_USER: (user: Partial<UserRecord>) => ({ ...setUser(user), phone: user.phone }),
   SET_TOKEN: set('token'),
   REQUEST_USER_FETCHED: set('request_users'),
   // The mobile-number screen starts anew, but the link that led there still waits for the sign-in.

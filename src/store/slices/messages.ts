@@ -1,7 +1,7 @@
 import { followedBy } from '@/domain/pages';
 import type { Channel } from '@/domain/records';
 import { messagesConstants } from '../actionTypes';
-import { slice } from '../slice';
+import { sliceOf } from '../slice';
 
 /** The lists of the Messages tab, newest first. */
 interface ChatLists {
@@ -35,24 +35,41 @@ const initial: MessagesState = {
   failures: {},
 };
 
-type ListEvent = 'REQUEST' | 'SUCCESS' | 'MODIFY' | 'FAILURE';
+const { slice } = sliceOf<MessagesState>();
 
-/** What changes one of the lists: `SUCCESS` brings its next page, `MODIFY` the list as it is now. */
-const changesOf = (list: InboxList, prefix: 'CHANNEL_FEED' | 'CLUBS_INFO' | 'GAME_INFO') => {
-  const typeOf = (event: ListEvent) => messagesConstants[`${prefix}_${event}`];
-  const ended = ({ failures }: MessagesState, changed: Partial<ChatLists>, failure?: string) =>
-    ({ ...changed, [loadingFlags[list]]: false, failures: { ...failures, [list]: failure } }) as const;
-  return {
-    [typeOf('REQUEST')]: () => ({ [loadingFlags[list]]: true }),
-    [typeOf('SUCCESS')]: (page: Channel[], state: MessagesState) =>
-      ended(state, { [list]: followedBy(state[list], page) }),
-    [typeOf('MODIFY')]: (chats: Channel[], state: MessagesState) => ended(state, { [list]: chats }),
-    [typeOf('FAILURE')]: (failure: string, state: MessagesState) => ended(state, {}, failure),
-  };
-};
+const ended = (list: InboxList, { failures }: MessagesState, failure?: string) => ({
+  [loadingFlags[list]]: false,
+  failures: { ...failures, [list]: failure },
+});
 
-export const messagesReducer = slice<MessagesState>(initial, {
-  ...changesOf('channels', 'CHANNEL_FEED'),
-  ...changesOf('clubs', 'CLUBS_INFO'),
-  ...changesOf('games', 'GAME_INFO'),
+const begun = (list: InboxList) => () => ({ [loadingFlags[list]]: true });
+
+const grown = (list: InboxList) => (page: Channel[], state: MessagesState) => ({
+  [list]: followedBy(state[list], page),
+  ...ended(list, state),
+});
+
+/** As it is now. */
+const changed = (list: InboxList) => (chats: Channel[], state: MessagesState) => ({
+  [list]: chats,
+  ...ended(list, state),
+});
+
+const failed = (list: InboxList) => (failure: string, state: MessagesState) => ended(list, state, failure);
+
+export const messagesReducer = slice(initial, {
+  [messagesConstants.CHANNEL_FEED_REQUEST]: begun('channels'),
+  [messagesConstants.CHANNEL_FEED_SUCCESS]: grown('channels'),
+  [messagesConstants.CHANNEL_FEED_MODIFY]: changed('channels'),
+  [messagesConstants.CHANNEL_FEED_FAILURE]: failed('channels'),
+
+  [messagesConstants.CLUBS_INFO_REQUEST]: begun('clubs'),
+  [messagesConstants.CLUBS_INFO_SUCCESS]: grown('clubs'),
+  [messagesConstants.CLUBS_INFO_MODIFY]: changed('clubs'),
+  [messagesConstants.CLUBS_INFO_FAILURE]: failed('clubs'),
+
+  [messagesConstants.GAME_INFO_REQUEST]: begun('games'),
+  [messagesConstants.GAME_INFO_SUCCESS]: grown('games'),
+  [messagesConstants.GAME_INFO_MODIFY]: changed('games'),
+  [messagesConstants.GAME_INFO_FAILURE]: failed('games'),
 });

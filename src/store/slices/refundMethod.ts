@@ -1,6 +1,6 @@
 import type { CreditMethod } from '@/domain/records';
 import { refundMethodConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 export interface RefundMethodState {
   /** The newest first; nothing until they are loaded. What is chosen for a game lies with the game. */
@@ -11,7 +11,9 @@ export interface RefundMethodState {
 
 const initial: RefundMethodState = { refundMethods: undefined, tempUpi: '' };
 
-export const refundMethodReducer = slice<RefundMethodState>(initial, {
+const { set, slice } = sliceOf<RefundMethodState>();
+
+export const refundMethodReducer = slice(initial, {
   [refundMethodConstants.SET_REFUND_METHOD_DATA]: set('refundMethods'),
   [refundMethodConstants.ADD_NEW_METHOD]: (method: CreditMethod, { refundMethods = [] }) => ({
     refundMethods: [...refundMethods, method],

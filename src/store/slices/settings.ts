@@ -1,5 +1,5 @@
 import type { ClubRequest } from '@/domain/records';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 export interface SettingsState {
   /** Turns the newer money screens on. */
@@ -8,7 +8,9 @@ export interface SettingsState {
   group_invites: ClubRequest[];
 }
 
-export const settingsReducer = slice<SettingsState>(
+const { set, slice } = sliceOf<SettingsState>();
+
+export const settingsReducer = slice(
   { game_wallet: false, group_invites: [] },
   { GAME_WALLET_STATUS: set('game_wallet'), GROUP_INVITES: set('group_invites') },
 );

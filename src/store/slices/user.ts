@@ -14,7 +14,7 @@ import type {
   Venue,
 } from '@/domain/records';
 import { locationConstants, userConstants } from '../actionTypes';
-import { set, slice } from '../slice';
+import { sliceOf } from '../slice';
 
 export interface UserState {
   userID: string;
@@ -94,7 +94,9 @@ const initial: UserState = {
   no_search_result: false,
 };
 
-export const userReducer = slice<UserState>(initial, {
+const { set, slice } = sliceOf<UserState>();
+
+export const userReducer = slice(initial, {
   [userConstants.SET_USER_ID]: set('userID'),
   [userConstants.USER_COINS]: set('user_coins'),
   [userConstants.USER_PAID_UP_STATUS]: set('paid_up'),

@@ -222,7 +222,7 @@ export const venueReducer = slice(initial, {
     venue_list_more_venues: load_more_venues,
     format_change_loading: false,
   }),
-  [venueConstants.DATE_TIME_FILTER]: (date_time_filter: DateTimeFilter) => ({
+  [venueConstants.DATE_TIME_FILTER]: (date_time_filter: Partial<DateTimeFilter>) => ({
     date_time_filter,
     venues_to_skip: 0,
   }),

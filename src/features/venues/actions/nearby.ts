@@ -5,7 +5,8 @@ import type { Answer } from '@/server/ask';
 import { userFavouriteVenus } from '@/store/actions/favourites';
 import { latest } from '@/store/actions/latest';
 import { userConstants, venueConstants } from '@/store/actionTypes';
-import { batch, type Deferred, type StoreAction } from '@/store/store';
+import type { ExplorePart } from '@/store/slices/venue';
+import { batch, type Deferred, ifRead, type StoreAction } from '@/store/store';
 import {
   getCitySports,
   getCollections,
@@ -44,19 +45,17 @@ export const exploreData =
       dispatch(loadFailed('explore', venues));
       return venues;
     }
-    const parts = Object.entries({ sports, collections, favourites });
+    const parts = { sports, collections, favourites };
+    const missing = (Object.keys(parts) as ExplorePart[]).filter((name) => !parts[name].ok);
     dispatch(
       batch(
         { type: venueConstants.LOAD_COLLECTION, payload: false },
-        {
-          type: venueConstants.EXPLORE_MISSING,
-          payload: parts.filter(([, part]) => !part.ok).map(([name]) => name),
-        },
+        { type: venueConstants.EXPLORE_MISSING, payload: missing },
         { type: venueConstants.VENUE_UNPREFERRED_SKIP, payload: others },
         venuesAround(venues.data, venues.data.length < 4),
         { type: userConstants.NEW_LOCATION_ADDED, payload: false },
-        ...arrived(venueConstants.FETCH_COLLECTION, collections),
-        ...arrived(venueConstants.CITY_WISE_SPORTS, sports),
+        ...ifRead(collections, (payload) => ({ type: venueConstants.FETCH_COLLECTION, payload })),
+        ...ifRead(sports, sportsOfCity),
       ),
     );
     return venues;
@@ -115,7 +114,7 @@ export const fetchLocationBasedSports =
       batch(
         { type: venueConstants.HOME_VENUES, payload: venues.data },
         { type: userConstants.NEW_LOCATION, payload: false },
-        ...arrived(venueConstants.CITY_WISE_SPORTS, sports),
+        ...ifRead(sports, sportsOfCity),
       ),
     );
     return venues;
@@ -126,7 +125,7 @@ export const fetchCitySports =
   (request: NearbyRequest): Deferred<Promise<Answer<SportKey[]>>> =>
   async (dispatch) => {
     const sports = await getCitySports({ ...request, skip: 0 });
-    dispatch(batch(...arrived(venueConstants.CITY_WISE_SPORTS, sports)));
+    dispatch(batch(...ifRead(sports, sportsOfCity)));
     return sports;
   };
 
@@ -158,6 +157,7 @@ const venuesAround = (payload: Venue[], isWhole: boolean) => ({
   payload,
 });
 
-/** What failed beside the venues stays as it was. */
-const arrived = (type: string, answer: Answer<unknown>): StoreAction[] =>
-  answer.ok ? [{ type, payload: answer.data }] : [];
+const sportsOfCity = (payload: SportKey[]): StoreAction => ({
+  type: venueConstants.CITY_WISE_SPORTS,
+  payload,
+});
