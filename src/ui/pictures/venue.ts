@@ -199,6 +199,12 @@ export const venueDrawings: Drawings = {
   'venue-share-new': { shapes: mdiShareVariant },
   'delete-icon': { shapes: mdiTrashCanOutline, tint: red },
   'star-white-blank': { shapes: mdiStarOutline, tint: grey },
-  ...inColours(mdiHeart, { '#ED4A6B': 'heart' }),
-  'heart-outline': { shapes: mdiHeartOutline },
+  ...inOneColour('#ED4A6B', {
+    heart: mdiHeart,
+    'heart-left-half':
+      'M12 21.35l-1.45-1.32C5.4 15.36 2 12.27 2 8.5 2 5.41 4.42 3 7.5 3c1.74 0 3.41.81 4.5 2.08L10 9l3.5 3-3 3.5Z',
+    'heart-right-half':
+      'M12 21.35l1.45-1.32C18.6 15.36 22 12.27 22 8.5 22 5.41 19.58 3 16.5 3c-1.74 0-3.41.81-4.5 2.08L10 9l3.5 3-3 3.5Z',
+  }),
+  'heart-outline': { shapes: mdiHeartOutline, tint: '#fff' },
 };

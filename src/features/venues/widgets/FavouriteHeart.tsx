@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Platform } from 'react-native';
+import { Animated, Easing, Platform } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { go } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
@@ -7,7 +7,8 @@ import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { favouriteVenue } from '@/store/actions/favourites';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
-import { Colors, View } from '@/ui/UiKit';
+import { View } from '@/ui/UiKit';
+import { type HeartAnimation, heartBreakAnimation, heartFillAnimation, heartSize } from './heartAnimations';
 
 interface FavouriteHeartProps {
   venue: Venue;
@@ -18,7 +19,7 @@ interface FavouriteHeartProps {
   silent?: boolean;
 }
 
-/** Fills at once, and empties again when the backend refuses. */
+/** Fills or breaks at once, and is as it was when the backend refuses. */
 export const FavouriteHeart = ({
   venue,
   testID = `favourite ${venue.venue.name}`,
@@ -33,19 +34,29 @@ export const FavouriteHeart = ({
   );
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
   const [wanted, setWanted] = useState<boolean>();
-  const [size] = useState(() => new Animated.Value(1));
+  const [animation, setAnimation] = useState<{ draw: HeartAnimation }>();
+  const [time] = useState(() => new Animated.Value(0));
   const isFilled = wanted ?? isFavourite;
 
   const toggle = async () => {
     if (isGuest) return go('MobileNumber');
     if (wanted !== undefined) return;
     setWanted(!isFavourite);
-    size.setValue(0.6);
-    Animated.spring(size, { toValue: 1, friction: 3, useNativeDriver: Platform.OS !== 'web' }).start();
+    play(isFavourite ? heartBreakAnimation : heartFillAnimation);
     if (!silent) report();
     const answer = await dispatch(favouriteVenue(venue._id, !isFavourite));
     setWanted(undefined);
     if (!answer.ok) say(answer.message);
+  };
+  const play = (draw: HeartAnimation) => {
+    setAnimation({ draw });
+    time.setValue(0);
+    Animated.timing(time, {
+      toValue: 1,
+      duration: 900,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start(({ finished }) => finished && setAnimation(undefined));
   };
   const report = () =>
     dispatch(
@@ -64,13 +75,10 @@ export const FavouriteHeart = ({
       hitSlop={8}
       style={[styles.heart, { backgroundColor: ground }]}
     >
-      <Animated.View style={{ transform: [{ scale: size }] }}>
-        <Picture
-          name={isFilled ? 'heart' : 'heart-outline'}
-          width={20}
-          tint={isFilled ? Colors.COMPLEMENTARY_COLORS_HEART_RED : '#fff'}
-        />
-      </Animated.View>
+      <View>
+        <Picture name={isFilled && !animation ? 'heart' : 'heart-outline'} width={heartSize} />
+        {animation?.draw(time)}
+      </View>
     </View>
   );
 };
