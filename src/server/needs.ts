@@ -1,4 +1,4 @@
-import type { AnyGame, Game, GameVenue, ListedGame, VenuePlace } from '@/domain/records';
+import type { AnyGame, ApiReply, Game, GameVenue, ListedGame, VenuePlace } from '@/domain/records';
 import type { Needs } from './ask';
 
 type Fields = Record<string, unknown>;
@@ -87,3 +87,10 @@ export const boolean: Needs<boolean> = ({ data }) => (typeof data === 'boolean' 
 
 /** For calls that only want to know that it was done. */
 export const nothing: Needs<null> = () => null;
+
+/** For `accepts`: the money's endpoints answer with the record alone, without a status. */
+export const bareRecord = ({ status }: Partial<ApiReply>) => status === undefined || status === 'success';
+
+/** For `accepts`: some endpoints write "Success", or say `true`. */
+export const saidYes = ({ status }: { status?: unknown }) =>
+  ['success', 'true'].includes(String(status).toLowerCase());

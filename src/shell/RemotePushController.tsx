@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
 import { idOfChannel } from '@/features/chat/rules';
-import { newInvitesBanner } from '@/features/games/actions';
 import { loadGameDetails } from '@/features/joining/actions';
 import { onReturn } from '@/platform/foreground';
 import { onReachability } from '@/platform/reachability';
 import { wait } from '@/platform/wait';
 import { onPush, registerForPushes } from '@/server/pushes';
+import { newInvitesBanner } from '@/store/actions/games';
 import { setUserDeviceToken } from '@/store/actions/installation';
 import { myProfile } from '@/store/actions/profiles';
 import { notifcationBanner } from '@/store/actions/tabs';

@@ -3,9 +3,9 @@ import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } fr
 import type { Routes } from '@/domain/routes';
 import { openChannel } from '@/features/chat/openChannel';
 import { idOfChannel } from '@/features/chat/rules';
-import { loadGame } from '@/features/games/actions';
 import { gameIdOf } from '@/features/joining/gameIdOf';
 import { go, isOpen, push, pushAnew, screenInFront, thisScreen } from '@/platform/navigation';
+import { loadGame } from '@/store/actions/games';
 import type { Deferred, Dispatch } from '@/store/store';
 
 /** Opens what a push leads to. */

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { PlayerRatingEntry } from '@/domain/records';
-import { useOwnGame } from '@/features/games/useOwnGame';
 import { back, useParams } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
+import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Loader, View } from '@/ui/UiKit';

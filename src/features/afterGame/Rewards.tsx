@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SlideIn } from '@/features/chat/widgets/SlideIn';
-import { useOwnGame } from '@/features/games/useOwnGame';
 import { back, push, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
+import { useOwnGame } from '@/store/useOwnGame';
 import { CapsuleButton } from '@/ui/CapsuleButton';
 import { FadingFoot } from '@/ui/FadingFoot';
 import { callToAction } from '@/ui/gradient';

@@ -1,8 +1,8 @@
 import type { MvpVotes } from '@/domain/records';
 import { votedFor } from '@/domain/votes';
-import { loadGame, loadVotes } from '@/features/games/actions';
 import { gameEvent } from '@/features/games/events';
 import { orAsItStands } from '@/server/asItStands';
+import { loadGame, loadVotes } from '@/store/actions/games';
 import type { Asking } from '@/store/store';
 import * as requests from './requests';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { loadGame } from '@/features/games/actions';
 import { claimOf } from '@/features/games/pageActions';
+import { loadGame } from '@/store/actions/games';
 import { store } from '@/store/store';
 import { coinBalance } from '../../../backend/coins';
 import { rewardOf } from '../../../backend/rewards';

@@ -1,14 +1,10 @@
 import { pathId } from '@/domain/ids';
 import type { AlertsPage, ApiReply } from '@/domain/records';
-import type { AskOptions } from '@/server/ask';
-import { ask } from '@/server/ask';
+import { type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, nothing } from '@/server/needs';
+import { fields, nothing, saidYes } from '@/server/needs';
 
-/** Here the backend writes its status in any letter case. */
-const accepts = ({ status }: ApiReply) => `${status}`.toLowerCase() === 'success';
-
-const options = { accepts, needs: nothing };
+const options = { accepts: saidYes, needs: nothing };
 
 /** Pages, marks and answers go out one after the other: no older page brings back what was just answered. */
 export const alertsInTurn = 'alerts';
@@ -20,7 +16,7 @@ const page = (reply: ApiReply): AlertsPage | undefined => {
 
 /** Pages count from 1. */
 export const getAlerts = (userId: string, batch: number, config: AskOptions['config']) =>
-  ask('post', 'v2/alerts', { userId, batch }, { accepts, needs: page, config });
+  ask('post', 'v2/alerts', { userId, batch }, { accepts: saidYes, needs: page, config });
 
 export const markRead = (alerts: string[]) =>
   askInTurn(alertsInTurn, 'post', 'v2/alerts/mark_read', { alerts }, options);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { loadGame } from '@/features/games/actions';
+import { loadGame } from '@/store/actions/games';
 import { store } from '@/store/store';
 import { addPostedGame } from '../../../tests/addGame';
 import { walkWithMishaps } from '../../../tests/mishaps';

@@ -1,9 +1,9 @@
 import { followedBy } from '@/domain/pages';
 import type { CommentsRead, GameComment } from '@/domain/records';
-import { loadGame } from '@/features/games/actions';
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
+import { loadGame } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
 import type { Asking, Deferred, RootState } from '@/store/store';
 import * as requests from './requests';

@@ -1,8 +1,8 @@
 import { idOf } from '@/domain/games';
 import type { FeedSections, GameInvite, ListedGame } from '@/domain/records';
-import { FeedPageLoad, newInvitesBanner } from '@/features/games/actions';
 import { declineInvite } from '@/features/joining/requests';
 import { readUnlessOvertaken } from '@/server/asItStands';
+import { FeedPageLoad, newInvitesBanner } from '@/store/actions/games';
 import { latest } from '@/store/actions/latest';
 import { setGameNotificationStatus } from '@/store/actions/tabs';
 import { gameConstants } from '@/store/actionTypes';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { isSplit } from '@/domain/games';
-import { setReminder } from '@/features/games/actions';
 import { returnToGamePage } from '@/features/games/closeGamePage';
 import { useNoWayBack } from '@/features/hosting/useNoWayBack';
 import { FootButton } from '@/features/splitBills/widgets/FootButton';
 import { back, backToFirst, useParams } from '@/platform/navigation';
+import { setReminder } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';

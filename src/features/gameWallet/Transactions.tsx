@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { indianRupeeComma1 } from '@/domain/money';
-import { useOwnGame } from '@/features/games/useOwnGame';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
+import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { moneyText } from '@/ui/moneyText';

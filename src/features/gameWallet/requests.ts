@@ -1,8 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { WalletHistory } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { bareRecord } from '@/server/bare';
-import { beside, nothing } from '@/server/needs';
+import { bareRecord, beside, nothing } from '@/server/needs';
 
 interface HostPayoutRequest {
   /** The first host. */

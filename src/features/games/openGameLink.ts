@@ -1,7 +1,7 @@
 import { isAmong } from '@/domain/games';
 import { push, thisScreen } from '@/platform/navigation';
+import { loadGame } from '@/store/actions/games';
 import type { Deferred } from '@/store/store';
-import { loadGame } from './actions';
 import { gameOpened } from './events';
 
 /** The link whose game is on its way. */

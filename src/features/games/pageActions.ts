@@ -23,11 +23,11 @@ import {
   removeshoutOutToInvite,
   shoutOutToInvite,
 } from '@/store/actions/feedPosts';
+import { FeedPageLoad, loadBesideGame, loadGame } from '@/store/actions/games';
 import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
 import { type Asking, batch } from '@/store/store';
-import { FeedPageLoad, loadBesideGame, loadGame } from './actions';
 import * as requests from './requests';
 
 type OpenGame = Pick<Game, '_id' | 'channel'>;

@@ -3,18 +3,17 @@ import { isAmong } from '@/domain/games';
 import type { Game, SplitBillData } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { joinRoom } from '@/server/rooms';
+import { gameOfChannel, getGameInfoNew, loadGame } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { OwnGame } from '@/store/slices/game';
-import { gameOfChannel, getGame2, getGameInfoNew, loadGame } from './actions';
+import { notLoaded } from '@/store/slices/game';
+import { getGame2 } from './actions';
 import { turnAway } from './closeGamePage';
-
-const nothing: OwnGame = {};
 
 /** What a game's page shows. It is loaded anew whenever the game's chat tells of a change. */
 export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo']['channel']) => {
   const dispatch = useAppDispatch();
   const own = useAppSelector(
-    ({ gameReducer: { games } }) => games[glimpse?._id ?? ''] ?? gameOfChannel(games, channelId) ?? nothing,
+    ({ gameReducer: { games } }) => games[glimpse?._id ?? ''] ?? gameOfChannel(games, channelId) ?? notLoaded,
   );
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const [failure, setFailure] = useState('');

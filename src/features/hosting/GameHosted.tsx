@@ -1,9 +1,9 @@
 import { useParams } from '@/platform/navigation';
+import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
-import { useOwnGame } from '../games/useOwnGame';
 import { useNoWayBack } from './useNoWayBack';
 import { HostedSummary } from './widgets/HostedSummary';
 

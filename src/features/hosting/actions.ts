@@ -2,12 +2,11 @@ import type { Game, GameReceipt, GameSkillLevel } from '@/domain/records';
 import { gameEditedToast } from '@/domain/toasts';
 import { orAsItStands } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
+import { getReceipt, loadGame } from '@/store/actions/games';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
 import type { Asking } from '@/store/store';
-import { loadGame } from '../games/actions';
-import { getReceipt } from '../games/requests';
 import { changesGuests, type GuestEdits, guestsToSave, type ListedGuest } from './guestRules';
 import {
   addExpense,

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
+import { loadGame } from '@/store/actions/games';
 import { createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
 import { addGame } from '../../../tests/addGame';
@@ -11,7 +12,6 @@ import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { findSeen } from '../../../tests/seen';
 import { cutOff, loseReplies } from '../../../tests/session';
-import { loadGame } from '../games/actions';
 
 const posted = (backend: ReturnType<typeof createBackend>, { _id }: StoredGame) => {
   backend.state.posts.post = { _id: 'post', game: _id, shoutouts: [], created_at: '' };
@@ -209,7 +209,7 @@ test('the sports of the city are asked for again until they are there, and venue
   await app.press('Retry');
   await app.press('host-football');
   await app.press('pick-date-and-time');
-  await app.press(india().add(1, 'day').format('D-MMM'));
+  await app.press(india(new Date()).add(1, 'day').format('D-MMM'));
   await openDayPart(app, 'Twilight');
   await app.press('5 AM-slot');
   await app.press('5:30 AM-slot');

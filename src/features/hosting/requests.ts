@@ -2,14 +2,13 @@ import { pathId } from '@/domain/ids';
 import type {
   AddedExpense,
   AddedExpenseSummary,
-  ApiReply,
   BookingConfig,
   Game,
   GameSkillLevel,
   GuestPlayer,
 } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { beside, fields, nothing, wholeGame } from '@/server/needs';
+import { bareRecord, beside, fields, nothing, saidYes, wholeGame } from '@/server/needs';
 
 export type GameCustomisation = Pick<
   Game,
@@ -23,16 +22,14 @@ export const postCustomisation = (game: GameCustomisation) =>
 export const postPrivateCustomisation = (game: Omit<GameCustomisation, 'private_game'>) =>
   ask('post', 'v2/game/customise_private_game', game, { needs: wholeGame });
 
-const accepts = ({ status }: { status?: unknown }) => status === true || status === 'success';
-
 /** The whole list of guests. */
 export const postGuests = (gameId: string, users: Partial<GuestPlayer>[]) =>
-  ask('post', 'v2/game/update_offline_users', { gameId, users }, { accepts, needs: wholeGame });
+  ask('post', 'v2/game/update_offline_users', { gameId, users }, { accepts: saidYes, needs: wholeGame });
 
 export const postSkillLevel = (
   gameId: string,
   body: { skill_filter: boolean; skill_level: GameSkillLevel[] },
-) => ask('post', `v2/game/skill_level/${pathId(gameId)}`, body, { accepts, needs: wholeGame });
+) => ask('post', `v2/game/skill_level/${pathId(gameId)}`, body, { accepts: saidYes, needs: wholeGame });
 
 /** Among the settings of bookings: how long a spot is kept for whoever pays for it. */
 export const fetchBlockSpotConfig = () =>
@@ -40,15 +37,12 @@ export const fetchBlockSpotConfig = () =>
     'post',
     'v2/game/fetch_blockspot_config',
     {},
-    { accepts, needs: fields<BookingConfig>('pay_to_join_block_time') },
+    { accepts: saidYes, needs: fields<BookingConfig>('pay_to_join_block_time') },
   );
-
-/** The money endpoints answer with the bare record. */
-const isBare = ({ status }: Partial<ApiReply>) => status === undefined || status === 'success';
 
 export const getAddedExpense = (gameId: string) =>
   ask('get', `v3/wallet/getAddedExpense/${pathId(gameId)}`, undefined, {
-    accepts: isBare,
+    accepts: bareRecord,
     needs: beside<AddedExpenseSummary>('added_expense'),
   });
 
@@ -57,4 +51,5 @@ export const addExpense = (body: {
   game_id: string;
   user_id: string;
   added_expense: Pick<AddedExpense, 'type' | 'amount'>[];
-}) => ask('post', 'v3/wallet/addedExpense', { ...body, fresh: true }, { accepts: isBare, needs: nothing });
+}) =>
+  ask('post', 'v3/wallet/addedExpense', { ...body, fresh: true }, { accepts: bareRecord, needs: nothing });

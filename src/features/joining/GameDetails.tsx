@@ -2,13 +2,14 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { isAmong, isOver } from '@/domain/games';
 import { gameUrl } from '@/domain/shareLinks';
-import { FeedPageLoad } from '@/features/games/actions';
 import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
 import { back, go, navigation, useParams } from '@/platform/navigation';
+import { FeedPageLoad } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { gameIdOf } from './gameIdOf';
 import { nextStep, stepButtons } from './rules';
 import { useGameDetails } from './useGameDetails';
@@ -31,9 +32,8 @@ const GameDetails = () => {
   useReturnAfterSignIn(gameUrl(gameId));
 
   const isPlayer = game !== undefined && isAmong(game.users, userId);
-  const isGone =
-    failure?.status === 404 ||
-    (game !== undefined && isOver(game, new Date()) && (!isPlayer || game.users.length === 0));
+  const hasPassed = useAsOfNow((now) => game !== undefined && isOver(game, now));
+  const isGone = failure?.status === 404 || (hasPassed && (!isPlayer || game?.users.length === 0));
 
   // The Games tab may still list it.
   useEffect(() => {
@@ -60,7 +60,7 @@ const GameDetails = () => {
       {!isGone && game && (
         <View f={1}>
           <View scroll f={1} testID="game-details" cStyle={step ? styles.aboveButton : styles.end}>
-            <GameDetailsContent game={game} invites={invitesToMe} addedShare={joinPrice?.added_exp_share} />
+            <GameDetailsContent game={game} invites={invitesToMe} added={joinPrice?.added_exp} />
           </View>
           {!isStandingKnown && failure && <BottomButton text="Retry" onPress={load} />}
           {step && (

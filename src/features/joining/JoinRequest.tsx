@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { GameInvite } from '@/domain/records';
-import { gameRequests } from '@/features/games/actions';
 import { back, useParams } from '@/platform/navigation';
+import { gameRequests } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';

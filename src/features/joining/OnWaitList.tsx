@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { back, useParams } from '@/platform/navigation';
+import { useOwnGame } from '@/store/useOwnGame';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, List, View } from '@/ui/UiKit';
-import { useOwnGame } from '../games/useOwnGame';
 import { GamePlayerRow } from './widgets/GamePlayerRow';
 import { PlayersShimmer } from './widgets/PlayersShimmer';
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { GameInvite } from '@/domain/records';
-import { useOwnGame } from '@/features/games/useOwnGame';
 import { back, thisScreen, useParams } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { removePostonLumo } from '@/store/actions/feedPosts';
 import { sentInviteToast } from '@/store/actions/toasts';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';

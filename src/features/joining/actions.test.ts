@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { isAmong } from '@/domain/games';
-import { gameRequests } from '@/features/games/actions';
 import { instance } from '@/server/client';
+import { gameRequests } from '@/store/actions/games';
 import { store } from '@/store/store';
 import { addGame } from '../../../tests/addGame';
 import { backendAdapter } from '../../../tests/backendAdapter';

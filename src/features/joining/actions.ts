@@ -1,7 +1,7 @@
 import { isAmong } from '@/domain/games';
 import type { Game, GameInvite } from '@/domain/records';
-import { gameRequests, loadGame } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
+import { gameRequests, loadGame } from '@/store/actions/games';
 import { latestAbout } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
 import type { Asking, AskingLatest, Deferred, RootState } from '@/store/store';

@@ -3,16 +3,13 @@ import type { AnyGame, ApiReply, Game, GameInvite, GamePaymentDetails, ListedGam
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, gameList, list, nothing, record } from '@/server/needs';
-
-/** Some of these endpoints say "success", others `true`. */
-const accepts = ({ status }: ApiReply) => ['success', 'true'].includes(String(status));
+import { fields, gameList, list, nothing, record, saidYes } from '@/server/needs';
 
 /** "unsettled": accepted, but neither joined nor refused yet. */
 type JoinOutcome = 'joined' | 'full' | 'unsettled';
 
 export const joinGame = (gameId: string) =>
-  ask('post', `v2/game/join/${pathId(gameId)}`, {}, { accepts, needs: joinOutcome });
+  ask('post', `v2/game/join/${pathId(gameId)}`, {}, { accepts: saidYes, needs: joinOutcome });
 
 const joinOutcome = ({ status, message }: ApiReply): JoinOutcome => {
   if (message === 'game is full') return 'full';
@@ -33,7 +30,7 @@ export const checkIsValidGame = (gameId: string) =>
     `v2/game/check_game_exists/${pathId(gameId)}`,
     {},
     {
-      accepts,
+      accepts: saidYes,
       needs: (reply: ApiReply & Partial<GameCheck>): GameCheck | undefined =>
         reply.game && { game: reply.game, game_status: Boolean(reply.game_status), message: reply.message },
     },

@@ -3,17 +3,15 @@ import { useEffect, useState } from 'react';
 import { onReturn } from '@/platform/foreground';
 import type { Failure } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { OwnGame } from '@/store/slices/game';
+import { notLoaded } from '@/store/slices/game';
 import { loadGameDetails } from './actions';
 import { gameViewed } from './events';
-
-const nothing: OwnGame = {};
 
 /** A game as somebody who isn't in it sees it; loaded anew whenever its page comes into view, also with the app. */
 export const useGameDetails = (gameId: string) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? nothing;
+  const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? notLoaded;
   const [failure, setFailure] = useState<Failure>();
 
   const load = async () => {

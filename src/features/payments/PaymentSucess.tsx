@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { loadGame } from '@/features/games/actions';
 import { returnToGamePage } from '@/features/games/closeGamePage';
 import { useParams } from '@/platform/navigation';
+import { loadGame } from '@/store/actions/games';
 import { useAppDispatch } from '@/store/hooks';
 import { Celebration } from './widgets/Celebration';
 

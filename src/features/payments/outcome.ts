@@ -9,9 +9,9 @@ import type {
 import { slotBooked } from '@/features/booking/booked';
 import { reportPurchase } from '@/features/booking/gameEvents';
 import { refreshBookingPage } from '@/features/booking/letGo';
-import { getGameInfoNew } from '@/features/games/actions';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
+import { getGameInfoNew } from '@/store/actions/games';
 import { keepGame } from '@/store/actions/ownGame';
 import type { Deferred } from '@/store/store';
 import type { End } from './attempt';

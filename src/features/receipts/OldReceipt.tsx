@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { gameDatawithPayments, loadGame } from '@/features/games/actions';
+import { gameDatawithPayments } from '@/features/games/actions';
 import { splitBillOf } from '@/features/splitBills/bill';
 import { useFeeRate } from '@/features/splitBills/useSplitBill';
 import { useParams } from '@/platform/navigation';
+import { loadGame } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { useTask } from '@/ui/useTask';

@@ -1,8 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { Game, LegacyGameReceipt, SplitBillData } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { bareRecord } from '@/server/bare';
-import { beside, fields } from '@/server/needs';
+import { bareRecord, beside, fields } from '@/server/needs';
 
 type Dues = Pick<
   SplitBillData,

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { RefundPayout } from '@/domain/records';
-import { loadGame } from '@/features/games/actions';
 import { onReturn } from '@/platform/foreground';
 import { back, useParams } from '@/platform/navigation';
+import { loadGame } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';

@@ -1,10 +1,10 @@
 import { defaultMethodOf, methodOfGame } from '@/domain/refunds';
 import type { Routes } from '@/domain/routes';
-import { setWithDrawModal } from '@/features/games/actions';
-import { useOwnGame } from '@/features/games/useOwnGame';
 import { useParams } from '@/platform/navigation';
+import { setWithDrawModal } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useOwnGame } from '@/store/useOwnGame';
 import { changeDefaultMethod, changeGameMethod } from './actions';
 import { MethodPicker } from './widgets/MethodPicker';
 

@@ -1,9 +1,9 @@
 import type { CreditMethod, LegacyRefundStatus } from '@/domain/records';
 import { type CreditMethodId, chosenMethod, defaultMethodOf, methodOfGame } from '@/domain/refunds';
 import type { Routes } from '@/domain/routes';
-import { loadGame } from '@/features/games/actions';
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import type { Failure } from '@/server/ask';
+import { loadGame } from '@/store/actions/games';
 import { keepGame } from '@/store/actions/ownGame';
 import { refundMethodConstants } from '@/store/actionTypes';
 import { type Asking, batch } from '@/store/store';

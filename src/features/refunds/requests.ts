@@ -7,8 +7,7 @@ import type {
   RefundPayout,
 } from '@/domain/records';
 import { type Answer, ask } from '@/server/ask';
-import { bareRecord } from '@/server/bare';
-import { beside, fields, list, nothing } from '@/server/needs';
+import { bareRecord, beside, fields, list, nothing } from '@/server/needs';
 
 export const getCreditMethods = (userId: string) =>
   ask('get', `v3/wallet/getCreditMenthds/${pathId(userId)}`, undefined, {

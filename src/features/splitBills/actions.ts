@@ -1,8 +1,9 @@
 import { hasSplitBill, isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { fetchAppConfigWithUserCoins } from '@/features/booking/actions';
-import { fetchViewReceipt, loadBesideGame, loadGame } from '@/features/games/actions';
+import { fetchViewReceipt } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
+import { loadBesideGame, loadGame } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
 import type { Asking, Deferred } from '@/store/store';
 import { type HostPaymentDetails, splitBill, splitOlderBill } from './requests';

@@ -10,11 +10,12 @@ import type {
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import { type Answer, ask, type Failure, type Method } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { filled, list, listOrNone, wholeGame } from '@/server/needs';
+import { filled, list, listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
+import { loadGame } from './games';
 import { latest } from './latest';
-import { keepGame, keepOfGame } from './ownGame';
+import { keepOfGame } from './ownGame';
 
 const newSearch = latest();
 
@@ -35,13 +36,7 @@ export const fetchShareApi =
     const [targets, invites, game] = await Promise.all([
       keeping(fetchAllList(), keepTargets),
       dispatch(fetchSentInvites(gameId)),
-      keeping(
-        readUnlessOvertaken(
-          () => own()?.game,
-          () => fetchGameInfo(gameId),
-        ),
-        keepGame,
-      ),
+      dispatch(fetchGameInfo(gameId)),
       keeping(
         readUnlessOvertaken(
           () => own()?.isShoutoutGiven,
@@ -70,8 +65,7 @@ const fetchPost = (gameId: string) =>
     needs: filled<Partial<FeedPost>>({}),
   });
 
-export const fetchGameInfo = (gameId: string) =>
-  ask('get', `v2/game/${pathId(gameId)}`, {}, { needs: wholeGame });
+export const fetchGameInfo = (gameId: string) => loadGame({ gameId });
 
 /** The player's followers and clubs. */
 export const fetchAllList = () => askShareTargets('get', 'v3/share/all');

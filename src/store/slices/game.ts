@@ -96,6 +96,9 @@ export interface OwnGame {
   leavePayments?: CancelledLeavePayment[];
 }
 
+/** Of a game that was not loaded yet. */
+export const notLoaded: OwnGame = {};
+
 const noFeed = { gamesData: [], bill: {}, upcoming_game: [], invites: [], to_follow: [], clubs: [] };
 
 const initial: GameState = {

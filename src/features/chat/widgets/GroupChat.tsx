@@ -1,4 +1,4 @@
-import { gameOfChannel } from '@/features/games/actions';
+import { gameOfChannel } from '@/store/actions/games';
 import { useAppSelector } from '@/store/hooks';
 import { tellsOfRemoval } from '../rules';
 import { useRoom } from '../useRoom';

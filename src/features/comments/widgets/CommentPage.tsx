@@ -3,12 +3,12 @@ import { type ReactElement, type ReactNode, useEffect, useRef, useState } from '
 import { Keyboard } from 'react-native';
 import type { Game, GameComment } from '@/domain/records';
 import { AboveKeyboard } from '@/features/chat/widgets/AboveKeyboard';
-import { useOwnGame } from '@/features/games/useOwnGame';
 import { onReturn } from '@/platform/foreground';
 import { back } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { onLive } from '@/server/live';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
 import type { ListHandle } from '@/ui/List';

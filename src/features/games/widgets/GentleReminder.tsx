@@ -1,6 +1,6 @@
+import { setReminder } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ModalComponent } from '@/ui/ModalComponent';
-import { setReminder } from '../actions';
 
 /** Comes with a host who looked at pending payments while the venue was not paid yet. */
 export const GentleReminder = ({ gameId }: { gameId: string }) => {

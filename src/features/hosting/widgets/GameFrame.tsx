@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import type { Game } from '@/domain/records';
 import { back } from '@/platform/navigation';
+import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
-import { useOwnGame } from '../../games/useOwnGame';
 
 interface GameFrameProps {
   gameId: string;

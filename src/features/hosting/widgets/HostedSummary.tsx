@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { pricePerHead } from '@/domain/games';
 import { isUnanswered } from '@/domain/positions';
 import type { Game } from '@/domain/records';
 import { go, push } from '@/platform/navigation';
+import { FeedPageLoad } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useOwnGame } from '@/store/useOwnGame';
 import { CircularImage } from '@/ui/CircularImage';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { FeedPageLoad } from '../../games/actions';
-import { useOwnGame } from '../../games/useOwnGame';
 import { DescriptionView } from '../../games/widgets/DescriptionView';
 import { hostingStep, playersInvited } from '../events';
 import { EditComponent } from './EditComponent';
@@ -57,8 +56,6 @@ export const HostedSummary = ({ game, isBooked = false }: HostedSummaryProps) =>
     open(waiting, true);
   };
 
-  const added = receipt?.added_expense ?? 0;
-  const addedShare = game.cost_per_head ? pricePerHead(game, added) - pricePerHead(game) : 0;
   return (
     <>
       <View scroll cStyle={styles.content}>
@@ -80,7 +77,7 @@ export const HostedSummary = ({ game, isBooked = false }: HostedSummaryProps) =>
             </View>
           </View>
         ) : null}
-        <HostedGameCard game={game} addedShare={addedShare} />
+        <HostedGameCard game={game} added={receipt?.added_expense} />
         <DescriptionView item={{ game: { description, host: [{ ...game.host[0], handle: user.handle }] } }} />
         {skill_level.length > 0 && <SkillLevelChip skill_level={skill_level} />}
         <EditComponent editGame={() => take('customise')} />

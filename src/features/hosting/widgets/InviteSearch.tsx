@@ -4,6 +4,7 @@ import type { Club, ShareablePlayer, ShareSearchResult } from '@/domain/records'
 import { back } from '@/platform/navigation';
 import { userShareSearch } from '@/store/actions/sharing';
 import { useAppSelector } from '@/store/hooks';
+import { useOwnGame } from '@/store/useOwnGame';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchHeader } from '@/ui/SearchHeader';
@@ -11,7 +12,6 @@ import { SearchShimmer } from '@/ui/SearchShimmer';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Colors, List, View } from '@/ui/UiKit';
 import { useTermSearch } from '@/ui/useTermSearch';
-import { useOwnGame } from '../../games/useOwnGame';
 import { GameInviteRow } from './GameInviteRow';
 import { InviteHint } from './InviteHint';
 

@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { OwnGame } from '@/store/slices/game';
-import { loadGame } from './actions';
-
-const nothing: OwnGame = {};
+import { loadGame } from './actions/games';
+import { useAppDispatch, useAppSelector } from './hooks';
+import { notLoaded } from './slices/game';
 
 /**
  * The game that a screen was opened for, with what belongs to it, whatever other game a push or a link has opened
@@ -11,7 +9,7 @@ const nothing: OwnGame = {};
  */
 export const useOwnGame = (gameId: string) => {
   const dispatch = useAppDispatch();
-  const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? nothing;
+  const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? notLoaded;
   const [failure, setFailure] = useState<string>();
 
   const load = async () => {

@@ -1,0 +1,166 @@
+import { isAmong } from '@/domain/games';
+import { pathId } from '@/domain/ids';
+import type { Game, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
+import { readUnlessOvertaken } from '@/server/asItStands';
+import { ask } from '@/server/ask';
+import { askAndReport } from '@/server/askAndReport';
+import { bareRecord, beside, list, wholeGame } from '@/server/needs';
+import { gameConstants } from '../actionTypes';
+import type { OwnGame } from '../slices/game';
+import { type Asking, batch, type StoreAction } from '../store';
+import { latestAbout } from './latest';
+import { keepGame, keepOfGame } from './ownGame';
+
+/** The game that a chat belongs to, if it was opened before. */
+export const gameOfChannel = (games: Record<string, OwnGame>, channelId: string): OwnGame | undefined =>
+  Object.values(games).find(({ game }) => game?.channel === channelId);
+
+/** When each record was asked for, if it came by a read and not as the answer to a change. */
+const reads = new WeakMap<Game, number>();
+let asked = 0;
+
+/**
+ * Reads a game anew, by its id or by its chat's. An older state never replaces a newer one: what a later read has
+ * overtaken is dropped, and what a change has overtaken is asked for again.
+ */
+export const loadGame =
+  (id: { gameId: string } | { channelId: string }): Asking<Game> =>
+  async (dispatch, getState) => {
+    const held = () => {
+      const { games } = getState().gameReducer;
+      return 'gameId' in id ? games[id.gameId]?.game : gameOfChannel(games, id.channelId)?.game;
+    };
+    for (;;) {
+      const before = held();
+      const mine = ++asked;
+      const answer = await ('gameId' in id ? getGameById(id.gameId) : getGameByChannel(id.channelId));
+      if (!answer.ok) return answer;
+      const now = held();
+      const read = now && reads.get(now);
+      if (now === before || (read && read < mine)) {
+        const game = answer.data;
+        reads.set(game, mine);
+        const isShoutoutGiven = isAmong(game.feed_data?.shoutouts, getState().loginReducer.user._id);
+        dispatch(batch(keepGame(game), keepOfGame(game._id, { isShoutoutGiven })));
+        return answer;
+      }
+      if (now && read) return { ...answer, data: now };
+    }
+  };
+
+/** Of what stands beside a game only the last question counts. */
+const lastQuestion = latestAbout();
+
+/** Loads how the players have voted for the best of them. */
+export const loadVotes =
+  (gameId: string): Asking<MvpVotes> =>
+  async (dispatch) => {
+    const isLatest = lastQuestion(`votes ${gameId}`);
+    const answer = await getMvpVotes(gameId);
+    if (isLatest())
+      dispatch(
+        keepOfGame(gameId, {
+          ...(answer.ok && { votes: answer.data }),
+          votesFailure: answer.ok ? undefined : answer.message,
+        }),
+      );
+    return answer;
+  };
+
+/**
+ * Loads what a game's page shows beside the game: the votes, the split of the bill, and what was added to it. The answer
+ * tells whether split and receipt are there.
+ */
+export const loadBesideGame =
+  (gameId: string): Asking<unknown> =>
+  async (dispatch, getState) => {
+    const isLatest = lastQuestion(gameId);
+    const [split, receipt] = await Promise.all([
+      getWalletData(gameId),
+      getReceipt(gameId, getState().loginReducer.user._id),
+      dispatch(loadVotes(gameId)),
+    ]);
+    if (isLatest())
+      dispatch(
+        keepOfGame(gameId, {
+          ...(split.ok && { split: split.data }),
+          splitFailure: split.ok ? undefined : split.message,
+          ...(receipt.ok && { receipt: receipt.data }),
+        }),
+      );
+    return split.ok ? receipt : split;
+  };
+
+/** Loads a game's page, all of it at once where the caller knows which game the chat belongs to. */
+export const getGameInfoNew =
+  (channelId: string, gameId?: string): Asking<Game> =>
+  async (dispatch) => {
+    const beside = gameId && dispatch(loadBesideGame(gameId));
+    const answer = await dispatch(loadGame({ channelId }));
+    await (beside || (answer.ok && dispatch(loadBesideGame(answer.data._id))));
+    return answer;
+  };
+
+/** Loads the join requests and nominations of a game; once more, if a host has answered one meanwhile. */
+export const gameRequests =
+  (gameId: string): Asking<GameInvite[]> =>
+  async (dispatch, getState) => {
+    const held = () => getState().gameReducer.games[gameId]?.requests;
+    const answer = await readUnlessOvertaken(held, () => getGameRequests(gameId));
+    if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
+    return answer;
+  };
+
+/** The Games tab tells of an invite that came while the app was open. */
+export const newInvitesBanner = (payload: boolean): StoreAction => ({
+  type: gameConstants.NEW_GAME_ADDED,
+  payload,
+});
+
+/** The Games tab loads anew when it next comes into view: a game that it lists has changed. */
+export const FeedPageLoad = (payload: boolean): StoreAction => ({
+  type: gameConstants.FEED_PAGE_LOAING,
+  payload,
+});
+
+/** Reminds the host, on this game's page, that the venue waits for its money; "" ends it. */
+export const setReminder = (payload: string): StoreAction => ({ type: gameConstants.SET_REMINDER, payload });
+
+/** Opens the sheet to withdraw from a game's wallet again once its page is back in view; "" for none. */
+export const setWithDrawModal = (payload: string): StoreAction => ({
+  type: gameConstants.SHOW_WITHDRAW_POPUP,
+  payload,
+});
+
+export const getGameById = (gameId: string) =>
+  askAndReport('get', `v2/game/${pathId(gameId)}`, undefined, { needs: wholeGame });
+
+/** By the id of the game's chat. */
+export const getGameByChannel = (channelId: string) =>
+  askAndReport('get', `v2/game/channel/${pathId(channelId)}`, undefined, { needs: wholeGame });
+
+/** Those who ask to join, and whom players have nominated. */
+export const getGameRequests = (gameId: string) =>
+  askAndReport('post', `v2/game/game_requests/${pathId(gameId)}`, {}, { needs: list<GameInvite>() });
+
+/** The votes for the best player. */
+export const getMvpVotes = (gameId: string) =>
+  ask('get', `v2/game/mvp/votes/${pathId(gameId)}`, undefined, {
+    needs: beside<MvpVotes>('votes', 'mvp', 'voting'),
+  });
+
+/** How the bill was split, and who still owes. */
+export const getWalletData = (gameId: string) =>
+  ask('get', `v3/wallet/getWalletData/${pathId(gameId)}`, undefined, {
+    accepts: bareRecord,
+    needs: beside<SplitBillData>('pending_amount_due_from_players'),
+  });
+
+/** A player's receipt. */
+export const getReceipt = (gameId: string, userId: string) =>
+  ask(
+    'post',
+    'v3/wallet/viewRecipt',
+    { game_id: gameId, user_id: userId },
+    { accepts: bareRecord, needs: beside<GameReceipt>('added_expense') },
+  );
