@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { Picture } from './Picture';
 import { Text } from './Text';
 import { View } from './View';
 
@@ -15,6 +16,8 @@ interface Words {
   subtitle?: string;
   /** A paragraph of its own. */
   subtitle2?: string;
+  /** The name of a picture. */
+  leftIcon?: string;
 }
 
 interface NoteBoxProps extends Words {
@@ -26,18 +29,34 @@ interface NoteBoxProps extends Words {
 }
 
 /** A few words that matter, beside a bill. */
-const NoteBox = ({ tone, titleTone = tone, title, subtitle, subtitle2, link, onLink }: NoteBoxProps) => {
+const NoteBox = ({
+  tone,
+  titleTone = tone,
+  title,
+  subtitle,
+  subtitle2,
+  leftIcon,
+  link,
+  onLink,
+}: NoteBoxProps) => {
   const { fill, line } = tones[tone];
   return (
-    <View style={[styles.box, { backgroundColor: fill, borderColor: line }]}>
-      {title ? <Text style={[styles.title, { color: tones[titleTone].title }]}>{title}</Text> : null}
-      {subtitle ? <Text style={styles.text}>{subtitle}</Text> : null}
-      {subtitle2 ? <Text style={[styles.text, styles.second]}>{subtitle2}</Text> : null}
-      {link && onLink && (
-        <View as="flex-start" testID={link} onPress={onLink} hitSlop={8}>
-          <Text style={[styles.link, { color: tones[titleTone].title }]}>{link}</Text>
+    <View row style={[styles.box, { backgroundColor: fill, borderColor: line }]}>
+      {leftIcon && (
+        <View mt={1}>
+          <Picture name={leftIcon} width={18} />
         </View>
       )}
+      <View f={1} style={{ gap: 6 }}>
+        {title ? <Text style={[styles.title, { color: tones[titleTone].title }]}>{title}</Text> : null}
+        {subtitle ? <Text style={styles.text}>{subtitle}</Text> : null}
+        {subtitle2 ? <Text style={[styles.text, styles.second]}>{subtitle2}</Text> : null}
+        {link && onLink && (
+          <View as="flex-start" testID={link} onPress={onLink} hitSlop={8}>
+            <Text style={[styles.link, { color: tones[titleTone].title }]}>{link}</Text>
+          </View>
+        )}
+      </View>
     </View>
   );
 };
@@ -70,7 +89,7 @@ export const GameStatus = ({ grey = false, red = false, ...words }: GameStatusPr
 );
 
 const styles = StyleSheet.create({
-  box: { width: '100%', padding: 16, gap: 6, borderWidth: 1, borderRadius: 12 },
+  box: { width: '100%', padding: 16, gap: 10, borderWidth: 1, borderRadius: 12 },
   title: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22 },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 21, color: '#B4B4B8' },
   second: { marginTop: 12 },

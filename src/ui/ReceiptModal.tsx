@@ -17,7 +17,12 @@ export interface LineItem {
   bold?: boolean;
   /** Whose it is. */
   imageUrl?: string;
+  /** The amount's. */
+  testID?: string;
 }
+
+/** What the lines come to. */
+export type BillTotal = Pick<LineItem, 'label' | 'value' | 'testID'>;
 
 interface ReceiptModalProps {
   show: boolean;
@@ -25,7 +30,7 @@ interface ReceiptModalProps {
   /** Explains the lines. */
   subtitle?: string;
   list: LineItem[];
-  total?: Pick<LineItem, 'label' | 'value'>;
+  total?: BillTotal;
   /** Every way out. */
   onClose: () => void;
 }
@@ -39,13 +44,13 @@ export const ReceiptModal = ({ show, title, subtitle, list, total, onClose }: Re
       </Text>
       {subtitle ? <Text style={moneyText.subTitle}>{subtitle}</Text> : null}
       <View scroll mt={8} style={{ flexGrow: 0 }} cStyle={{ gap: 14 }}>
-        {list.map(({ label, value, lineTop, bold, imageUrl }, at) => (
+        {list.map(({ label, value, lineTop, bold, ...line }, at) => (
           <View key={`${label}${at}`} style={{ gap: 14 }}>
             {lineTop && <Divider />}
             <BillLine
+              {...line}
               label={label}
               amount={value}
-              imageUrl={imageUrl}
               color={bold ? Colors.WHITE_WHITE_1 : undefined}
             />
           </View>
@@ -54,7 +59,12 @@ export const ReceiptModal = ({ show, title, subtitle, list, total, onClose }: Re
       {total && (
         <>
           <Divider />
-          <BillLine label={total.label} amount={total.value} color={Colors.WHITE_WHITE_1} />
+          <BillLine
+            label={total.label}
+            amount={total.value}
+            testID={total.testID}
+            color={Colors.WHITE_WHITE_1}
+          />
         </>
       )}
       <View mt={20}>

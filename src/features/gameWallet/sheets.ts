@@ -1,5 +1,5 @@
 import { addAmounts, compareAmounts, inRs } from '@/domain/money';
-import type { LineItem } from '@/ui/ReceiptModal';
+import type { BillTotal, LineItem } from '@/ui/ReceiptModal';
 import { collectedOffline, duesIn, type SettledGame, sentToHost, sumOf, venueBill } from './rules';
 
 export type PendingSheet =
@@ -11,7 +11,7 @@ export type Explain = (sheet: PendingSheet) => (() => void) | undefined;
 interface Sheet {
   title: string;
   list: LineItem[];
-  total: Pick<LineItem, 'label' | 'value'>;
+  total: BillTotal;
 }
 
 type Loaded = Pick<SettledGame, 'split' | 'receipt'>;

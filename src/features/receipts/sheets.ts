@@ -1,6 +1,6 @@
 import { indianRupeeComma1, inRs } from '@/domain/money';
 import type { SplitBill } from '@/features/splitBills/bill';
-import type { LineItem } from '@/ui/ReceiptModal';
+import type { BillTotal, LineItem } from '@/ui/ReceiptModal';
 import { perHead, type Seen, slotOf } from './account';
 import type { Explained } from './blocks';
 
@@ -8,7 +8,7 @@ interface Sheet {
   title: string;
   subtitle?: string;
   list: LineItem[];
-  total?: Pick<LineItem, 'label' | 'value'>;
+  total?: BillTotal;
 }
 
 export type Sheets = Partial<Record<Explained, Sheet>>;

@@ -92,6 +92,7 @@ const Explainer = ({ title, text }: { title: string; text: string }) => (
 const words: BillWords = {
   heading: 'Bill total',
   bill: 'Venue Bill',
+  billSheet: 'VenueBillSheet',
   expenses: 'Expense added by host',
   rest: 'Total to be split',
   players: 'Number of players',

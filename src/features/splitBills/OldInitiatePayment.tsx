@@ -94,7 +94,10 @@ const Payments = ({ split: { received, pending } }: { split: OlderSplit }) => {
         bottom
       />
       {received.some(({ amount, paid }) => paid > amount) && (
-        <Note subtitle="Any amount paid in excess of the split up will be refunded once the payment is initated." />
+        <Note
+          leftIcon="service-info"
+          subtitle="Any amount paid in excess of the split up will be refunded once the payment is initated."
+        />
       )}
       {pending.length > 0 && (
         <SheetCard
@@ -114,6 +117,7 @@ const Payments = ({ split: { received, pending } }: { split: OlderSplit }) => {
 const words: BillWords = {
   heading: 'Individual split',
   bill: 'Bill Amount',
+  billSheet: 'VenueBillSheet',
   expenses: 'Expense added by host',
   rest: 'Total to be split',
   players: 'Number of players',

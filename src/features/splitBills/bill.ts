@@ -9,7 +9,7 @@ import type {
   SplitPayee,
 } from '@/domain/records';
 import type { OwnGame } from '@/store/slices/game';
-import type { LineItem } from '@/ui/ReceiptModal';
+import type { BillTotal, LineItem } from '@/ui/ReceiptModal';
 
 /** The bill of a game as it is split and as its shares are paid, whichever kind the game is of. */
 export interface SplitBill {
@@ -28,10 +28,11 @@ export interface SplitBill {
   cancellations: number;
   expenses: number;
   /** What explains these sums, line by line. */
-  sheets: Record<BillSheet, { title: string; list: LineItem[]; total: Pick<LineItem, 'label' | 'value'> }>;
+  sheets: Record<BillSheet, { title: string; list: LineItem[]; total: BillTotal }>;
 }
 
-export type BillSheet = 'Bill' | 'No-Shows' | 'Player_cancellations' | 'addedExpense';
+/** What the slot cost stands on one sheet for who splits the bill, on another for who pays a share. */
+export type BillSheet = 'VenueBillSheet' | 'Bill' | 'No-Shows' | 'Player_cancellations' | 'addedExpense';
 
 /** Nothing until all of it is loaded. `feeRate` is a part of one, which only games of the older kind wait for. */
 export const splitBillOf = ({ game, ...own }: OwnGame, feeRate?: number): SplitBill | undefined => {
@@ -157,22 +158,24 @@ const billOf = ({
   const sum = (value: string) => ({ label: 'Total', value });
   const minus = (label: string, amount: number) =>
     amount > 0 ? [{ label, value: `- ${inRs(amount)}` }] : [];
+  const slotSheet = (title: string, slotCost: string, couponName: string, serviceFee: string) => ({
+    title,
+    list: [
+      { label: slotCost, value: inRs(slot), testID: 'slotCostValue' },
+      ...minus('Venue Offer', offer),
+      ...minus(couponName, coupon),
+      { label: serviceFee, value: inRs(fee), testID: 'serviceChargeValue' },
+    ],
+    total: { ...sum(inRs(total)), testID: 'totalValue' },
+  });
   return {
     total,
     noShows,
     cancellations,
     expenses,
     sheets: {
-      Bill: {
-        title: 'Bill amount',
-        list: [
-          { label: 'Slot cost', value: inRs(slot) },
-          ...minus('Venue Offer', offer),
-          ...minus('Coupon Discount', coupon),
-          { label: 'Service fee', value: inRs(fee) },
-        ],
-        total: sum(inRs(total)),
-      },
+      VenueBillSheet: slotSheet('Venue Bill', 'Slot Cost', 'Coupon', 'Service Fee'),
+      Bill: slotSheet('Bill amount', 'Slot cost', 'Coupon Discount', 'Service fee'),
       'No-Shows': { title: 'No-Shows', list: absent, total: sum(`- ${inRs(noShows)}`) },
       Player_cancellations: {
         title: 'Player cancellations',

@@ -18,6 +18,7 @@ export const useCount = (game: Game) => {
         key={refusals}
         text={`There are ${least} players in the game. You cannot reduce this number further.`}
         time={5000}
+        icon="ErrorIcon"
       />
     ),
   };

@@ -264,6 +264,7 @@ export const gameDrawings: Drawings = {
   ...inColours(mdiCallSplit, { [amber]: 'splitup', [blue]: 'split_the_bill' }),
   ...inOneColour(white, {
     'Message-lumoie': mdiComment,
+    ErrorIcon: mdiAlertCircle,
     Edit_post: mdiPencil,
     options: mdiDotsVertical,
     Circle: mdiAccountMultiple,

@@ -17,8 +17,9 @@ export const TransactionInfoSheets = ({ data, close }: { data?: HistoryRow; clos
           label: userDetails.handle || userDetails.name,
           imageUrl: userDetails.profile_picture,
           value: inRs(Math.abs(amount)),
+          testID: 'slotCostValue',
         }))}
-        total={{ label: 'Total', value: inRs(addAmounts(-sumOf(refunds))) }}
+        total={{ label: 'Total', value: inRs(addAmounts(-sumOf(refunds))), testID: 'totalValue' }}
         onClose={close}
       />
       <ModalComponent

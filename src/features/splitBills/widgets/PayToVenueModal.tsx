@@ -17,10 +17,14 @@ export const PayToVenueModal = ({ show, split, onClose }: PayToVenueModalProps) 
       show={show}
       title="To pay venue"
       list={[
-        { label: 'Venue Bill', value: inRs(total) },
-        ...transfers.map((amount, at) => ({ label: `Payment ${at + 1}`, value: `- ${inRs(amount)}` })),
+        { label: 'Venue Bill', value: inRs(total), testID: 'slotCostValue' },
+        ...transfers.map((amount, at) => ({
+          label: `Payment ${at + 1}`,
+          value: `- ${inRs(amount)}`,
+          testID: 'serviceChargeValue',
+        })),
       ]}
-      total={{ label: 'Total', value: inRs(left) }}
+      total={{ label: 'Total', value: inRs(left), testID: 'totalValue' }}
       onClose={onClose}
     />
   );

@@ -1,11 +1,14 @@
 import { addAmounts, inRupeesAndPaise } from '@/domain/money';
 import { inPlayers } from '@/domain/text';
 import { type BillRow, SheetCard } from '@/ui/SheetCard';
+import type { BillSheet } from '../bill';
 
 /** What a card calls the parts of a bill, and how it writes rupees. */
 export interface BillWords {
   heading: string;
   bill: string;
+  /** Explains it. */
+  billSheet: BillSheet;
   expenses: string;
   /** Of what is left to share. */
   rest: string;
@@ -17,6 +20,7 @@ export interface BillWords {
 export const usualWords: BillWords = {
   heading: 'Split up',
   bill: 'Bill amount',
+  billSheet: 'Bill',
   expenses: 'Added expense',
   rest: 'Balance to be paid',
   players: 'No. of players to split',

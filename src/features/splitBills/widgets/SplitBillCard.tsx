@@ -3,7 +3,7 @@ import { addAmounts, inRupeesAndPaise } from '@/domain/money';
 import { ReceiptModal } from '@/ui/ReceiptModal';
 import { SheetCard } from '@/ui/SheetCard';
 import type { BillSheet, SplitBill } from '../bill';
-import { type BillWords, PaymentReceipt } from './PaymentReceipt';
+import { type BillWords, PaymentReceipt, usualWords } from './PaymentReceipt';
 
 interface SplitBillCardProps {
   bill: SplitBill;
@@ -15,7 +15,12 @@ interface SplitBillCardProps {
 }
 
 /** What the shares of a bill come from, with a sheet for each sum that needs explaining. */
-export const SplitBillCard = ({ bill, hasFee = false, words, isLoading }: SplitBillCardProps) => {
+export const SplitBillCard = ({
+  bill,
+  hasFee = false,
+  words = usualWords,
+  isLoading,
+}: SplitBillCardProps) => {
   const [open, setOpen] = useState<BillSheet>();
   const explain = (sheet: BillSheet) => () => setOpen(sheet);
   return (
@@ -36,7 +41,7 @@ export const SplitBillCard = ({ bill, hasFee = false, words, isLoading }: SplitB
           added_expense={bill.expenses}
           number_of_player={bill.players}
           splitup={bill.share}
-          handleBillAmount={explain('Bill')}
+          handleBillAmount={explain(words.billSheet)}
           handleNoshow={explain('No-Shows')}
           handlePenalized={explain('Player_cancellations')}
           handleAddedExpense={explain('addedExpense')}
