@@ -107,20 +107,20 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
 const Breakup = ({ trial }: { trial: Trial }) => {
   const { players, extras } = trial;
   const parts = [
-    { title: 'Advance paid', subTitle: 'At time of booking', price: extras.bookingAdvance },
+    { title: 'Advance paid', subTitle: 'At time of booking', price: extras.bookingAdvance, always: true },
     {
       title: 'Split up per head',
       subTitle: `Bill split by ${inPlayers(players)}`,
       price: -hostsShareIn(trial),
     },
     { title: 'Added expense', price: extras.addedExpense },
-    { title: 'Total refund due to you', price: refundIn(trial) },
+    { title: 'Total refund due to you', price: refundIn(trial), always: true },
   ];
   return (
     <View style={{ gap: 32 }}>
       {parts
-        .filter(({ price }) => price !== 0)
-        .map(({ price, ...part }) => (
+        .filter(({ price, always }) => always || price !== 0)
+        .map(({ price, always, ...part }) => (
           <BreakupItem
             key={part.title}
             {...part}
