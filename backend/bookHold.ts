@@ -3,27 +3,19 @@ import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
 import { hasStarted, isBookedOut, isCalledOff } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import { showOffersForToday } from '@/domain/offers';
-import type { BookingConfig } from '@/domain/records';
 import { gameNameOf, trueTimes, usualLimit } from '@/domain/slotRows';
 import { formatTypeForSport, setbaseFormat } from '@/domain/sports';
 import { india } from '@/domain/time';
+import { bookingConfig } from './bookingConfig';
 import { coinBalance, moveCoins } from './coins';
 import { type Call, Refusal } from './endpoint';
 import { enterPayment } from './gameMoney';
 import type { Moment } from './heldSpots';
-import { areFree, blockTime, type Courts, freeNames, gameOf, priceOf, rowsOf } from './holds';
+import { areFree, type Courts, freeNames, gameOf, priceOf, rowsOf } from './holds';
 import { newGame } from './newGame';
 import { addMessage } from './notices';
 import { isLive } from './slots';
 import type { StoredBooking, StoredGame } from './state';
-
-export const bookingConfig: BookingConfig = {
-  block_time: blockTime,
-  service_fee: 0.03,
-  safe_to_leave: 4,
-  pay_to_join_block_time: 180,
-  advance_percentage: 20,
-};
 
 export interface Terms {
   fullPayment: boolean;
@@ -158,7 +150,6 @@ export const bookHold = (
     fee,
     coins,
   };
-  game.service_fee = fee;
   // What the coupon took off is nobody's to pay.
   game.cost_per_head = addAmounts(total, -fee);
   if (compareAmounts(amount, 0) > 0)
@@ -202,7 +193,6 @@ export const hostGame = (
     start_time,
     end_time,
     cost_per_head: priceOf(venue, booking).discountedPrice,
-    service_fee: 0,
     host: [user],
   });
   const message = `${state.users[user].handle} created the game`;

@@ -9,7 +9,7 @@ import { receiptFor, wrongSums } from '../tests/receipts';
 import { createBackend } from './backend';
 import { hearOfPayment } from './charges';
 import { coinBalance } from './coins';
-import { joinBill, paymentsOf, sumsOf, walletBalance } from './gameMoney';
+import { duesOf, joinBill, paymentsFor, paymentsOf, sumsOf, walletBalance } from './gameMoney';
 import { pay } from './seed/games';
 import { chance } from './seed/random';
 import { emptyState, type StoredGame } from './state';
@@ -28,7 +28,6 @@ const open = (change: Partial<StoredGame> = {}) => {
   const game = addPostedGame(backend, ['asha'], {
     limit: 6,
     pay_to_join: true,
-    service_fee: 36,
     bill: { slot: 1200, offer: 0, coupon: 0, fee: 36, coins: 0 },
     added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }],
     ...change,
@@ -101,7 +100,6 @@ const account = ({ state, game }: ReturnType<typeof open>, coinsBefore: number) 
       -sum(toVenue),
       ...fees,
       -feesBack,
-      // Coins that came back are in the players' balance again.
       ...refunds.map(({ cash, isCoins }) => (isCoins ? 0 : cash)),
       // Coins that came back are in the players' balance again.
     ),
@@ -115,7 +113,7 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
     const place = open({
       pay_to_join: luck.happens(0.7),
       split_status: luck.happens(0.2) ? '' : 'booked',
-      added_expenses: luck.happens(0.5) ? [{ sno: 1, type: 'Balls', amount: 150 }] : [],
+      added_expenses: luck.happens(0.5) ? [{ sno: 1, type: 'Balls', amount: luck.whole(50, 150) }] : [],
     });
     const { backend, state, game, people } = place;
     for (const { user } of people)
@@ -226,12 +224,17 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
     place.at('10T19:01');
     for (const { user } of people)
       if (luck.happens(0.2)) await asha.post(`v2/game/user/mark_no_show/${game._id}`, { user: user._id });
-    const numOfUsers = game.users.length - game.no_shows.length + luck.whole(0, 2);
+    const came = game.users.length - game.no_shows.length;
+    const numOfUsers = luck.happens(0.5) ? game.limit : came + luck.whole(0, 2);
     if (game.split_status)
       await asha.post('v3/wallet/splitBill', { game_id: game._id, numOfUsers, demo: false });
     else await asha.post(`v2/game/splitbill/${game._id}`, { split: numOfUsers, players: [] });
     expect(game.split).toBeDefined();
     check('split');
+    if (numOfUsers >= game.limit)
+      for (const { _id, status } of duesOf(state, game))
+        if (paymentsFor(state, game, _id).some(({ reason }) => reason === 'joining_advance'))
+          expect(status, `${_id} has paid in full to join`).toBe('paid');
     for (let step = 0; step < 25; step += 1) {
       const act = luck.pick(after);
       await act();

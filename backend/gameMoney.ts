@@ -1,7 +1,9 @@
 import { perHead } from '@/domain/bills';
+import { bookingFee } from '@/domain/cart';
 import { isBookedOut, isCalledOff, isOfOlderKind } from '@/domain/games';
-import { addAmounts, compareAmounts, newRoundOff } from '@/domain/money';
+import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GamePaymentDetails, WalletReason } from '@/domain/records';
+import { bookingConfig } from './bookingConfig';
 import type { Call } from './endpoint';
 import { newId } from './ids';
 import type { BookingBill, State, StoredGame, StoredGamePayment } from './state';
@@ -80,8 +82,9 @@ interface GameBill extends BookingBill {
 
 /** What a game costs, and who shares no part of it any more. Until the slot is booked its price may still change. */
 export const billOf = (state: State, game: StoredGame): GameBill => {
-  const { cost_per_head = 0, service_fee = 0, no_shows, users } = game;
-  const booking = game.bill ?? { slot: cost_per_head, offer: 0, coupon: 0, fee: service_fee, coins: 0 };
+  const { cost_per_head: slot = 0, no_shows, users } = game;
+  const fee = bookingFee(slot, bookingConfig);
+  const booking = game.bill ?? { slot, offer: 0, coupon: 0, fee, coins: 0 };
   const venue = addAmounts(booking.slot, -booking.offer, -booking.coupon, booking.fee);
   const expenses = addedExpense(game);
   const noShows = no_shows
@@ -255,27 +258,30 @@ export const paymentsFor = (state: State, game: StoredGame, id: string): StoredG
   return held;
 };
 
-/** What joining a game costs each player. Games on the feed bring a fee for having been found there. */
+/**
+ * What joining a game costs each player: their share of the bill once all spots are taken. Games on the feed bring a fee
+ * for having been found there.
+ */
 export const joinBill = (state: State, game: StoredGame, feed: boolean): GamePaymentDetails => {
-  const { cost_per_head = 0, limit, added_expenses } = game;
-  const rate = joiningFeeRate(state);
-  const your_share = newRoundOff(cost_per_head / limit);
-  const added_exp = addedExpense(game);
-  const added_exp_share = newRoundOff(added_exp / limit);
-  const service_fee = feed ? newRoundOff(addAmounts(your_share, added_exp_share) * rate) : 0;
+  const { limit, added_expenses } = game;
+  const { venue, expenses } = billOf(state, game);
+  const part = (amount: number) => perHead(amount, limit, isOfOlderKind(game));
+  const share = part(addAmounts(venue, expenses));
+  const added_exp_share = part(expenses);
+  const service_fee = feed ? joiningFee(state, share) : 0;
   return {
-    total: addAmounts(your_share, added_exp_share, service_fee),
-    your_share,
+    total: addAmounts(share, service_fee),
+    your_share: addAmounts(share, -added_exp_share),
     service_fee,
-    added_exp,
+    added_exp: expenses,
     added_exp_share,
     aaded_exp_details: added_expenses.map(({ type, amount }) => ({ type, amount })),
   };
 };
 
-const joiningFeeRate = ({ documents }: State): number =>
-  (documents['Service Fee'].joining_on_lumo_rate || 10) / 100;
+const joiningFee = ({ documents }: State, share: number): number =>
+  addAmounts((share * (documents['Service Fee'].joining_on_lumo_rate || 10)) / 100);
 
 /** What comes with a share in a game of the older kind, for whoever found it on the feed. */
 export const feeOf = (state: State, { split }: StoredGame, { _id, amount }: Pick<Due, '_id' | 'amount'>) =>
-  split?.feed?.includes(_id) ? Math.round(amount * joiningFeeRate(state) * 100) / 100 : 0;
+  split?.feed?.includes(_id) ? joiningFee(state, amount) : 0;

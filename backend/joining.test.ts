@@ -139,16 +139,16 @@ test('each game stands in one of a player’s lists', async () => {
   expect(await names('common_games/user_vikram')).toEqual(['played']);
 });
 
-test('joining costs a share of the slot and of what was added, and a fee on the feed', async () => {
-  const { backend, game, karthik } = start({ cost_per_head: 1000, limit: 3 });
-  game.added_expenses = [{ type: 'Balls', amount: 100 }] as StoredGame['added_expenses'];
+test('joining costs a share of the slot, of the fee for booking it and of what was added, and a fee on the feed', async () => {
+  const { backend, game, karthik } = start({ cost_per_head: 700, bill: undefined, limit: 5 });
+  game.added_expenses = [{ type: 'Balls', amount: 59 }] as StoredGame['added_expenses'];
   const bill = async () => (await karthik.post(`v2/game/game_payment_details/${game._id}`)).data;
   expect(await bill()).toMatchObject({
-    your_share: 333.34,
-    added_exp_share: 33.34,
+    your_share: 144.2,
+    added_exp_share: 11.8,
     service_fee: 0,
-    total: 366.68,
+    total: 156,
   });
   backend.state.posts.one = { _id: 'one', game: game._id, shoutouts: [], created_at: '' };
-  expect(await bill()).toMatchObject({ service_fee: 36.67, total: 403.35 });
+  expect(await bill()).toMatchObject({ service_fee: 15.6, total: 171.6 });
 });

@@ -3,7 +3,7 @@ import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GameMoney, LegacySplitShare } from '@/domain/records';
 import { found } from './checks';
 import {
-  addedExpense,
+  billOf,
   duesOf,
   feeOf,
   joinBill,
@@ -22,20 +22,19 @@ import type { State, StoredGame } from './state';
 /** A game's money as this player sees it. */
 export const moneyFor = (state: State, game: StoredGame, userId = '', feed = false): GameMoney => {
   const { booked_by, split, cost_per_head, limit } = game;
+  const { fee, expenses: added_expense } = billOf(state, game);
   const paid = paidInto(state, game, userId);
   const due = duesOf(state, game).find(({ _id }) => _id === userId);
-  // While everybody can join, the fee is that for joining, of all spots; the booking's own is on the receipt.
-  const service_fee = feed
-    ? Math.round(joinBill(state, game, true).service_fee * limit * 100) / 100
-    : game.service_fee;
+  const service_fee = addAmounts(fee, joinBill(state, game, feed).service_fee * limit);
   return {
     cost_per_head,
     service_fee,
+    added_expense,
     booked_by: booked_by ? { _id: booked_by } : 'NA',
     user_payment:
       (paid && stakeOf(state, game, userId)) ||
       due?.amount ||
-      pricePerHead({ ...game, service_fee, feed }, addedExpense(game)),
+      pricePerHead({ cost_per_head, service_fee, added_expense, limit }),
     user_paid_amount: paid,
     user_is_paid:
       paidInto(state, game, userId, 'joining_advance') > 0 &&

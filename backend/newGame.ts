@@ -29,7 +29,6 @@ export const gameDefaults = (): Omit<StoredGame, keyof Given> & Partial<StoredGa
   booking_status: 'hosted',
   split_status: 'booking_pending',
   cost_per_head: 0,
-  service_fee: 0,
   voting: 'yts',
   offline_users: [],
   waitlist: [],

@@ -7,6 +7,9 @@ import type { State, StoredCharge, StoredGame, StoredGamePayment } from './state
 /** What payments of older state files held themselves. */
 type OlderCharge = StoredCharge & { refunded?: number; refunded_at?: string };
 
+/** The booking's fee lay beside its price. */
+type OlderGame = StoredGame & { service_fee?: number };
+
 /** They all lay in one table. */
 type OlderPayment = StoredGamePayment & { game: string };
 
@@ -21,7 +24,7 @@ export const bringUpToDate = (state: State, held: Partial<State>, now: Date) => 
   for (const { game, ...payment } of Object.values(held.gamePayments ?? {}) as unknown as OlderPayment[])
     state.gamePayments[game] = [...(state.gamePayments[game] ?? []), payment];
   for (const charge of Object.values(state.charges) as OlderCharge[]) listRefund(state, charge);
-  for (const game of Object.values(state.games)) {
+  for (const game of Object.values(state.games) as OlderGame[]) {
     const { booked_by, cost_per_head: slot = 0, service_fee: fee = 0, _id } = game;
     if (!booked_by) continue;
     game.bill = { slot, offer: 0, coupon: 0, fee, coins: 0 };

@@ -1,7 +1,8 @@
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { PaymentTransactionType } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
-import { billFor, bookHold, bookingConfig, canBeBooked, spend, unspend } from './bookHold';
+import { billFor, bookHold, canBeBooked, spend, unspend } from './bookHold';
+import { bookingConfig } from './bookingConfig';
 import { found } from './checks';
 import { coinBalance } from './coins';
 import { type Call, type Happening, inNameOf, Refusal } from './endpoint';

@@ -1,6 +1,6 @@
 import { compareAmounts } from '@/domain/money';
 import type { SharePaymentStatus } from '@/domain/records';
-import { bookingConfig } from './bookHold';
+import { bookingConfig } from './bookingConfig';
 import { found, text, texts } from './checks';
 import { coinBalance, moveCoins } from './coins';
 import { type Call, type Endpoints, Refusal } from './endpoint';

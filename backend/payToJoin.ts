@@ -1,6 +1,6 @@
 import { compareAmounts } from '@/domain/money';
 import type { BookingConfig, GamePayment, HeldSpot } from '@/domain/records';
-import { bookingConfig } from './bookHold';
+import { bookingConfig } from './bookingConfig';
 import { found, text } from './checks';
 import { coinBalance, moveCoins } from './coins';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';

@@ -182,7 +182,6 @@ export type StoredGame = Pick<
   | 'booking_status'
   | 'split_status'
   | 'cost_per_head'
-  | 'service_fee'
   | 'voting'
 > & {
   venue: string;

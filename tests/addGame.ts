@@ -8,7 +8,7 @@ import type { StoredGame } from '../backend/state';
 export const addGame = (
   { state }: Backend,
   handles: string[],
-  change: Partial<StoredGame> = {},
+  { cost_per_head = 1200, ...change }: Partial<StoredGame> = {},
 ): StoredGame => {
   const users = handles.map((handle) => `user_${handle}`);
   const venue = Object.values(state.venues).find(({ type }) => type === 'football');
@@ -28,7 +28,8 @@ export const addGame = (
     booking_status: 'booked',
     split_status: 'booked',
     booked_by: users[0],
-    cost_per_head: 1200,
+    cost_per_head,
+    bill: { slot: cost_per_head, offer: 0, coupon: 0, fee: 0, coins: 0 },
     venue: venue._id,
     host: users.slice(0, 1),
     users,

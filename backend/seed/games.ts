@@ -1,9 +1,10 @@
 import type { Dayjs } from 'dayjs';
-import { addAmounts, roundOff } from '@/domain/money';
+import { bookingFee } from '@/domain/cart';
+import { addAmounts } from '@/domain/money';
 import type { GameSkillLevel, Venue } from '@/domain/records';
 import { setbaseFormat, setNoOfPlayers1 } from '@/domain/sports';
 import { dayKey, india } from '@/domain/time';
-import { bookingConfig } from '../bookHold';
+import { bookingConfig } from '../bookingConfig';
 import { enterPayment } from '../gameMoney';
 import { newGame } from '../newGame';
 import { openGames } from '../openGames';
@@ -169,8 +170,8 @@ export const addSeededGame = (
       day: dayKey(start),
       slots,
     };
-    const fee = roundOff(slot * (bookingConfig.service_fee ?? 0));
-    Object.assign(game, { service_fee: fee, bill: { slot, offer: 0, coupon: 0, fee, coins: 0 } });
+    const fee = bookingFee(slot, bookingConfig);
+    game.bill = { slot, offer: 0, coupon: 0, fee, coins: 0 };
     pay(state, game, game.booked_by, addAmounts(slot * advance, fee), 'booking_advance');
   }
   return game;

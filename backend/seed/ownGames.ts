@@ -1,6 +1,6 @@
-import { pricePerHead, sharersOf } from '@/domain/games';
+import { sharersOf } from '@/domain/games';
 import { india } from '@/domain/time';
-import { duesOf, enterPayment, sumsOf, walletBalance } from '../gameMoney';
+import { duesOf, enterPayment, joinBill, sumsOf, walletBalance } from '../gameMoney';
 import { settleWallet, splitBill } from '../splitting';
 import type { State, StoredGame } from '../state';
 import { ago, day } from './ago';
@@ -72,9 +72,10 @@ const completed = (by: StoredGame['completed_by'], isSplit: boolean) => (state: 
   Object.assign(game, { booking_status: 'completed', split_status: 'completed', completed_by: by });
 };
 
+/** All have paid to join, before the host laid anything out. */
 export const payToJoin = (state: State, game: StoredGame) => {
-  for (const user of game.users.slice(1))
-    pay(state, game, user, pricePerHead({ ...game, feed: false }), 'joining_advance');
+  const { total } = joinBill(state, { ...game, added_expenses: [] }, false);
+  for (const user of game.users.slice(1)) pay(state, game, user, total, 'joining_advance');
 };
 
 export const olderKind = { split_status: '' } as const;

@@ -36,10 +36,14 @@ export interface CartTotals {
   price: number;
 }
 
+/** What booking a slot costs on top of its price after offers. */
+export const bookingFee = (price: number, { service_fee }: CartChoice['config']): number =>
+  roundOff(price * (service_fee || 0.03));
+
 export const cartTotals = (choice: CartChoice): CartTotals => {
   const { price, discountedPrice, config, fullPayment, coinApplied, user_coins = 0 } = choice;
   const coupon = choice.coupon_code ? Math.round((choice.coupon_discount ?? 0) * 10) / 10 : 0;
-  const service_fee = roundOff(discountedPrice * (config.service_fee || 0.03));
+  const service_fee = bookingFee(discountedPrice, config);
   const total_amount = addAmounts(discountedPrice, service_fee);
   const total_amount_to_show = Math.max(0, addAmounts(total_amount, -coupon));
   // The fee is paid in full with the advance.

@@ -1,3 +1,4 @@
+import { addAmounts } from './money';
 import type { AnyGame, Game, GamePlayer, PendingPlayerDue, SplitBillData } from './records';
 import { isCancelled } from './status';
 import { india, type Time } from './time';
@@ -166,13 +167,13 @@ export const onLeaving = (game: Leaving, userId: string, hasPaidIn: boolean, now
   return isOriginalHost(game, userId) ? 'fee' : 'half_if_full';
 };
 
-type Priced = Pick<AnyGame, 'cost_per_head' | 'service_fee' | 'feed' | 'limit'>;
+type Priced = Pick<AnyGame, 'cost_per_head' | 'service_fee' | 'added_expense' | 'limit'>;
 
-/** In whole rupees; what the game costs apart from the slot is `added`. */
+/** In whole rupees: the slot, the fees, and `added`, which the host has put on the bill. */
 export const pricePerHead = (
-  { cost_per_head = 0, service_fee = 0, feed, limit }: Priced,
-  added = 0,
-): number => Math.round((cost_per_head + added + (feed ? service_fee : 0)) / limit);
+  { cost_per_head, service_fee, added_expense, limit }: Priced,
+  added = added_expense,
+): number => Math.round(addAmounts(cost_per_head, service_fee, added) / limit);
 
 /** Enough players with an account for a reward. */
 export const earnsReward = ({

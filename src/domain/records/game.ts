@@ -122,7 +122,10 @@ export interface GameMoney {
   booked_by: { _id: string } | 'NA';
   /** The cost of the whole slot, despite its name. */
   cost_per_head?: number;
+  /** For booking the slot; on the feed with what all spots bring for being found there. */
   service_fee?: number;
+  /** What the host has put on the bill. */
+  added_expense?: number;
   /** The viewer's share. */
   user_payment: number;
   user_paid_amount: number;

@@ -27,10 +27,12 @@ test.each<[string, Partial<typeof game> & { offline_users?: object[] }, InviteSt
 });
 
 test.each([
-  [{ cost_per_head: 0 }, 0, 200],
-  [{ cost_per_head: 1000, service_fee: 50, feed: true }, 12.5, 143.5],
-])('a spot is shown for its share of the slot and of what was added', (money, added, price) => {
-  expect(shownPrice({ limit: 8, feed: false, ...money }, added)).toBe(price);
+  [{ cost_per_head: 0 }, undefined, 200],
+  [{ cost_per_head: 1000, service_fee: 50 }, undefined, 131],
+  [{ cost_per_head: 1000, service_fee: 50, added_expense: 100 }, undefined, 144],
+  [{ cost_per_head: 1000, service_fee: 50, added_expense: 100 }, 0, 131],
+])('a spot is shown for its share of the whole bill, in whole rupees', (money, added, price) => {
+  expect(shownPrice({ limit: 8, ...money }, added)).toBe(price);
 });
 
 test('what leaving costs is answered for this moment', () => {

@@ -1,5 +1,4 @@
 import { isAmong, pricePerHead } from '@/domain/games';
-import { addAmounts } from '@/domain/money';
 import type { AnyGame, InviteStatus } from '@/domain/records';
 import { isFull } from '@/domain/spots';
 
@@ -43,8 +42,6 @@ export const stepButtons: Record<JoinStep, StepButton> = {
 /** What a game without a price is taken to cost each player. */
 const usualPrice = 200;
 
-/** For each player, in rupees; `added` is the share of what the host has put on the bill. */
-export const shownPrice = (
-  game: Pick<AnyGame, 'cost_per_head' | 'service_fee' | 'feed' | 'limit'>,
-  added = 0,
-): number => addAmounts(game.cost_per_head ? pricePerHead(game) : usualPrice, added);
+/** For each player, in rupees; `added` is what the host has put on the bill. */
+export const shownPrice = (game: Parameters<typeof pricePerHead>[0], added?: number): number =>
+  pricePerHead({ ...game, cost_per_head: game.cost_per_head || usualPrice * game.limit }, added);

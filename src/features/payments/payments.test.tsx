@@ -96,7 +96,7 @@ test('a price that has changed meanwhile is not paid: the cart shows the new one
   const { game, backend, press, sees } = await openCart();
   await press('payButton');
   await press('PhonePe');
-  game.cost_per_head = 900;
+  game.added_expenses = [{ sno: 1, type: 'Balls', amount: 300 }];
   await press('payButton');
   await sees('The price has changed.');
   await sees('₹300');

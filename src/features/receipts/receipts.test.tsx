@@ -29,7 +29,7 @@ test('what could not be loaded is asked for again, and never shown as nothing', 
   await app.sees('No connection');
   reconnect();
   await app.press('Retry');
-  await app.sees('Rs. 78.00');
+  await app.sees('Rs. 80.34');
   await app.seesNo('Retry');
 });
 
@@ -44,7 +44,7 @@ test('a receipt is there before its refunds', async () => {
 });
 
 test.each([
-  ['vikram', 'game_others_took_our_spots_a_month_ago', '50% of your share has been charged', 'Rs. 78'],
+  ['vikram', 'game_others_took_our_spots_a_month_ago', '50% of your share has been charged', 'Rs. 80.3'],
   // The rest of what the host had paid too much was collected outside the app.
   ['asha', 'game_the_old_bill_is_closed', 'Extra amount paid of Rs. 1004 has been refunded', 'Rs. 1004'],
 ])('of a game of the older kind %s can follow each refund', async (as, gameId, words, refund) => {

@@ -15,20 +15,22 @@ import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { getNewBlueImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Device, Image, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 
 interface HostedGameCardProps {
   game: AnyGame & Pick<ListedGame, 'game_drop' | 'game_collection' | 'description_text' | 'icon'>;
   /** On the screen of one collection, which need not be named again. */
   game_drop_toggle?: boolean;
-  /** What the host has added to each share, where the game's own receipt is at hand. */
-  addedShare?: number;
+  /** What the host has put on the bill, where the game's own receipt is at hand. */
+  added?: number;
 }
 
 /** A game at a glance. Whoever wants it to be pressed lays it into something that can be. */
-export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: HostedGameCardProps) => {
+export const HostedGameCard = ({ game, game_drop_toggle = false, added }: HostedGameCardProps) => {
   const { name, image, sport_name, start_time, end_time, venue, limit, venue_distance } = game;
   const { game_drop, game_collection, description_text, icon } = game;
   const [start, end] = [india(start_time), india(end_time)];
+  const day = useAsOfNow((now) => getDates(start_time, now));
   const isBooked = statusText(game.booking_status) === 'booked';
 
   return (
@@ -50,7 +52,7 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: H
             />
             <DashedLine />
             <View style={{ gap: 10 }}>
-              <FactLine icon="Date" text={`${getDates(start)}  •  ${start.format('MMM Do')}`} />
+              <FactLine icon="Date" text={`${day}  •  ${start.format('MMM Do')}`} />
               <FactLine icon="Time" text={`${start.format('h:mm a')} - ${end.format('h:mm a')}`} />
               <FactLine icon="location_grey" text={`${venue.venue.name}, ${venue.venue.area}`} />
             </View>
@@ -68,7 +70,7 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, addedShare }: H
                 <Text style={factText}>{`${Number(venue_distance).toFixed(1)} km`}</Text>
               </FactChip>
             ) : null}
-            <PriceChip price={shownPrice(game, addedShare)} />
+            <PriceChip price={shownPrice(game, added)} />
             <FactChip>
               <Text style={[factText, { color: isBooked ? '#69A359' : '#CB984E' }]}>
                 {isBooked ? 'Booked' : 'Yet to book'}

@@ -16,6 +16,7 @@ import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { getNewBlueImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Image, Text, Typo, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { shownPrice } from '../rules';
 import { FillBar } from './FillBar';
 
@@ -23,17 +24,18 @@ export const gamePictureHeight = 232;
 
 interface GameDetailsCardProps {
   game: Game;
-  /** What the host has added to each share. */
-  addedShare?: number;
+  /** What the host has put on the bill. */
+  added?: number;
 }
 
 /** What a player wants to know before they join: what, when, where, with how many and for how much. */
-export const GameDetailsCard = ({ game, addedShare }: GameDetailsCardProps) => {
+export const GameDetailsCard = ({ game, added }: GameDetailsCardProps) => {
   const dispatch = useAppDispatch();
   const { name, sport_name, start_time, end_time, venue, booking_status, courts, description } = game;
   const { spotlight_picture, venue_cover_picture } = venue.venue;
   const picture = spotlight_picture || venue_cover_picture?.[0];
   const [start, end] = [india(start_time), india(end_time)];
+  const day = useAsOfNow((now) => getDates(start_time, now));
   const format = capitalizeFirstLetter(game.type);
   const isBooked = booking_status === 'booked';
   const place = sport_name === 'swimming' ? 'Spot' : 'Court';
@@ -62,7 +64,7 @@ export const GameDetailsCard = ({ game, addedShare }: GameDetailsCardProps) => {
             icon={getNewBlueImageBasedOnSport(sport_name)}
             texts={[capitalizeFirstLetter(sport_name), format]}
           />
-          <Line icon="Date" texts={[getDates(start), start.format('MMM Do, dddd')]} />
+          <Line icon="Date" texts={[day, start.format('MMM Do, dddd')]} />
           <Line icon="Time" texts={[`${start.format('h:mm a')} - ${end.format('h:mm a')}`]} />
           <View row ai="center" style={styles.line}>
             <Picture name="People" width={20} />
@@ -72,7 +74,7 @@ export const GameDetailsCard = ({ game, addedShare }: GameDetailsCardProps) => {
         <View row mt={20} style={styles.pills}>
           <View row ai="center" style={styles.pill}>
             <Picture name="rupee_white_2" width={13} tint={pillColor} />
-            <Text style={styles.pillText}>{`${shownPrice(game, addedShare)} /`}</Text>
+            <Text style={styles.pillText}>{`${shownPrice(game, added)} /`}</Text>
             <Picture name="Person" width={14} tint={pillColor} />
           </View>
           {game.private_game && (

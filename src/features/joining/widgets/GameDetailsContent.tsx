@@ -15,14 +15,14 @@ import { Questions } from './Questions';
 interface GameDetailsContentProps {
   game: Game;
   invites?: GameInvite[];
-  addedShare?: number;
+  added?: number;
 }
 
 const mostPlayers = 8;
 const mostWaiting = 4;
 
 /** All that a game's public page tells, from top to bottom. */
-export const GameDetailsContent = ({ game, invites = [], addedShare }: GameDetailsContentProps) => {
+export const GameDetailsContent = ({ game, invites = [], added }: GameDetailsContentProps) => {
   const { users, host, offline_users = [], waitlist = [], sport_name } = game;
   const rowOf = (player: Game['users'][number]) => (
     <GamePlayerRow key={player._id} player={player} sport={sport_name} />
@@ -36,7 +36,7 @@ export const GameDetailsContent = ({ game, invites = [], addedShare }: GameDetai
   ];
   return (
     <>
-      <GameDetailsCard game={game} addedShare={addedShare} />
+      <GameDetailsCard game={game} added={added} />
       {game.skill_level.length > 0 && (
         <PageSection>
           <SkillLevelComponent gameData={game} />
