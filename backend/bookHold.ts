@@ -1,6 +1,6 @@
 import { type CartTotals, cartTotals } from '@/domain/cart';
 import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
-import { hasStarted, isBookedOut, isCalledOff } from '@/domain/games';
+import { hasStarted, isBookedOut, isCalledOff, isHost } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import { showOffersForToday } from '@/domain/offers';
 import { gameNameOf, trueTimes, usualLimit } from '@/domain/slotRows';
@@ -108,10 +108,10 @@ interface Paid {
   private_game?: boolean;
 }
 
-/** A hold, also one that has lapsed, can still become a booking. */
+/** A hold, also one that has lapsed, can still become a booking. That of a game is its hosts' alone. */
 export const canBeBooked = (moment: Moment, held: StoredBooking): boolean => {
   const game = gameOf(moment.state, held);
-  if (game) return isWaiting(game, moment.now) && areFree(moment, held, held.user);
+  if (game && !(isHost(game, held.user ?? '') && isWaiting(game, moment.now))) return false;
   return areFree(moment, held, held.user);
 };
 

@@ -198,7 +198,7 @@ export const refuseUnlessBought = ({ state, me }: Call, { _id }: StoredGame, pay
   const { order = '' } = state.charges[paymentId] ?? {};
   const { user, thing } = state.orders[order] ?? {};
   if (user !== me._id || thing !== _id) throw new Refusal('This payment is not known.');
-  if (isSentBack(state, { order }))
+  if (isSentBack(state, { _id: paymentId }))
     throw new Refusal('This payment came too late. It is on its way back to you.');
   return order;
 };
@@ -244,7 +244,7 @@ export const chargesOf = ({ state }: Moment, { _id }: StoredOrder): StoredCharge
 /** How an order ended. Whoever reads that it has failed may rely on it: no money buys it any more. */
 export const endOf = (moment: Moment, order: StoredOrder): StoredOrder['status'] | 'refunded' => {
   if (order.status === 'open' && order.until <= moment.now.toISOString()) failOrder(moment, order, 'timeout');
-  const isRefunded = isSentBack(moment.state, { order: order._id });
+  const isRefunded = chargesOf(moment, order).some((charge) => isSentBack(moment.state, charge));
   return order.status !== 'done' && isRefunded ? 'refunded' : order.status;
 };
 

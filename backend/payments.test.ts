@@ -164,6 +164,12 @@ test.each<[string, 'booked' | 'refunded', (place: Place) => unknown]>([
     ({ backend, order }) => hearOfPayment(backend, order?.order_id ?? '', { status: 'failed' }),
   ],
   ['nobody has asked for an hour', 'refunded', ({ pass }) => pass(3600)],
+  [
+    'its player has handed the game on and left',
+    'refunded',
+    ({ backend, rows: [{ booking_id }] }) =>
+      addGame(backend, ['vikram'], { _id: 'game_two', booking_id, booking_status: 'hosted' }),
+  ],
 ])('money that arrives when %s is %s', async (_, end, happens) => {
   const place = openBackend();
   const { state, asha, hold, orderSlots, charge, refunds, status } = place;
@@ -213,6 +219,14 @@ test('the last spot of a game goes to one of two who pay, and the other has noth
   expect(await bookIn(vikram, 'pay_late')).toMatchObject({ status: 'error' });
   expect(await bookIn(vikram, 'pay_in_time')).toMatchObject({ status: 'error' });
   expect(game_payment).toBeDefined();
+
+  // Charged twice, one of them goes back, and the other has bought the spot all the same.
+  await charge(order, 'pay_twice');
+  expect(await refunds(karthik)).toEqual(['pay_twice']);
+  expect(await bookIn(karthik, 'pay_in_time')).toMatchObject({ status: 'success' });
+  expect(await bookIn(karthik, 'pay_twice')).toMatchObject({ status: 'error' });
+  const ask = (payment_id: string) => karthik.post('v2/bookings/refund_the_money', { payment_id });
+  expect([(await ask('pay_in_time')).status, (await ask('pay_twice')).status]).toEqual(['error', 'success']);
 });
 
 test('who leaves a game in time has the share back the way it was paid, and the fee is kept', async () => {

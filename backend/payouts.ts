@@ -146,8 +146,8 @@ export const refundedOf = (state: State, { _id }: Pick<StoredCharge, '_id'>): nu
   );
 
 /** Whether a payment bought nothing, and went back. */
-export const isSentBack = (state: State, { order }: Pick<StoredCharge, 'order'>): boolean =>
-  Object.values(state.payouts).some((payout) => payout.order === order);
+export const isSentBack = (state: State, { _id }: Pick<StoredCharge, '_id'>): boolean =>
+  Object.values(state.payouts).some(({ order, charges }) => order && charges.some((part) => part._id === _id));
 
 /** The player's payments for a game, as far as they cover an amount that goes back to them. */
 const takenBack = (state: State, { _id, booking_id }: StoredGame, userId: string, amount: number) => {
