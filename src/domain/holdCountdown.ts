@@ -1,3 +1,4 @@
+import type { PopupName } from './popups';
 import { india, type Time } from './time';
 
 /** What is known of the slots or the spot that the backend keeps for the player until they pay. */
@@ -20,7 +21,7 @@ export type HoldCountdown = {
   progress: number;
   /** The last quarter runs. */
   urgent: boolean;
-  popup: 'timer' | 'Red Timer';
+  popup: Extract<PopupName, 'timer' | 'Red Timer'>;
 };
 
 export const holdCountdown = (sources: HoldSources, now: Time): HoldCountdown => {

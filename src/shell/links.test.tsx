@@ -11,7 +11,7 @@ import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
 import { delayReply } from '../../tests/session';
 import { receiveLink } from './links';
-import { openTarget } from './openTarget';
+import { openLinkTarget } from './openLinkTarget';
 
 const site = `https://${settings.websiteHosts[0]}`;
 /** The code of a screen comes with its first use. */
@@ -81,7 +81,7 @@ test('a game that takes its time opens once, and not over another screen', async
 test('a venue that takes its time opens over no other screen', async () => {
   const { store } = await openApp({ as: 'asha', at: 'Home' });
   const arrive = delayReply('v2/venue/get_venue_details/sixer_box_cricket');
-  const opened = store.dispatch(openTarget({ kind: 'venue', id: 'sixer_box_cricket', sport: 'cricket' }));
+  const opened = store.dispatch(openLinkTarget({ kind: 'venue', id: 'sixer_box_cricket', sport: 'cricket' }));
   push('VeskCoin');
   arrive();
   await opened;

@@ -55,8 +55,8 @@ export const useParkedLink = () => {
 
 /** What opens the screens knows half of the app, so it comes with the first link. */
 const open = async (target: LinkTarget) => {
-  const { openTarget } = await loadCode(() => import('./openTarget'));
-  return store.dispatch(openTarget(target));
+  const { openLinkTarget } = await loadCode(() => import('./openLinkTarget'));
+  return store.dispatch(openLinkTarget(target));
 };
 
 /** The sign-in has just asked the player where they are. */

@@ -3,8 +3,10 @@ import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } fr
 import type { Routes } from '@/domain/routes';
 import { openChannel } from '@/features/chat/openChannel';
 import { idOfChannel } from '@/features/chat/rules';
+import { openClubAnew } from '@/features/clubs/openClub';
+import { openGameChannelAnew } from '@/features/games/gamePage';
 import { gameIdOf } from '@/features/joining/gameIdOf';
-import { go, isOpen, push, pushAnew, screenInFront, thisScreen } from '@/platform/navigation';
+import { go, push, pushAnew, screenInFront, thisScreen } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 import type { Deferred, Dispatch } from '@/store/store';
 
@@ -30,11 +32,7 @@ const openGame =
   ({ channel, game, profile_picture }) => {
     if (!isId(channel)) return openAlerts();
     const glimpse = isId(game) ? { _id: game, image: profile_picture } : undefined;
-    pushAnew(
-      'GameInfoScreen',
-      { screen: 'GameInfo', params: { tab, channel: { _id: channel, game: glimpse } } },
-      (open) => open.params.channel._id === channel,
-    );
+    openGameChannelAnew({ _id: channel, game: glimpse }, { tab });
   };
 
 const openPublicGame: Target = ({ game }) => {
@@ -43,15 +41,7 @@ const openPublicGame: Target = ({ game }) => {
 
 const openClub: Target = ({ club, channel }) => {
   if (!isId(club)) return openAlerts();
-  pushAnew(
-    'ClubScreens',
-    { screen: 'ClubTab', params: { clubId: club, channelId: isId(channel) ? channel : undefined } },
-    ({ screen, params }) =>
-      screen === 'ClubTab' &&
-      (params.clubId ?? params.club?._id) === club &&
-      // Not beneath another one of the club's screens.
-      isOpen(['ClubScreens', 'ClubTab']),
-  );
+  openClubAnew({ clubId: club, channelId: isId(channel) ? channel : undefined });
 };
 
 const openComments: Target = ({ feed, game }) => {

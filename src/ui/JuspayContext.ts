@@ -1,20 +1,27 @@
 import { createContext } from 'react';
 import type { HoldSources } from '@/domain/holdCountdown';
+import type { PopupName } from '@/domain/popups';
 import type { PaymentOrderDetails, PaymentSdkData, UserRecord } from '@/domain/records';
 
-/** What every screen can read of the payment session. The payments area fills it; before that it is empty. */
+/** What every screen can read of the payment session. The payments area fills it. */
 export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_data' | 'startTime'> &
   Partial<PaymentSdkData> & {
     order_id?: string;
-    /** Name of the popup on show, "" for none. */
-    modal?: string;
-    actions?: {
-      setModalStatus: (popup: string) => void;
+    /** The popup on show, "" for none. */
+    modal?: PopupName | '';
+    actions: {
+      setModalStatus: (popup: PopupName | '') => void;
       /** Takes an order over from a cart, before the payment options open. */
-      setOrderDetails?: (order: PaymentOrderDetails) => void;
+      setOrderDetails: (order: PaymentOrderDetails) => void;
       /** Starts the payment session of the signed-in player. */
-      initJuspay?: (user: UserRecord) => void;
+      initJuspay: (user: UserRecord) => void;
     };
   };
 
-export const JuspayContext = createContext<JuspayContextValue>({});
+const nobody = () => {
+  throw new Error('There is no payment session around this screen.');
+};
+
+export const JuspayContext = createContext<JuspayContextValue>({
+  actions: { setModalStatus: nobody, setOrderDetails: nobody, initJuspay: nobody },
+});

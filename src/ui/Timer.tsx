@@ -27,7 +27,7 @@ export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
       testID="hold-countdown"
       accessibilityLabel="hold-countdown"
       role="button"
-      onPress={() => actions?.setModalStatus(popup)}
+      onPress={() => actions.setModalStatus(popup)}
       hitSlop={8}
       style={[styles.chip, urgent && styles.urgent]}
     >

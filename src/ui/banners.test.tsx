@@ -54,7 +54,7 @@ test('the slot cart and the payment screens count down the same hold', async () 
     payload: { block: [], held_at: '2026-03-01T10:00:00Z' },
   });
   const setModalStatus = vi.fn();
-  const session = { actions: { setModalStatus } };
+  const session = { actions: { setModalStatus, setOrderDetails: vi.fn(), initJuspay: vi.fn() } };
   await render(
     <Provider store={store}>
       <JuspayContext value={session}>

@@ -8,7 +8,7 @@ import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { cutOff, delayReply } from '../../../tests/session';
 import { kinds } from './kinds';
-import { openTarget } from './openTarget';
+import { openAlert } from './openAlert';
 
 /** Vikram is private, and these ask to follow him. */
 const openAlerts = async (...askers: string[]) => {
@@ -157,7 +157,7 @@ test('each kind of alert leads where it belongs, and nowhere when that is missin
   await app.sees('Gather & Win');
   const opens = async (alertType: AlertType, change: object) => {
     go('home_stack', { screen: 'Home' });
-    app.store.dispatch(openTarget(kinds[alertType]?.opens ?? 'player', { ...told, ...change }));
+    app.store.dispatch(openAlert(kinds[alertType]?.opens ?? 'player', { ...told, ...change }));
     return openRoute();
   };
   const targets: [AlertType, object, string, object?][] = [

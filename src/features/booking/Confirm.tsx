@@ -17,7 +17,7 @@ const Confirm = () => {
       {...own}
       countdown
       collect={(cart) => {
-        actions?.setOrderDetails?.(orderOf(cart, block_time));
+        actions.setOrderDetails(orderOf(cart, block_time));
         dispatch(orderHandedOver(cart));
         push('Payment');
       }}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { PlayerSummary } from '@/domain/records';
-import { back, push } from '@/platform/navigation';
+import { back } from '@/platform/navigation';
 import { followFollowings } from '@/store/actions/profiles';
 import { EmptyRequest } from '@/ui/EmptyRequest';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -13,6 +13,7 @@ import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { useTermSearch } from '@/ui/useTermSearch';
+import { openChat } from './openChat';
 import { searchPlayers } from './requests';
 
 const shortest = 3;
@@ -37,7 +38,7 @@ const NewMessages = () => {
 
   const open = (selectedUser: PlayerSummary) => {
     Keyboard.dismiss();
-    push('IndividualChat', { screen: 'IndividualChat', params: { selectedUser, newChat: true } });
+    openChat({ selectedUser, newChat: true });
   };
 
   const complaint = isSearch ? failure : loading.failure;

@@ -1,6 +1,8 @@
 import type { Channel } from '@/domain/records';
-import { push } from '@/platform/navigation';
+import { openClub } from '@/features/clubs/openClub';
+import { openGameChannel } from '@/features/games/gamePage';
 import type { Deferred } from '@/store/store';
+import { openChat } from './openChat';
 import { peerOf } from './rules';
 
 /** Opens a chat on its own screen, or on the page of its game or club. */
@@ -8,15 +10,9 @@ export const openChannel =
   (channel: Channel): Deferred =>
   (_, getState) => {
     const { _id, type, game, club } = channel;
-    if (type === 'game')
-      push('GameInfoScreen', { screen: 'GameInfo', params: { tab: 1, channel: { _id, game } } });
-    if (type === 'club') push('ClubScreens', { screen: 'ClubTab', params: { club, channelId: _id } });
-    if (type === 'support')
-      push('IndividualChat', {
-        screen: 'IndividualChat',
-        params: { support: 'support', supportItem: channel },
-      });
+    if (type === 'game') openGameChannel({ _id, game }, { tab: 1 });
+    if (type === 'club') openClub({ club, channelId: _id });
+    if (type === 'support') openChat({ support: 'support', supportItem: channel });
     const selectedUser = peerOf(channel, getState().loginReducer.user._id);
-    if (type === 'solo' && selectedUser)
-      push('IndividualChat', { screen: 'IndividualChat', params: { selectedUser } });
+    if (type === 'solo' && selectedUser) openChat({ selectedUser });
   };

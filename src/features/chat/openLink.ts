@@ -1,6 +1,6 @@
 import { parseLink } from '@/domain/links';
+import { openClub } from '@/features/clubs/openClub';
 import { openGameLink } from '@/features/games/openGameLink';
-import { push } from '@/platform/navigation';
 import { openOtherApp } from '@/platform/otherApps';
 import type { Deferred } from '@/store/store';
 
@@ -10,10 +10,6 @@ export const openLink =
   (dispatch) => {
     const target = parseLink(link);
     if (target?.kind === 'game') dispatch(openGameLink(target.id));
-    else if (target?.kind === 'club')
-      push('ClubScreens', {
-        screen: 'ClubTab',
-        params: { clubId: target.id, channelId: target.channel },
-      });
+    else if (target?.kind === 'club') openClub({ clubId: target.id, channelId: target.channel });
     else openOtherApp(link);
   };

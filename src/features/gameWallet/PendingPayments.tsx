@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { isSplit } from '@/domain/games';
-import { returnToGamePage } from '@/features/games/closeGamePage';
+import { returnToGamePage } from '@/features/games/gamePage';
 import { useNoWayBack } from '@/features/hosting/useNoWayBack';
 import { FootButton } from '@/features/splitBills/widgets/FootButton';
 import { back, backToFirst, useParams } from '@/platform/navigation';

@@ -8,7 +8,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Toasts } from '@/ui/Toasts';
 import { Colors, View } from '@/ui/UiKit';
-import { turnAway } from './closeGamePage';
+import { turnAway } from './gamePage';
 import { useGamePage } from './useGamePage';
 import { GameInfoHeader } from './widgets/GameInfoHeader';
 import { GameInfoTab } from './widgets/GameInfoTab';

@@ -3,6 +3,7 @@ import { push, thisScreen } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 import type { Deferred } from '@/store/store';
 import { gameOpened } from './events';
+import { openGame } from './gamePage';
 
 /** The link whose game is on its way. */
 let awaited: { gameId: string; isStillOpen: () => boolean } | undefined;
@@ -25,11 +26,7 @@ export const openGameLink =
     // The public view tells what is wrong.
     if (!answer.ok) return push('GameDetails', { gameId });
     const game = answer.data;
-    if (isAmong(game.users, getState().loginReducer.user._id))
-      return push('GameInfoScreen', {
-        screen: 'GameInfo',
-        params: { channel: { _id: game.channel, game } },
-      });
-    push('GameDetails', { gameId });
-    dispatch(gameOpened(game, 'Deep Link'));
+    const userId = getState().loginReducer.user._id;
+    openGame(game, userId);
+    if (!isAmong(game.users, userId)) dispatch(gameOpened(game, 'Deep Link'));
   };

@@ -7,7 +7,7 @@ import { gameOfChannel, getGameInfoNew, loadGame } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { notLoaded } from '@/store/slices/game';
 import { getGame2 } from './actions';
-import { turnAway } from './closeGamePage';
+import { turnAway } from './gamePage';
 
 /** What a game's page shows. It is loaded anew whenever the game's chat tells of a change. */
 export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo']['channel']) => {

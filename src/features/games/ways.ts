@@ -1,6 +1,7 @@
 import { isOfOlderKind } from '@/domain/games';
 import { receiptRoute } from '@/domain/receipts';
 import type { Game } from '@/domain/records';
+import { openChat } from '@/features/chat/openChat';
 import { push } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
 import { gameEvent } from './events';
@@ -35,7 +36,7 @@ export const followLink =
         push(receiptRoute(game, getState().loginReducer.user._id), { gameId });
         return report('View Receipt');
       case 'support':
-        push('IndividualChat', { screen: 'IndividualChat', params: { support: 'game', id: gameId } });
+        openChat({ support: 'game', id: gameId });
         return report('Support');
     }
   };

@@ -47,8 +47,7 @@ const usePaymentFlags = () => {
     });
   }, [isOn]);
 
-  const canStart = isOn && Boolean(actions?.initJuspay);
   useEffect(() => {
-    if (canStart) actions?.initJuspay?.(user);
-  }, [canStart]);
+    if (isOn) actions.initJuspay(user);
+  }, [isOn]);
 };

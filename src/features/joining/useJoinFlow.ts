@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { isUnanswered } from '@/domain/positions';
 import type { AnyGame } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
+import { openGamePage } from '@/features/games/gamePage';
 import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Answer, Failure } from '@/server/ask';
@@ -110,11 +111,7 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
       else {
         close();
         dispatch(gameJoined(game));
-        if (isStillOpen())
-          push('GameInfoScreen', {
-            screen: 'GameInfo',
-            params: { channel: { _id: game.channel, game }, ...returns },
-          });
+        if (isStillOpen()) openGamePage(game, returns);
       }
       return undefined;
     });

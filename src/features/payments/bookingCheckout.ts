@@ -1,4 +1,5 @@
 import { addAmounts } from '@/domain/money';
+import type { PopupName } from '@/domain/popups';
 import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
 import { cartLoading, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
@@ -15,7 +16,7 @@ import { type GatewayEnd, payByGateway } from './gateway';
 
 /** How a checkout ended for the cart that stays open: with a popup, or with another question. */
 export interface CheckoutEnd {
-  popup?: string;
+  popup?: PopupName;
   failed?: { order_id: string; isRefunded: boolean };
   again?: () => Promise<CheckoutEnd>;
 }

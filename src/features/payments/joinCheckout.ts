@@ -4,6 +4,7 @@ import { compareAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { isFull } from '@/domain/spots';
 import { cartLoading } from '@/features/booking/actions';
+import { openGamePage } from '@/features/games/gamePage';
 import { fetchGame, fetchGameDetails } from '@/features/joining/requests';
 import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
@@ -65,8 +66,7 @@ export const checkOut =
     if (!isStillOpen()) return told;
     if (!now.ok) return tell(now);
     if (isAmong(now.data.users, user._id)) {
-      const channel = { _id: game.channel };
-      push('GameInfoScreen', { screen: 'GameInfo', params: { channel, from: 'pay_to_join' } });
+      openGamePage(game, { from: 'pay_to_join' });
       leaveCheckout(game._id);
     } else if (now.data.users.length === 0) go('GameDetails', { gameId: game._id, game_full: false });
     else if (now.data.game_full)

@@ -1,3 +1,4 @@
+import type { PopupName } from '@/domain/popups';
 import type {
   AnyGame,
   BookingOrderDetails,
@@ -72,7 +73,7 @@ export const paymentFailed =
   };
 
 const bookingFailed =
-  (order: BookingOrderDetails, end: End, isLate: boolean): Deferred<string> =>
+  (order: BookingOrderDetails, end: End, isLate: boolean): Deferred<PopupName> =>
   (dispatch) => {
     if (end === 'refunded') {
       dispatch(hostingStep('slot got refunded, Retry', order));
@@ -94,20 +95,20 @@ export const leaveBooking =
   };
 
 const joinFailed =
-  ({ game }: JoinOrderDetails, order_id: string, end: End): Deferred<string> =>
+  ({ game }: JoinOrderDetails, order_id: string, end: End): Deferred<PopupName> =>
   (dispatch) => {
     const { step, popup } = joinEnds[end] ?? { step: 'Cancelled', popup: 'transactionFailed' };
     dispatch(joinStep(`Juspay ${step}`, game, order_id));
     return popup;
   };
 
-const joinEnds: Partial<Record<End, { step: string; popup: string }>> = {
+const joinEnds: Partial<Record<End, { step: string; popup: PopupName }>> = {
   timeout: { step: 'timeout', popup: 'payjoinTimeout' },
   refunded: { step: 'refunded', popup: 'spotUnavailable' },
 };
 
 const splitFailed =
-  ({ gameData }: SplitOrderDetails, order_id: string, end: End): Deferred<string> =>
+  ({ gameData }: SplitOrderDetails, order_id: string, end: End): Deferred<PopupName> =>
   (dispatch) => {
     if (end !== 'failed') dispatch(shareStep(`share - Payment ${end}`, gameData, order_id));
     dispatch(shareStep('share - Razorpay Order ID failure', gameData, order_id));

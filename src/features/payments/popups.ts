@@ -1,3 +1,4 @@
+import type { PopupName } from '@/domain/popups';
 import { purple } from '@/ui/moneyText';
 
 /** What a button of a popup does. */
@@ -71,7 +72,7 @@ const confirming: Popup = {
 };
 
 /** Every popup about payments, by its name. */
-export const popups: Record<string, Popup | undefined> = {
+export const popups: Record<PopupName, Popup> = {
   'Red Timer': { icon: 'hold-over', ...held },
   timer: { icon: 'hold-timer', ...held },
   toolTip: {

@@ -1,3 +1,4 @@
+import type { PopupName } from '@/domain/popups';
 import type { PaymentOrderDetails, PaymentSdkData } from '@/domain/records';
 import { closeSheet } from '@/platform/collecting';
 import type { PopupAction } from './popups';
@@ -25,8 +26,8 @@ interface PaymentSession extends PaymentSdkData {
   purchase?: Purchase;
   /** Of the payment under way. */
   order_id?: string;
-  /** Name of the popup on show, "" for none. */
-  modal: string;
+  /** The popup on show, "" for none. */
+  modal: PopupName | '';
   told?: Told;
 }
 
@@ -74,9 +75,9 @@ const emptied: { [Field in keyof PaymentSession]?: undefined } = {
 };
 
 /** Shows a popup over whatever screen is open. */
-export const showPopup = (modal: string, told?: Told) => changeSession({ modal, told });
+export const showPopup = (modal: PopupName | '', told?: Told) => changeSession({ modal, told });
 
-export const setModalStatus = (modal: string) => showPopup(modal);
+export const setModalStatus = (modal: PopupName | '') => showPopup(modal);
 
 /** Takes an order over from a cart. Its hold began with the held slots, else it begins now. */
 export const setOrderDetails = (order: PaymentOrderDetails, payAgain?: () => void) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { capitalizeFirstLetter } from '@/domain/text';
+import { openChat } from '@/features/chat/openChat';
 import { appVersion, buildNumber } from '@/platform/device';
 import { back, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
@@ -51,7 +52,7 @@ const Settings = () => {
         name: 'Support',
         icon: 'support',
         onPress: () => {
-          push('IndividualChat', { screen: 'IndividualChat', params: { support: 'general' } });
+          openChat({ support: 'general' });
           dispatch(storeMixPanelEvent('Settings - Support'));
         },
       },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { openClub } from '@/features/clubs/openClub';
 import { back, go } from '@/platform/navigation';
 import { addSearchHistory } from '@/store/actions/search';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -24,11 +25,7 @@ const Search = () => {
     if (entry._id === playerId) return;
     Keyboard.dismiss();
     if (kind === 'player') go('UserProfile', { user_id: entry._id });
-    if (kind === 'club')
-      go('ClubScreens', {
-        screen: 'ClubTab',
-        params: { club: entry, channelId: entry.channel },
-      });
+    if (kind === 'club') openClub({ club: entry });
     if (kind === 'venue') {
       dispatch(getVenueInfo(entry));
       dispatch(foundVenueOpened(entry));

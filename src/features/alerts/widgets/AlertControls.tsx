@@ -9,7 +9,7 @@ import { Colors, View } from '@/ui/UiKit';
 import { useFollow } from '@/ui/useFollow';
 import { useAlerts } from '../alertInfo';
 import type { AlertKind, Target } from '../kinds';
-import { openTarget } from '../openTarget';
+import { openAlert } from '../openAlert';
 import { actors } from '../rules';
 
 /** What the player can do about an alert right in the list. */
@@ -72,7 +72,7 @@ const Review = ({ alert, opens }: { alert: AlertRecord; opens: Target }) => {
       height={36}
       textstyles={styles.text}
       style={styles.review}
-      onPress={() => dispatch(openTarget(opens, alert))}
+      onPress={() => dispatch(openAlert(opens, alert))}
     />
   );
 };

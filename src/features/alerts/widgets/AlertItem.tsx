@@ -7,8 +7,9 @@ import { Divider } from '@/ui/Divider';
 import { FaceStack } from '@/ui/FaceStack';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { type AlertKind, kinds, type Target, unknownKind } from '../kinds';
-import { openTarget } from '../openTarget';
+import { openAlert } from '../openAlert';
 import { actors, isRead, picturesOf } from '../rules';
 import { sentence } from '../sentence';
 import { AlertCard } from './AlertCard';
@@ -21,7 +22,8 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
   const kind = kinds[alert.alertType] ?? unknownKind;
   const { icon, pictures, picturesOpen, opens } = kind;
   const about = pictures === 'game' || pictures === 'club' ? alert[pictures]?.name : actors(alert)[0]?.handle;
-  const open = (target: Target) => () => dispatch(openTarget(target, alert));
+  const age = useAsOfNow((now) => timeApart(alert.modified_at, now));
+  const open = (target: Target) => () => dispatch(openAlert(target, alert));
 
   const openSentence = (target: Target) => {
     const [actor] = actors(alert);
@@ -33,7 +35,7 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
           From: 'Alerts',
         }),
       );
-    dispatch(openTarget(target, alert));
+    dispatch(openAlert(target, alert));
   };
 
   return (
@@ -54,7 +56,7 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
               defaultImage={placeholders[pictures]}
             />
           </View>
-          <Text style={styles.age}>{timeApart(alert.modified_at)}</Text>
+          <Text style={styles.age}>{age}</Text>
         </View>
         <View onPress={opens && (() => openSentence(opens))}>
           <Words pieces={sentence(kind, alert)} onOpen={openSentence} />

@@ -161,7 +161,7 @@ const HeldCart = (props: HeldCartProps) => {
               coupon_applied={coupon_code !== ''}
               coupon_code={coupon_code}
               coupon_discount={coupon_discount}
-              handleServiceFee={() => actions?.setModalStatus('toggle')}
+              handleServiceFee={() => actions.setModalStatus('toggle')}
               navigateCoupon={() => {
                 push('Coupon', { price: discountedPrice });
                 dispatch(couponsOpened(cart));

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { openNewClub } from '@/features/clubs/openClub';
 import { push } from '@/platform/navigation';
 import { AButton } from '@/ui/AButton';
 import { EmptyNote } from '@/ui/EmptyComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-
-const createClub = () => push('ClubScreens', { screen: 'NewClub', params: { edit: false } });
 
 /** The player has no chats yet. */
 export const NoChats = () => (
@@ -21,7 +20,7 @@ export const NoChats = () => (
       onPress={() => push('NewMessages')}
     />
     <View h={14} />
-    <AButton type="outline" text="Create a club" leftIcon="club_blue" onPress={createClub} />
+    <AButton type="outline" text="Create a club" leftIcon="club_blue" onPress={openNewClub} />
   </View>
 );
 
@@ -32,7 +31,7 @@ export const NoClubs = () => (
     <Text ta="center" mb={14} fs={15} lh={20} c={Colors.WHITE_WHITE_3}>
       Looking to start one?
     </Text>
-    <AButton type="outline" text="Create a club" leftIcon="club_blue" onPress={createClub} />
+    <AButton type="outline" text="Create a club" leftIcon="club_blue" onPress={openNewClub} />
   </View>
 );
 
@@ -44,7 +43,7 @@ const Words = ({ heading, text }: { heading: string; text: string }) => (
 
 /** First in the list of clubs. */
 export const CreateClub = () => (
-  <View row ai="center" onPress={createClub} testID="Create a club" style={styles.card}>
+  <View row ai="center" onPress={openNewClub} testID="Create a club" style={styles.card}>
     <View center w={44} h={44} br={22} bg="#272A2E">
       <Picture name="club" width={24} />
     </View>

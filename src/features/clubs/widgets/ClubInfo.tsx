@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { clubRole, memberCount } from '@/domain/clubs';
 import type { Club, PlayerSummary } from '@/domain/records';
+import { openChat } from '@/features/chat/openChat';
 import { go, push } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppSelector } from '@/store/hooks';
@@ -54,8 +55,7 @@ export const ClubInfo = ({ club, run }: ClubInfoProps) => {
       clubRole(club, member._id).isCaptain
         ? run(() => actions.demotePlayer(member))
         : ask('promote', () => actions.promotePlayer(member)),
-    [memberOption.message]: (selectedUser) =>
-      push('IndividualChat', { screen: 'IndividualChat', params: { selectedUser, newChat: true } }),
+    [memberOption.message]: (selectedUser) => openChat({ selectedUser, newChat: true }),
     [memberOption.profile]: ({ _id }) => push('UserProfile', { user_id: _id }),
     [memberOption.remove]: (member) => ask('remove', () => actions.removePlayer(member), member),
   };

@@ -1,22 +1,20 @@
 import { StyleSheet } from 'react-native';
 import type { Club } from '@/domain/records';
-import { push } from '@/platform/navigation';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
 import { FaceStack } from '@/ui/FaceStack';
 import { Picture } from '@/ui/Picture';
 import { getGreySportImage } from '@/ui/sportPictures';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { openClub } from '../openClub';
 import { membersKnown } from '../rules';
 
 /** A club that the player may like, with the members whom they know. */
 export const ClubSuggestionCard = ({ item: club }: { item: Club }) => {
-  const { name, description, display_picture, members = [], sport, channel, mutuals = [] } = club;
+  const { name, description, display_picture, members = [], sport, mutuals = [] } = club;
   return (
     <View
-      onPress={() =>
-        push('ClubScreens', { screen: 'ClubTab', params: { club, channelId: channel, from: 'users' } })
-      }
+      onPress={() => openClub({ club, from: 'users' })}
       ao={1}
       testID={`club ${name}`}
       style={styles.card}

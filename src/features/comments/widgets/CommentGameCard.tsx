@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { isAmong } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { takenSpots } from '@/domain/spots';
 import { india } from '@/domain/time';
-import { push } from '@/platform/navigation';
+import { openGame } from '@/features/games/gamePage';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
@@ -12,14 +11,10 @@ import { Colors, Text, View } from '@/ui/UiKit';
 /** The game that is talked about, and the way to it. */
 export const CommentGameCard = ({ game }: { game: Game }) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const { _id, name, image, channel, users, limit, venue } = game;
+  const { name, image, limit, venue } = game;
   const [start, end] = [india(game.start_time), india(game.end_time)];
-  const open = () =>
-    isAmong(users, userId)
-      ? push('GameInfoScreen', { screen: 'GameInfo', params: { channel: { _id: channel, game } } })
-      : push('GameDetails', { gameId: _id });
   return (
-    <View row ai="center" onPress={open} testID={`game ${name}`} style={styles.card}>
+    <View row ai="center" onPress={() => openGame(game, userId)} testID={`game ${name}`} style={styles.card}>
       <CircularImage url={image || venue.venue.venue_display_picture} size={55} />
       <View f={1} style={styles.lines}>
         <Text numberOfLines={1} style={styles.name}>

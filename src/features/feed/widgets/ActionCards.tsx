@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
+import { openGamePage } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
 import { FaceStack } from '@/ui/FaceStack';
 import type { Gradient } from '@/ui/gradient';
@@ -73,13 +74,7 @@ const ActionCard = ({ kind, games, width }: Action & { width: number }) => {
   // Beside the words there is less room on a small phone.
   const pictureSize = Math.min(108, width - 140);
 
-  const open = () =>
-    games.length > 1
-      ? push('MVPScreen', { type: kind })
-      : push('GameInfoScreen', {
-          screen: 'GameInfo',
-          params: { tab: 0, channel: { _id: game.channel, game } },
-        });
+  const open = () => (games.length > 1 ? push('MVPScreen', { type: kind }) : openGamePage(game, { tab: 0 }));
 
   return (
     <View w={width} h={actionCardHeight} ao={0.9} onPress={open} testID={lines.join(' ')} style={styles.card}>

@@ -4,6 +4,7 @@ import { isAmong } from '@/domain/games';
 import type { ListedGame } from '@/domain/records';
 import { daysFromToday } from '@/domain/time';
 import { gameEvent } from '@/features/games/events';
+import { openGame } from '@/features/games/gamePage';
 import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { HostedGameCard } from '@/features/hosting/widgets/HostedGameCard';
 import { nextStep, stepButtons } from '@/features/joining/rules';
@@ -15,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { useNow } from '@/ui/useNow';
+import { useAsOfNow } from '@/ui/useNow';
 import { inviteLine, invitingOnes, postOf, postPage, shoutoutLine, startsIn } from '../rules';
 import { GameOptions } from './GameOptions';
 import { HostLine } from './HostLine';
@@ -47,13 +48,8 @@ export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardPr
   const report = (event: string) =>
     dispatch(storeMixPanelEvent(event, { 'Game name': name, 'Game ID': item._id, From: 'Lumo' }));
   const open = () => {
-    if (isYourGame)
-      return push('GameInfoScreen', {
-        screen: 'GameInfo',
-        params: { channel: { _id: item.channel, game: item } },
-      });
-    push('GameDetails', { game: item });
-    dispatch(gameEvent('Game Profile Page', item, { From: 'Lumo' }));
+    openGame(item, user._id);
+    if (!isYourGame) dispatch(gameEvent('Game Profile Page', item, { From: 'Lumo' }));
   };
   const share = () => {
     push('ShareNew', { share_page: false, gameId: item._id });
@@ -157,12 +153,12 @@ const Line = ({ icon, text, onPress }: { icon: string; text: string; onPress?: (
 );
 
 const TimeToGo = ({ start }: { start: string }) => {
-  const { now } = useNow();
-  const text = startsIn(start, now);
+  const text = useAsOfNow((now) => startsIn(start, now));
+  const isToday = useAsOfNow((now) => daysFromToday(start, now) === 0);
   if (!text) return null;
   return (
     <View center style={styles.time}>
-      <Text style={[styles.timeText, daysFromToday(start, now) === 0 && styles.soon]}>{text}</Text>
+      <Text style={[styles.timeText, isToday && styles.soon]}>{text}</Text>
     </View>
   );
 };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isAmong } from '@/domain/games';
 import type { ListedGame } from '@/domain/records';
 import { gameLink } from '@/domain/shareLinks';
+import { openChat } from '@/features/chat/openChat';
 import { GameDeclinePopup } from '@/features/joining/widgets/GameDeclinePopup';
 import { GameOptionsPopup } from '@/features/joining/widgets/GameOptionsPopup';
 import { push } from '@/platform/navigation';
@@ -35,11 +36,7 @@ export const GameOptions = ({ game, isInvited = false, onDeclined }: GameOptions
   const isYourGame = isAmong(game.users, userId);
   const hasShoutouts = !game.private_game && Boolean(postOf(game)?.shoutouts?.length);
 
-  const write = () =>
-    push('IndividualChat', {
-      screen: 'IndividualChat',
-      params: { selectedUser: host, newChat: true },
-    });
+  const write = () => openChat({ selectedUser: host, newChat: true });
   const send = () => {
     share(gameLink(game));
     const details = { 'Game name': game.name, 'Game ID': game._id, From: 'Lumo' };

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import type { ListedGame } from '@/domain/records';
 import { india } from '@/domain/time';
-import { push } from '@/platform/navigation';
+import { openGamePage } from '@/features/games/gamePage';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
 import { Picture } from '@/ui/Picture';
@@ -17,15 +17,15 @@ interface GameToActProps {
 
 /** A game that waits for the player, on a line with the others. */
 export const GameToAct = ({ game, deed, color }: GameToActProps) => {
-  const { name, image, channel, start_time, end_time, venue } = game;
+  const { name, image, start_time, end_time, venue } = game;
   const start = india(start_time);
-  const open = () =>
-    push('GameInfoScreen', {
-      screen: 'GameInfo',
-      params: { tab: 0, channel: { _id: channel, game } },
-    });
   return (
-    <View onPress={open} ao={0.9} testID={`game ${name}`} style={styles.entry}>
+    <View
+      onPress={() => openGamePage(game, { tab: 0 })}
+      ao={0.9}
+      testID={`game ${name}`}
+      style={styles.entry}
+    >
       <View style={styles.line} />
       <View center style={[styles.mark, { borderColor: color }]}>
         <View w={10} h={10} br={5} bg={color} />

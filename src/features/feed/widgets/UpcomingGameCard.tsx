@@ -7,6 +7,7 @@ import type { ListedGame } from '@/domain/records';
 import { takenSpots } from '@/domain/spots';
 import { daysFromToday, india } from '@/domain/time';
 import { reportGameOpen } from '@/features/games/events';
+import { openGame } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { Button } from '@/ui/Button';
@@ -14,6 +15,7 @@ import { CircularImage } from '@/ui/CircularImage';
 import type { Gradient } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 
 const purple: Gradient = ['rgb(102, 69, 158)', 'rgb(74, 44, 125)'];
 
@@ -35,18 +37,13 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   // Until the next load, which brings a new record.
   const [putAside, setPutAside] = useState<ListedGame>();
-  const { name, image, type, limit, channel } = item;
+  const { name, image, type, limit } = item;
   const deed = putAside === item ? undefined : deeds[type];
   const isPlayer = isAmong(item.users, userId);
   const isWaiting = !isPlayer && isAmong(item.waitlist, userId);
 
   const open = (tab?: 0) => {
-    if (isPlayer)
-      push('GameInfoScreen', {
-        screen: 'GameInfo',
-        params: { channel: { _id: channel, game: item }, prev_page: 'lumo', tab },
-      });
-    else push('GameDetails', { gameId: item._id, game: item });
+    openGame(item, userId, { prev_page: 'lumo', tab });
     reportGameOpen(item, 'Your Games');
   };
 
@@ -108,8 +105,10 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
 };
 
 const When = ({ item: { booking_date, start_time, end_time } }: { item: ListedGame }) => {
-  const isNear = Math.abs(daysFromToday(booking_date)) <= 1;
-  const day = isNear ? getDates(booking_date) : india(booking_date).format('MMM Do');
+  const day = useAsOfNow((now) => {
+    const isNear = Math.abs(daysFromToday(booking_date, now)) <= 1;
+    return isNear ? getDates(booking_date, now) : india(booking_date).format('MMM Do');
+  });
   const hours = [start_time, end_time].map((time) => india(time).format('h:mm a')).join(' - ');
   return (
     <Text numberOfLines={1} style={styles.muted}>

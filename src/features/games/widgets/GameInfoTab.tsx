@@ -3,6 +3,7 @@ import { isHost, isOfOlderKind, isSafePeriodOver, isSplit } from '@/domain/games
 import type { GamePlayer, GuestPlayer } from '@/domain/records';
 import { MvpSection } from '@/features/afterGame/widgets/MvpSection';
 import { getPendingBookingDetails } from '@/features/booking/actions';
+import { openChat } from '@/features/chat/openChat';
 import { HostCards } from '@/features/gameWallet/widgets/HostCards';
 import { push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
@@ -125,10 +126,7 @@ export const GameInfoTab = ({
       case 'message':
         // The sheet goes first.
         await wait(200);
-        return push('IndividualChat', {
-          screen: 'IndividualChat',
-          params: { selectedUser: player, newChat: true },
-        });
+        return openChat({ selectedUser: player, newChat: true });
       case 'profile':
         return push('UserProfile', { user_id: player._id });
       case 'kick':

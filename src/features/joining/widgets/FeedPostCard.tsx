@@ -7,6 +7,7 @@ import { postPage } from '@/features/feed/rules';
 import { GameOptions } from '@/features/feed/widgets/GameOptions';
 import { PrivateNotice } from '@/features/feed/widgets/PrivateNotice';
 import { ShoutoutButton } from '@/features/feed/widgets/ShoutoutButton';
+import { openGame } from '@/features/games/gamePage';
 import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { HostedGameCard } from '@/features/hosting/widgets/HostedGameCard';
 import { push } from '@/platform/navigation';
@@ -16,6 +17,7 @@ import { Button } from '@/ui/Button';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { nextStep, stepButtons } from '../rules';
 import type { JoinFlow } from '../useJoinFlow';
 import { CommentView } from './CommentView';
@@ -61,6 +63,7 @@ export const FeedPostCard = ({
   const isInvited = type === 'game_invite';
   const step = nextStep(game, userId, isInvited ? 'invited' : undefined);
   const page = postPage(game);
+  const toGo = useAsOfNow((now) => timeToGo(game.start_time, now));
 
   const report = (name: string) =>
     dispatch(storeMixPanelEvent(name, { 'Game name': game.name, 'Game ID': game._id, From: 'Lumo' }));
@@ -69,13 +72,7 @@ export const FeedPostCard = ({
     const player = { 'Other User Handle': host.handle, 'Other User Name': host.name };
     dispatch(storeMixPanelEvent('Other Vesk ID', { ...player, From: 'Game Profile' }));
   };
-  const open = () =>
-    isYourGame
-      ? push('GameInfoScreen', {
-          screen: 'GameInfo',
-          params: { channel: { _id: game.channel, game }, prev_page: 'lumo' },
-        })
-      : push('GameDetails', { gameId: game._id });
+  const open = () => openGame(game, userId, { prev_page: 'lumo' });
   const invite = () => {
     push('ShareNew', { share_page: false, gameId: game._id });
     report('Invite Players - Share Sheet');
@@ -109,7 +106,7 @@ export const FeedPostCard = ({
               {host.handle.toLowerCase()}
             </Text>
             <Text style={styles.muted}>
-              {`${timeToGo(game.start_time)} to ${game.sport_name === 'football' ? 'kickoff' : 'game'}`}
+              {`${toGo} to ${game.sport_name === 'football' ? 'kickoff' : 'game'}`}
             </Text>
           </View>
         </View>

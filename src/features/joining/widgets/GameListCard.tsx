@@ -9,6 +9,7 @@ import { statusColor, statusIcons, statusText } from '@/domain/status';
 import { inCapitals } from '@/domain/text';
 import { india } from '@/domain/time';
 import { reportGameOpen } from '@/features/games/events';
+import { openGamePage } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
@@ -105,11 +106,7 @@ export const GameListCard = ({
   );
 };
 
-const openPage = (game: ListedGame) =>
-  push('GameInfoScreen', {
-    screen: 'GameInfo',
-    params: { channel: { _id: game.channel, game }, from: 'others' },
-  });
+const openPage = (game: ListedGame) => openGamePage(game, { from: 'others' });
 
 const Chip = ({ children }: { children: ReactNode }) => (
   <View row center style={styles.chip}>

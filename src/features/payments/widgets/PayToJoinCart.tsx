@@ -16,6 +16,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { isOpenTo, joinCartOf } from '../joinCart';
 import { type CollectForSpot, checkOut } from '../joinCheckout';
 import { joinCartShown, joinCoinsApplied } from '../joinEvents';
@@ -38,13 +39,14 @@ export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
   const game = held ?? given;
+  const isOpen = useAsOfNow((now) => isOpenTo(game, user._id, now));
   useNoWayOut();
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={game.name} onPress={() => back()} />
       {bill ? (
         <OpenCart game={game} rows={bill.rows} price={bill.price} collect={collect} onEnd={load} />
-      ) : !isOpenTo(game, user._id, new Date()) ? (
+      ) : !isOpen ? (
         <GameInvalidView />
       ) : failure ? (
         <LoadFailed message={failure} onRetry={load} />
@@ -75,6 +77,9 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
   const cart = joinCartOf({ ...given, coinApplied });
   const { isPaying, pay } = useCheckout((how) => dispatch(checkOut(cart, collect, how)), onEnd);
 
+  const isOpen = useAsOfNow((now) => isOpenTo(game, user._id, now));
+  const isTooLate = useAsOfNow((now) => minutesUntil(game.start_time, now) < safe_to_leave * 60);
+
   useEffect(() => {
     dispatch(joinCartShown(cart));
   }, [game._id]);
@@ -83,7 +88,7 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
     if (!coinApplied) joinCoinsApplied(cart, joinCartOf({ ...given, coinApplied: true }).coins);
   };
 
-  if (!isPaying && !isOpenTo(game, user._id, new Date())) return <GameInvalidView />;
+  if (!isPaying && !isOpen) return <GameInvalidView />;
   const times = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
   return (
     <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
@@ -94,7 +99,7 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
         <JoinBill
           bill={bill}
           limit={game.limit}
-          setServiceFeeToggle={() => actions?.setModalStatus('toggle')}
+          setServiceFeeToggle={() => actions.setModalStatus('toggle')}
         />
       </CartSection>
       <CartSection>
@@ -103,7 +108,7 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
       <CartSection>
         <CancellationPolicy
           safe_to_leave={safe_to_leave}
-          is_leave_time_expired={minutesUntil(game.start_time, new Date()) < safe_to_leave * 60}
+          is_leave_time_expired={isTooLate}
           booking_status={game.booking_status === 'booked'}
         />
       </CartSection>

@@ -1,3 +1,4 @@
+import type { PopupName } from '@/domain/popups';
 import { push } from '@/platform/navigation';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
@@ -5,8 +6,8 @@ import { Colors, Text } from '@/ui/UiKit';
 import { type PopupAction, popups, refundWords } from '../popups';
 
 interface PaymentPopupProps {
-  /** Of the table of popups; "" for none. */
-  name?: string;
+  /** "" for none. */
+  name?: PopupName | '';
   /** The order that it tells of. */
   failed?: { order_id: string; isRefunded: boolean };
   /** Hides the popup, too. */
@@ -14,7 +15,7 @@ interface PaymentPopupProps {
 }
 
 export const PaymentPopup = ({ name = '', failed, onAnswer }: PaymentPopupProps) => {
-  const popup = popups[name];
+  const popup = name ? popups[name] : undefined;
   const {
     icon,
     heading,

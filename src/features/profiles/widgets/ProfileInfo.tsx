@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { PlayerProfile } from '@/domain/records';
 import { playerLink } from '@/domain/shareLinks';
+import { openChat } from '@/features/chat/openChat';
 import { push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { useAppSelector } from '@/store/hooks';
@@ -115,11 +116,7 @@ const OwnButtons = ({ userId, onEdit }: { userId: string; onEdit: () => void }) 
 
 const FollowAndMessage = ({ user }: { user: PlayerProfile }) => {
   const { _id, name, handle, profile_picture = '' } = user;
-  const openChat = () =>
-    push('IndividualChat', {
-      screen: 'IndividualChat',
-      params: { selectedUser: { _id, name, handle, profile_picture } },
-    });
+  const write = () => openChat({ selectedUser: { _id, name, handle, profile_picture } });
   return (
     <View row ai="center" style={styles.buttons}>
       <FollowButton
@@ -128,7 +125,7 @@ const FollowAndMessage = ({ user }: { user: PlayerProfile }) => {
         containerStyle={styles.follow}
         {...useFollow(_id)}
       />
-      <View center onPress={openChat} testID={`message-${handle}`} style={styles.round}>
+      <View center onPress={write} testID={`message-${handle}`} style={styles.round}>
         <Picture name="Message-lumoie" width={20} />
       </View>
     </View>

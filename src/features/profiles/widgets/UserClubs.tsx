@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { Club, PlayerProfile } from '@/domain/records';
-import { push } from '@/platform/navigation';
+import { openClub, openNewClub } from '@/features/clubs/openClub';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { PageSection } from '@/ui/PageSection';
@@ -30,12 +30,7 @@ const ClubCard = ({ club }: { club: Club }) => (
     center
     w={cardWidth()}
     testID={`club ${club.name}`}
-    onPress={() =>
-      push('ClubScreens', {
-        screen: 'ClubTab',
-        params: { club, channelId: club.channel, from: 'users' },
-      })
-    }
+    onPress={() => openClub({ club, from: 'users' })}
     style={styles.card}
   >
     <CircularImage url={club.display_picture} size={64} />
@@ -51,13 +46,7 @@ const ClubCard = ({ club }: { club: Club }) => (
 );
 
 const NewClubCard = () => (
-  <View
-    center
-    w={cardWidth()}
-    testID="new-club"
-    onPress={() => push('ClubScreens', { screen: 'NewClub', params: { edit: false } })}
-    style={styles.card}
-  >
+  <View center w={cardWidth()} testID="new-club" onPress={openNewClub} style={styles.card}>
     <Picture name="club_blue" width={44} />
     <Text numberOfLines={2} style={styles.name}>
       Create a new club

@@ -1,11 +1,11 @@
+import { openChat } from '@/features/chat/openChat';
 import { ActiveConversationCard } from '@/features/settings/widgets/ActiveConversationCard';
-import { push } from '@/platform/navigation';
 
 /** Asks the support about a refund, known by its own id or by its order's or game's. */
 export const Query = ({ id }: { id?: string }) => (
   <ActiveConversationCard
     icon="message-text"
     title="Raise a query"
-    onPress={() => push('IndividualChat', { screen: 'IndividualChat', params: { support: 'refund', id } })}
+    onPress={() => openChat({ support: 'refund', id })}
   />
 );

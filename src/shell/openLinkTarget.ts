@@ -1,5 +1,6 @@
 import type { LinkPlace, LinkTarget } from '@/domain/links';
 import type { City, LatLong, LinkedPlace, SportKey, UserLocation } from '@/domain/records';
+import { openClub } from '@/features/clubs/openClub';
 import { openGameLink } from '@/features/games/openGameLink';
 import { getLinkLocation } from '@/features/home/requests';
 import { exploreData } from '@/features/venues/actions/nearby';
@@ -15,7 +16,7 @@ type Opening = Deferred<Promise<void>>;
 const afterTab = 400;
 
 /** Opens what a link leads to, above the tabs of a signed-in player. */
-export const openTarget =
+export const openLinkTarget =
   (target: LinkTarget): Opening =>
   async (dispatch) => {
     switch (target.kind) {
@@ -34,10 +35,7 @@ export const openTarget =
       case 'place':
         return dispatch(moveTo(target.place));
       case 'club':
-        return push('ClubScreens', {
-          screen: 'ClubTab',
-          params: { clubId: target.id, channelId: target.channel },
-        });
+        return openClub({ clubId: target.id, channelId: target.channel });
       case 'user':
         go('home_stack');
         await wait(200);

@@ -1,12 +1,14 @@
 import { clubRole } from '@/domain/clubs';
 import type { AlertRecord, UserRecord } from '@/domain/records';
+import { openClub } from '@/features/clubs/openClub';
+import { openGameChannel } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
 import type { Target } from './kinds';
 import { actors } from './rules';
 
 /** Opens what an alert is about. Where that is missing, nothing opens. */
-export const openTarget =
+export const openAlert =
   (target: Target, alert: AlertRecord): Deferred =>
   (_dispatch, getState) =>
     targets[target](alert, getState().loginReducer.user);
@@ -16,13 +18,11 @@ type Open = (alert: AlertRecord, me: UserRecord) => void;
 const openGame =
   (tab: 0 | 1): Open =>
   ({ game }) =>
-    game &&
-    push('GameInfoScreen', { screen: 'GameInfo', params: { tab, channel: { _id: game.channel, game } } });
+    game && openGameChannel({ _id: game.channel, game }, { tab });
 
 const openPublicGame: Open = ({ game }) => game && push('GameDetails', { gameId: game._id });
 
-const openClub: Open = ({ club }) =>
-  club && push('ClubScreens', { screen: 'ClubTab', params: { club, channelId: club.channel } });
+const openItsClub: Open = ({ club }) => club && openClub({ club });
 
 const targets: Record<Target, Open> = {
   player: (alert) => {
@@ -38,13 +38,13 @@ const targets: Record<Target, Open> = {
     if (game && post) push('PostComments', { game: { _id: post, game } });
   },
   gameRequests: ({ game }) => game && push('JoinRequest', { gameId: game._id }),
-  club: openClub,
+  club: openItsClub,
   clubRequests: ({ club }) =>
     club && push('ClubJoinScreens', { screen: 'ClubJoinRequest', params: { clubId: club._id } }),
   // Only captains decide on who joins.
   joinedClub: (alert, me) => {
     const own = me.new_clubs.find(({ _id }) => _id === alert.club?._id);
     const isCaptain = own && clubRole(own, me._id).isCaptain;
-    (isCaptain ? targets.clubRequests : openClub)(alert, me);
+    (isCaptain ? targets.clubRequests : openItsClub)(alert, me);
   },
 };
