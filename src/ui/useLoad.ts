@@ -1,51 +1,72 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import type { Answer } from '@/server/ask';
-import { latest } from '@/store/actions/latest';
+import type { Answer, Failure } from '@/server/ask';
+
+type Values = readonly unknown[];
+
+interface Held<Data> {
+  about: Values;
+  data?: Data;
+  failed?: Failure;
+  isLoading: boolean;
+}
 
 /**
- * Reads what a screen shows, and again whenever something in `about` changes: then only the answer to the new question
- * counts. `read` hands back nothing where there is nothing to ask for. A failed reload keeps what was read before.
+ * Reads what a screen shows. `about` names what it asks for: once that changes, nothing counts of what was read before.
+ * After any of the `changes` it asks the same once more, and keeps what it holds if that fails. `read` gets what is held,
+ * and hands back nothing where there is nothing to ask for.
  */
 export const useLoad = <Data>(
-  read: () => Promise<Answer<Data> | undefined> | undefined,
-  about: readonly unknown[] = [],
+  read: (held?: Data) => Promise<Answer<Data> | undefined> | undefined,
+  about: Values = [],
+  changes: Values = [],
 ) => {
-  const [data, setData] = useState<Data>();
-  const [failure, setFailure] = useState('');
-  const [isLoading, setLoading] = useState(true);
+  const [held, setHeld] = useState<Held<Data>>({ about, isLoading: true });
   const [turn, setTurn] = useState(0);
-  const [newQuestion] = useState(latest);
-  const running = useRef<{ again: boolean }>(undefined);
+  const running = useRef<{ about: Values; again: boolean }>(undefined);
+  const { data, failed, isLoading }: Held<Data> = isSame(held.about, about)
+    ? held
+    : { about, isLoading: true };
+  const load = () => setTurn((last) => last + 1);
 
   const run = async () => {
-    const isLast = newQuestion();
-    const own = { again: false };
+    const question = read(data);
+    const own = question && { about, again: false };
     running.current = own;
-    setLoading(true);
-    setFailure('');
-    const answer = await read();
-    if (!isLast()) return;
+    if (!own) return setHeld({ about, data, failed, isLoading: false });
+    setHeld({ about, data, isLoading: true });
+    const answer = await question;
+    if (running.current !== own) return;
     running.current = undefined;
-    setLoading(false);
-    if (answer?.ok) setData(answer.data);
-    else if (answer) setFailure(answer.message);
+    setHeld({
+      about,
+      data: answer?.ok ? answer.data : data,
+      failed: answer?.ok || own.again ? undefined : answer,
+      isLoading: own.again,
+    });
     if (own.again) load();
   };
   useEffect(() => {
-    run();
-  }, [...about, turn]);
-
-  /** What has changed since the running one was asked may be missing in its answer: then another one follows it. */
-  const load = () => {
-    if (running.current) running.current.again = true;
-    else setTurn((last) => last + 1);
-  };
+    // Its answer may lack what has changed since it was asked: another one follows it.
+    if (running.current && isSame(running.current.about, about)) running.current.again = true;
+    else run();
+  }, [...about, ...changes, turn]);
 
   return {
     data,
     /** Why the last one failed, in words for the player; "" otherwise. */
-    failure,
+    failure: failed?.message ?? '',
+    /** The backend's number for it. */
+    status: failed?.status,
     isLoading,
     load,
   };
 };
+
+/** The same for what may have changed whenever the player comes back to its screen. */
+export const useLoadInView: typeof useLoad = (read, about, changes = []) => {
+  const isFocused = useIsFocused();
+  return useLoad((held) => (isFocused ? read(held) : undefined), about, [isFocused, ...changes]);
+};
+
+const isSame = (some: Values, others: Values) => some.every((value, at) => Object.is(value, others[at]));

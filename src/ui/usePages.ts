@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useRef } from 'react';
 import { followedBy } from '@/domain/pages';
 import type { Answer } from '@/server/ask';
-import { useTask } from './useTask';
+import { useLoad } from './useLoad';
 
 /** Asks for what follows the `skip` entries that are held. */
 export type LoadPage<Entry> = (skip: number) => Promise<Answer<Entry[]>>;
@@ -23,32 +23,46 @@ export const usePages = <Entry extends { _id: string }>(
   pageSize = Number.POSITIVE_INFINITY,
 ) => {
   const isFocused = useIsFocused();
-  const [pages, setPages] = useState<Pages<Entry>>();
-  const { failure, run } = useTask();
+  const goesOn = useRef(false);
 
-  /** Adds to these entries until there are as many as the player has come to see, and one page at least. */
-  const read = async (before: Entry[], wanted: number) => {
-    let entries = before;
-    let hasMore = true;
-    let isRead = false;
-    await run(async () => {
-      do {
-        const answer = await loadPage?.(entries.length);
-        if (!answer?.ok) return answer;
-        const all = followedBy(entries, answer.data);
-        hasMore = answer.data.length >= pageSize && all.length > entries.length;
-        entries = all;
-      } while (hasMore && entries.length < wanted);
-      isRead = true;
-      return undefined;
-    });
-    // Not before that has ended: the new last row asks for the next page as soon as it is drawn.
-    if (isRead) setPages((last) => ({ entries, hasMore, version: (last?.version ?? 0) + 1 }));
+  const { data, failure, isLoading, load } = useLoad<Pages<Entry>>(
+    (held = { entries: [], hasMore: true, version: 0 }) => {
+      const isNext = goesOn.current;
+      goesOn.current = false;
+      if (!loadPage || !(isFocused || isNext)) return;
+      if (isNext) return readOn(loadPage, pageSize, held);
+      return readOn(loadPage, pageSize, { ...held, entries: [] }, held.entries.length);
+    },
+    [],
+    [isFocused],
+  );
+
+  return {
+    ...data,
+    failure,
+    reload: load,
+    /** Asks for the next page, unless something loads already. */
+    load: () => {
+      if (isLoading) return;
+      goesOn.current = true;
+      load();
+    },
   };
-  const reload = () => read([], pages?.entries.length ?? 0);
-  useEffect(() => {
-    if (isFocused) reload();
-  }, [isFocused]);
+};
 
-  return { ...pages, failure, reload, load: () => read(pages?.entries ?? [], 0) };
+/** Adds pages to what is held until there are as many entries as the player has come to see, and one page at least. */
+const readOn = async <Entry extends { _id: string }>(
+  loadPage: LoadPage<Entry>,
+  pageSize: number,
+  held: Pages<Entry>,
+  wanted = 0,
+): Promise<Answer<Pages<Entry>>> => {
+  const answer = await loadPage(held.entries.length);
+  if (!answer.ok) return answer;
+  const entries = followedBy(held.entries, answer.data);
+  const hasMore = answer.data.length >= pageSize && entries.length > held.entries.length;
+  const pages = { entries, hasMore, version: held.version + 1 };
+  return hasMore && entries.length < wanted
+    ? readOn(loadPage, pageSize, pages, wanted)
+    : { ...answer, data: pages };
 };

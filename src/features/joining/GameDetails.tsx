@@ -27,13 +27,13 @@ const GameDetails = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
-  const { game, invite, invitesToMe, joinPrice, failure, load } = useGameDetails(gameId);
+  const { game, invite, invitesToMe, joinPrice, failure, isUnknown, load } = useGameDetails(gameId);
   const flow = useJoinFlow({ from: 'Game Profile' });
   useReturnAfterSignIn(gameUrl(gameId));
 
   const isPlayer = game !== undefined && isAmong(game.users, userId);
   const hasPassed = useAsOfNow((now) => game !== undefined && isOver(game, now));
-  const isGone = failure?.status === 404 || (hasPassed && (!isPlayer || game?.users.length === 0));
+  const isGone = isUnknown || (hasPassed && (!isPlayer || game?.users.length === 0));
 
   // The Games tab may still list it.
   useEffect(() => {
@@ -56,13 +56,13 @@ const GameDetails = () => {
       <HeaderComponent heading="Game info" onPress={goBack} bg={Boolean(flow.asked?.sheet)} />
       {isGone && <GameInvalidView />}
       {!isGone && !game && !failure && <GameDetailsSkeleton />}
-      {!isGone && !game && failure && <LoadFailed message={failure.message} onRetry={load} />}
+      {!isGone && !game && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
       {!isGone && game && (
         <View f={1}>
           <View scroll f={1} testID="game-details" cStyle={step ? styles.aboveButton : styles.end}>
             <GameDetailsContent game={game} invites={invitesToMe} added={joinPrice?.added_exp} />
           </View>
-          {!isStandingKnown && failure && <BottomButton text="Retry" onPress={load} />}
+          {!isStandingKnown && failure !== '' && <BottomButton text="Retry" onPress={load} />}
           {step && (
             <BottomButton
               {...stepButtons[step]}

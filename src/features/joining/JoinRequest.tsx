@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import type { GameInvite } from '@/domain/records';
 import { back, useParams } from '@/platform/navigation';
 import { gameRequests } from '@/store/actions/games';
@@ -6,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { decideRequest } from './actions';
 import type { GameRequestAnswer } from './requests';
 import { JoinRequestShimmer } from './widgets/JoinRequestShimmer';
@@ -16,16 +16,7 @@ const JoinRequest = () => {
   const { gameId } = useParams('JoinRequest');
   const dispatch = useAppDispatch();
   const requests = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.requests);
-  const [failure, setFailure] = useState<string>();
-
-  const load = async () => {
-    setFailure(undefined);
-    const answer = await dispatch(gameRequests(gameId));
-    if (!answer.ok) setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, [gameId]);
+  const { failure, load } = useLoad(() => dispatch(gameRequests(gameId)), [gameId]);
 
   const entries = (status: GameInvite['invitee_status']) =>
     (requests ?? []).filter(({ invitee_status }) => invitee_status === status);
@@ -41,7 +32,7 @@ const JoinRequest = () => {
         />
       )}
       {!requests && !failure && <JoinRequestShimmer />}
-      {!requests && failure && <LoadFailed message={failure} onRetry={load} />}
+      {!requests && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
     </View>
   );
 };

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { GameInvite } from '@/domain/records';
 import { back, thisScreen, useParams } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { removePostonLumo } from '@/store/actions/feedPosts';
@@ -12,6 +11,7 @@ import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, List, Text, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useTask } from '@/ui/useTask';
 import { revokeGameInvites, sentGameInvites } from './requests';
 import { BottomButton } from './widgets/BottomButton';
@@ -24,21 +24,12 @@ const SentInvites = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { game } = useOwnGame(gameId);
-  const [invites, setInvites] = useState<GameInvite[]>();
+  const { data, failure, load } = useLoad(() => sentGameInvites(gameId), [gameId]);
+  const [revoked, setRevoked] = useState<string[]>([]);
+  const invites = data?.filter(({ _id }) => !revoked.includes(_id));
   const [marked, setMarked] = useState<string[]>([]);
   const [isOffLumo, setOffLumo] = useState(false);
-  const loading = useTask();
   const saving = useTask();
-
-  const load = () =>
-    loading.run(async () => {
-      const answer = await sentGameInvites(gameId);
-      if (answer.ok) setInvites(answer.data);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-  }, [gameId]);
 
   const toggle = (id: string) =>
     setMarked(marked.includes(id) ? marked.filter((other) => other !== id) : [...marked, id]);
@@ -51,7 +42,7 @@ const SentInvites = () => {
   const revoke = async () => {
     const answer = await revokeGameInvites({ ids: marked, sender: userId, game: gameId });
     if (answer.ok) {
-      setInvites(invites?.filter(({ _id }) => !marked.includes(_id)));
+      setRevoked([...revoked, ...marked]);
       setMarked([]);
       dispatch(sentInviteToast());
     }
@@ -106,8 +97,8 @@ const SentInvites = () => {
           }
         />
       )}
-      {!invites && !loading.failure && <PlayersShimmer titled />}
-      {!invites && loading.failure ? <LoadFailed message={loading.failure} onRetry={load} /> : null}
+      {!invites && !failure && <PlayersShimmer titled />}
+      {!invites && failure ? <LoadFailed message={failure} onRetry={load} /> : null}
       {(marked.length > 0 || isOffLumo) && <BottomButton text="Save" onPress={save} />}
       {saving.isBusy && <LoadingCover />}
     </View>

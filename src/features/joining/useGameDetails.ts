@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { onReturn } from '@/platform/foreground';
-import type { Failure } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { notLoaded } from '@/store/slices/game';
+import { useLoadInView } from '@/ui/useLoad';
 import { loadGameDetails } from './actions';
 import { gameViewed } from './events';
 
@@ -12,19 +12,14 @@ export const useGameDetails = (gameId: string) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? notLoaded;
-  const [failure, setFailure] = useState<Failure>();
-
-  const load = async () => {
-    setFailure(undefined);
+  const { failure, status, load } = useLoadInView(async () => {
     const answer = await dispatch(loadGameDetails(gameId));
     if (answer.ok) dispatch(gameViewed(answer.data));
-    else setFailure(answer);
-  };
+    return answer;
+  }, [gameId]);
   useEffect(() => {
-    if (!isFocused) return;
-    load();
-    return onReturn(load);
-  }, [isFocused, gameId]);
+    if (isFocused) return onReturn(load);
+  }, [isFocused]);
 
-  return { ...own, failure, load };
+  return { ...own, failure, isUnknown: status === 404, load };
 };

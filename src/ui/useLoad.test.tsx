@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import type { Answer } from '@/server/ask';
+import { useLoad } from './useLoad';
+
+const ok = (data: string): Answer<string> => ({
+  ok: true,
+  data,
+  reply: { status: 'success', message: '', data },
+});
+const failed: Answer<string> = { ok: false, message: 'No connection', offline: true };
+
+test('what has changed while something loads is loaded, and only answers to the present question count', async () => {
+  const asked: { about: string; resolve: (answer: Answer<string>) => void }[] = [];
+  const first = { about: 'game 1', payments: 0 };
+  const { result, rerender, act } = await renderHook(
+    ({ about, payments }: typeof first = first) =>
+      useLoad<string>(() => new Promise((resolve) => asked.push({ about, resolve })), [about], [payments]),
+    { initialProps: first },
+  );
+  const load = () => act(() => result.current.load());
+  const answer = (question: number, given: Answer<string>) => act(async () => asked[question].resolve(given));
+  const shows = (shown: Partial<typeof result.current>) => expect(result.current).toMatchObject(shown);
+
+  await rerender({ about: 'game 1', payments: 1 });
+  await rerender({ about: 'game 1', payments: 2 });
+  await load();
+  expect(asked).toHaveLength(1);
+  await answer(0, ok('no payment'));
+  shows({ data: 'no payment', isLoading: true });
+  await answer(1, ok('two payments'));
+  shows({ data: 'two payments', isLoading: false });
+  expect(asked).toHaveLength(2);
+
+  await load();
+  await answer(2, failed);
+  shows({ data: 'two payments', failure: 'No connection', isLoading: false });
+
+  await load();
+  await rerender({ about: 'game 2', payments: 2 });
+  shows({ data: undefined, failure: '', isLoading: true });
+  await answer(4, ok('another game'));
+  await answer(3, ok('too late'));
+  shows({ data: 'another game', isLoading: false });
+  expect(asked.map(({ about }) => about)).toEqual([...Array(4).fill('game 1'), 'game 2']);
+});
