@@ -38,7 +38,7 @@ const Transactions = () => {
           keepsPlace
           windowSize={4}
           testID="transactions"
-          data={historyRows(wallet, split)}
+          data={historyRows(wallet, split, game)}
           style={{ flex: 1 }}
           ccStyle={styles.rows}
           headerComponent={

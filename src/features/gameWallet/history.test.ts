@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { addAmounts } from '@/domain/money';
 import type { SplitBillData, WalletReason, WalletTransaction } from '@/domain/records';
 import { historyRows } from './history';
 
@@ -47,4 +48,41 @@ test('a wallet’s history begins with the latest, counts transfers from the fir
   const unsplit = { final_number_of_players_splitting: 0, game_completed_by: 'venue' } as SplitBillData;
   const [last] = historyRows({ wallet_history, wallet_balance: 0 }, unsplit);
   expect([last.title, last.amount]).toEqual(['Paid to venue', -50]);
+});
+
+test('a game that is off says who has called it off, and what of the money was kept', () => {
+  const of = (handle: string, reason: WalletReason, amount: number) =>
+    entry(reason, amount, '09:00', {
+      by_whom: handle,
+      userDetails: { handle, name: '', profile_picture: '' },
+    });
+  const wallet_history = [
+    of('asha', 'booking_advance', 1236),
+    of('vikram', 'joining_advance', 206),
+    of('meera', 'joining_advance', 206),
+    of('karthik', 'joining_advance', 206),
+    of('vikram', 'player_refund_host_kick', -206),
+    of('karthik', 'player_reserve_player_leaving', -206),
+    of('meera', 'player_refund_host_kick', -206),
+    of('asha', 'host_refund_host_cancellation', -1200),
+  ];
+  const read = (status: object, history = wallet_history) =>
+    historyRows({ wallet_history: history, wallet_balance: 0 }, undefined, {
+      users: ['asha', 'meera'],
+      ...status,
+    } as never);
+  const rows = read({ booking_status: 'cancelled' });
+  expect(addAmounts(...rows.map(({ amount }) => amount))).toBe(0);
+  expect(
+    rows.slice(0, 5).map(({ title, extra, subtitle, amount }) => [title, extra, subtitle, amount]),
+  ).toEqual([
+    ['Service fee', 'Not refunded', 'asha', -36],
+    ['Host refund', 'Host Cancellation', 'asha', -1200],
+    ['Full refund', 'Host Cancellation', 'meera', -206],
+    ['Cancellation fee', undefined, 'karthik', -206],
+    ['Full refund', 'Removed by host', 'vikram', -206],
+  ]);
+  const byVenue = [of('meera', 'player_refund_venue_cancellation', -206)];
+  expect(read({ booking_status: 'timedout' }, byVenue)[0].extra).toBeUndefined();
+  expect(read({ split_status: 'CancledByVenue' }, byVenue)[0].extra).toBe('Venue Cancellation');
 });

@@ -1,4 +1,5 @@
-import type { SplitBillData, WalletHistory, WalletReason, WalletTransaction } from '@/domain/records';
+import { isAmong, isBookedOut, isCalledOff } from '@/domain/games';
+import type { Game, SplitBillData, WalletHistory, WalletReason, WalletTransaction } from '@/domain/records';
 import { india } from '@/domain/time';
 import { sumOf } from './rules';
 
@@ -41,15 +42,30 @@ const words: Partial<Record<WalletReason, Words>> = {
   player_refund_host_kick: refund('Full refund', 'Removed by host'),
   player_refund_venue_cancellation: refund('Full refund', 'Venue Cancellation'),
   player_refund_left_spot_replaced: refund('Player refund', 'Spot Replaced'),
+  player_reserve_player_leaving: { title: 'Cancellation fee' },
   venue_completing_game: toVenue(),
   payment_to_venue: toVenue(),
   'payment to venue2': toVenue('Cancellation charge paid to venue'),
 };
 
-const isHidden = ({ gwt_id }: WalletTransaction) => {
+type Played = Pick<Game, 'users' | 'booking_status' | 'split_status'>;
+
+const wordsFor = ({ gwt_id: { reason, by_whom } }: WalletTransaction, game?: Played): Words => {
+  const said = words[reason] ?? { title: '' };
+  // Everybody had their money back, and nobody was removed.
+  if (reason === 'player_refund_host_kick' && game && isCalledOff(game) && isAmong(game.users, by_whom))
+    return { ...said, extra: 'Host Cancellation' };
+  // The slot was never booked, or went to others.
+  if (reason === 'player_refund_venue_cancellation' && game && isBookedOut(game))
+    return { ...said, extra: undefined };
+  return said;
+};
+
+const isHidden = ({ gwt_id }: WalletTransaction, isOff: boolean) => {
   const { reason, transaction_type, transaction_reference } = gwt_id;
   return (
-    reason === 'player_reserve_player_leaving' ||
+    // It stays in the wallet, unless the game is called off.
+    (reason === 'player_reserve_player_leaving' && !isOff) ||
     (transaction_type === 'wallet_to_host' && reason === 'player_paying_after_split') ||
     (transaction_reference === 'Faux' &&
       ['wallet_to_host', 'offline_collection_venue'].includes(transaction_type))
@@ -57,39 +73,50 @@ const isHidden = ({ gwt_id }: WalletTransaction) => {
 };
 
 /** A wallet's history, the latest first. What players got back with the split is one line. */
-export const historyRows = ({ wallet_history }: WalletHistory, split?: SplitBillData): HistoryRow[] => {
+export const historyRows = (
+  { wallet_history }: WalletHistory,
+  split?: SplitBillData,
+  game?: Played,
+): HistoryRow[] => {
+  const isOff = game !== undefined && isCalledOff(game);
   const isUnsplit = split?.final_number_of_players_splitting === 0 && split.game_completed_by === 'venue';
   const shown = wallet_history.filter(
-    (entry) => !isHidden(entry) && (entry.gwt_id.reason !== 'venue_completing_game' || isUnsplit),
+    (entry) => !isHidden(entry, isOff) && (entry.gwt_id.reason !== 'venue_completing_game' || isUnsplit),
   );
   const of = (reason: WalletReason) => shown.filter(({ gwt_id }) => gwt_id.reason === reason);
   const refunds = of('player_refund_after_split').filter(({ amount }) => amount !== 0);
   const transfers = of('payment_to_venue').sort((one, other) => timeOf(one) - timeOf(other));
-  return (
-    shown
-      .filter((entry) => entry.gwt_id.reason !== 'player_refund_after_split' || entry === refunds[0])
-      // Of what happened in the same moment the last comes first, too.
-      .reverse()
-      .sort((one, other) => timeOf(other) - timeOf(one))
-      .map((entry) => {
-        const { amount, gwt_id } = entry;
-        const { handle, name, profile_picture } = gwt_id.userDetails;
-        const row = {
-          title: '',
-          ...words[gwt_id.reason],
-          subtitle: handle || name,
-          imageUrl: profile_picture,
-          date: india(gwt_id.modified_at).format('dddd, MMM D [at] h:mm a'),
-          // Money that never lay in the wallet is paid to the venue all the same.
-          amount: gwt_id.reason === 'venue_completing_game' ? -Math.abs(amount) : amount,
-        };
-        if (transfers.includes(entry))
-          return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}`, isTransfer: true };
-        if (entry !== refunds[0]) return row;
-        const players = refunds.length === 1 ? '1 player' : `${refunds.length} players`;
-        return { ...row, subtitle: players, amount: sumOf(refunds), refunds };
-      })
-  );
+  const rowOf = (entry: WalletTransaction): HistoryRow => {
+    const { amount, gwt_id } = entry;
+    const { handle, name, profile_picture } = gwt_id.userDetails;
+    return {
+      ...wordsFor(entry, game),
+      subtitle: handle || name,
+      imageUrl: profile_picture,
+      date: india(gwt_id.modified_at).format('dddd, MMM D [at] h:mm a'),
+      // Money that never lay in the wallet is paid to the venue all the same.
+      amount: gwt_id.reason === 'venue_completing_game' ? -Math.abs(amount) : amount,
+    };
+  };
+  const rows = shown
+    .filter((entry) => entry.gwt_id.reason !== 'player_refund_after_split' || entry === refunds[0])
+    // Of what happened in the same moment the last comes first, too.
+    .reverse()
+    .sort((one, other) => timeOf(other) - timeOf(one))
+    .map((entry) => {
+      const row = rowOf(entry);
+      if (transfers.includes(entry))
+        return { ...row, subtitle: `Transfer ${transfers.indexOf(entry) + 1}`, isTransfer: true as const };
+      if (entry !== refunds[0]) return row;
+      const players = refunds.length === 1 ? '1 player' : `${refunds.length} players`;
+      return { ...row, subtitle: players, amount: sumOf(refunds), refunds };
+    });
+  const [booking] = of('booking_advance');
+  const kept = isOff && booking ? sumOf(wallet_history) : 0;
+  if (kept <= 0) return rows;
+  const { subtitle, imageUrl } = rowOf(booking);
+  const [{ date }] = rows;
+  return [{ title: 'Service fee', extra: 'Not refunded', subtitle, imageUrl, date, amount: -kept }, ...rows];
 };
 
 const timeOf = ({ gwt_id }: WalletTransaction) => Date.parse(gwt_id.modified_at);
