@@ -3,6 +3,7 @@ import { createRecorder } from './recorder';
 
 type Properties = Record<string, unknown>;
 
+// Stands in for the SDKs of these services until they are built in: nothing leaves the device.
 const { sent, send } = createRecorder<'Mixpanel' | 'CleverTap' | 'AppsFlyer' | 'Facebook' | 'Firebase'>();
 
 /** Everything that the analytics services were told, oldest first. */

@@ -2,7 +2,7 @@ import { settings } from '@/domain/settings';
 import { startAppsFlyer } from './analytics';
 import { platformName } from './device';
 
-/** Starts the attribution SDK. On an iPhone it waits for the player's word on tracking, but not for ever. */
+/** Stands in for the attribution SDK until that is built in. On an iPhone it waits for the player's word on tracking, but not for ever. */
 export const AFInit = () =>
   startAppsFlyer({
     ...settings.attribution,
@@ -13,6 +13,9 @@ export const AFInit = () =>
     currentDeviceLanguage: platformName() === 'ios' ? 'EN' : undefined,
   });
 
-/** Asks the attribution service what one of its links leads to, as the path of a link into the app: "game/1". */
+/**
+ * What one of the service's links leads to, as the path of a link into the app: "game/1". It would be asked; here the
+ * link itself says so.
+ */
 export const resolveAttributionLink = async (link: string): Promise<string> =>
   new URLSearchParams(link.split('?')[1]).get('deep_link_value') ?? '';

@@ -16,7 +16,7 @@ export interface PaymentLine {
   tell: (orderId: string, told: ToldPayment) => Promise<unknown>;
 }
 
-/** The sheet that stands for the pages of banks and apps. */
+/** Stands in for the pages of banks and apps until real money is taken. */
 export interface PaymentSheet {
   /** Rupees. */
   amount: number;

@@ -20,7 +20,10 @@ send('Sentry', 'init', {
   debug: false,
 });
 
-/** Two services get every report, each with a message and the error behind it. */
+/**
+ * Stands in for the SDKs of two services until they are built in: until then nobody hears of a crash. Each gets every
+ * report, with a message and the error behind it.
+ */
 export const crashReports = {
   /** Oldest first. */
   sent,

@@ -1,7 +1,10 @@
 import type { RazorpayCheckoutOptions, RazorpayResult } from '@/domain/records';
 import { collect } from './collecting';
 
-/** The payment gateway's own checkout. Rejects when the player cancels or the payment fails. */
+/**
+ * Stands in for the payment gateway's own checkout until that is built in. Rejects when the player cancels or the payment
+ * fails.
+ */
 export const openCheckout = async ({ order_id }: RazorpayCheckoutOptions): Promise<RazorpayResult> => {
   const { status, payment_id } = await collect(order_id, 'Card, UPI or netbanking');
   if (status !== 'charged') throw new Error(`The payment was ${status}`);

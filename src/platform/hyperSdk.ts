@@ -9,7 +9,10 @@ import { closeSheet, collect, type PaymentEnd } from './collecting';
 
 type Payload = HyperSdkRequest['payload'];
 
-/** The payment orchestrator's SDK. It takes requests as JSON text, and answers by events. */
+/**
+ * Stands in for the payment orchestrator's SDK until that is built in: it takes the same requests as JSON text, and
+ * answers by the same events.
+ */
 export const hyperSdk = {
   isInitialised: async () => isInitialised,
   /** Comes before each session. */

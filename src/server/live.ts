@@ -17,8 +17,9 @@ export interface Line {
 export type OpenLine = (receive: Receive) => Line;
 
 /**
- * Hears what the backend sends by itself; the result ends the listening. The first listener opens the line, and a
- * later one first hears of the documents as they are.
+ * Stands in for the cloud's pushes, and for its documents that steer the app, until their SDKs are built in: both come
+ * over a socket of the backend. The first listener opens it, and a later one first hears of the documents as they are.
+ * The result ends the listening.
  */
 export const onLive = <Name extends EventName>(name: Name, listener: Listener<Name>): (() => void) => {
   const ears: Set<Listener<Name>> = listeners[name];

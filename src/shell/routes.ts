@@ -9,8 +9,6 @@ type Screens = Partial<Record<RouteName, ComponentType>>;
 export const appStackScreens: Screens = {
   // Venues
   Details: lazy(() => import('@/features/venues/Explore')),
-  VenueList: lazy(() => import('@/features/venues/SportVenues')),
-  SportList: lazy(() => import('@/features/venues/SportVenues')),
   SeeMore: lazy(() => import('@/features/venues/SeeMore')),
   Search: lazy(() => import('@/features/venues/Search')),
 
@@ -21,7 +19,6 @@ export const appStackScreens: Screens = {
   ReviewSuccess: lazy(() => import('@/features/venuePage/ReviewSuccess')),
   ReviewsPage: lazy(() => import('@/features/venuePage/ReviewsPage')),
   VenueImage: lazy(() => import('@/features/venuePage/VenueImage')),
-  OtherVenue: lazy(() => import('@/features/venuePage/OtherVenue')),
   VenueImagePreview: lazy(() => import('@/features/venuePage/VenueImagePreview')),
 
   // Booking
@@ -35,13 +32,9 @@ export const appStackScreens: Screens = {
   Payment: lazy(() => import('@/features/payments/PaymentScreen')),
   AddUPI: lazy(() => import('@/features/payments/UPIScreen')),
   AddCard: lazy(() => import('@/features/payments/AddCard')),
-  AddUPITimer: lazy(() => import('@/features/payments/AddUPITimer')),
-  WalletScreen: lazy(() => import('@/features/payments/WalletScreen')),
   WalletMobile: lazy(() => import('@/features/payments/WalletMobile')),
   WalletOTP: lazy(() => import('@/features/payments/WalletOTP')),
   NetBanking: lazy(() => import('@/features/payments/NetBankingScreen')),
-  PaylaterOTP: lazy(() => import('@/features/payments/PaylaterOTP')),
-  Paylater: lazy(() => import('@/features/payments/Paylater')),
   RazorPayCart: lazy(() => import('@/features/booking/RazorPayCart')),
   RazorPayJoinGame: lazy(() => import('@/features/payments/RazorPayJoinGame')),
 
@@ -79,15 +72,11 @@ export const appStackScreens: Screens = {
   SportWiseHosting: lazy(() => import('@/features/hosting/SportWiseHosting')),
   DateTimeScreen: lazy(() => import('@/features/hosting/DateTimeScreen')),
   GameSuccess: lazy(() => import('@/features/hosting/GameSuccess')),
-  Share: lazy(() => import('@/features/hosting/ShareNew')),
-  ShareSearch: lazy(() => import('@/features/hosting/ShareSearch')),
   HostLoading: lazy(() => import('@/features/hosting/HostLoading')),
   GameHosted: lazy(() => import('@/features/hosting/GameHosted')),
   AddExpense: lazy(() => import('@/features/hosting/AddExpense')),
 
   // Chat
-  MessageScreen: lazy(() => import('@/features/chat/MessageScreen')),
-  ChatScreen: lazy(() => import('@/features/chat/ChatScreen')),
   IndividualChat: lazy(() => import('@/features/chat/IndividualChat')),
   NewMessages: lazy(() => import('@/features/chat/NewMessages')),
   ChannelSearch: lazy(() => import('@/features/chat/ChannelSearch')),
@@ -106,7 +95,6 @@ export const appStackScreens: Screens = {
   SplitSuccess: lazy(() => import('@/features/splitBills/SplitSuccess')),
 
   // Game wallet
-  ExpenseList: lazy(() => import('@/features/gameWallet/ExpenseList')),
   HostingPaymentMethod: lazy(() => import('@/features/gameWallet/HostingPaymentMethod')),
   HostingBankScreen: lazy(() => import('@/features/gameWallet/HostingBankScreen')),
   HostingUPIScreen: lazy(() => import('@/features/gameWallet/HostingUPIScreen')),
@@ -123,7 +111,6 @@ export const appStackScreens: Screens = {
   RefundPolicy: lazy(() => import('@/features/refunds/RefundPolicy')),
   LeavePolicy: lazy(() => import('@/features/refunds/LeavePolicy')),
   PastBookings: lazy(() => import('@/features/joining/PastBookings')),
-  RefundCreditMethod: lazy(() => import('@/features/refunds/RefundCreditMethod')),
   NewTrackRefund: lazy(() => import('@/features/refunds/NewTrackRefund')),
   RefundDetailsScreen: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
   ReceiptRefund: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
@@ -131,8 +118,6 @@ export const appStackScreens: Screens = {
   AddRefundUpi: lazy(() => import('@/features/refunds/AddRefundUpi')),
   old_Refund: lazy(() => import('@/features/refunds/OldRefund')),
   Refund: lazy(() => import('@/features/refunds/Refund')),
-  RefundDetailList: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
-  RefundStatus: lazy(() => import('@/features/refunds/RefundStatus')),
 
   // After the game
   MVPScreen: lazy(() => import('@/features/feed/MVPScreen')),
@@ -143,7 +128,6 @@ export const appStackScreens: Screens = {
   VeskCoin: lazy(() => import('@/features/afterGame/VeskCoin')),
   VeskCoinHistory: lazy(() => import('@/features/afterGame/VeskCoinHistory')),
   MvpResults: lazy(() => import('@/features/afterGame/MvpStandings')),
-  RewardScreen: lazy(() => import('@/features/afterGame/RewardScreen')),
   RewardsKnowmore: lazy(() => import('@/features/afterGame/RewardsKnowmore')),
   PickMvp: lazy(() => import('@/features/afterGame/PickMvp')),
   MvpStandings: lazy(() => import('@/features/afterGame/MvpStandings')),
@@ -153,38 +137,56 @@ export const appStackScreens: Screens = {
   ClubScreens: lazy(() => import('./ClubScreens')),
   ClubJoinScreens: lazy(() => import('./ClubScreens')),
   Invite: lazy(() => import('./ClubInvite')),
-  InviteMembers: lazy(() => import('@/features/clubs/InviteMembers')),
 
   // Profiles
   ProfilePage: lazy(() => import('@/features/profiles/ProfilePage')),
   UserProfile: lazy(() => import('@/features/profiles/UserProfile')),
   DiscoverClubs: lazy(() => import('@/features/clubs/DiscoverClubs')),
-  DiscoverPlayers: lazy(() => import('@/features/profiles/DiscoverPlayers')),
   CommonGames: lazy(() => import('@/features/profiles/CommonGames')),
   Follow_Following_Route: lazy(() => import('@/features/profiles/FollowLists')),
   UserImagePreview: lazy(() => import('@/features/profiles/UserImagePreview')),
   FindFriends: lazy(() => import('@/features/profiles/FindFriends')),
-  ClubsToJoin: lazy(() => import('@/features/clubs/ClubsToJoin')),
   AlterProfile: lazy(() => import('@/features/profiles/AlterProfile')),
   EditProfile: lazy(() => import('@/features/profiles/EditProfile')),
-  EditEmail: lazy(() => import('@/features/profiles/EditEmail')),
   EmailOTP: lazy(() => import('@/features/profiles/EmailOTP')),
-  Follow_Following: lazy(() => import('@/features/profiles/OwnFollows')),
   PlayermightKnow: lazy(() => import('@/features/profiles/PlayermightKnow')),
 
   // Settings
   Settings: lazy(() => import('@/features/settings/Settings')),
-  Notifications: lazy(() => import('@/features/settings/Notifications')),
   Account: lazy(() => import('@/features/settings/Account')),
   Privacy: lazy(() => import('@/features/settings/Privacy')),
   EmailUpdation: lazy(() => import('@/features/settings/EmailUpdation')),
   PreferredSports: lazy(() => import('@/features/settings/PreferredSports')),
-  Requests: lazy(() => import('@/features/settings/Requests')),
   TermsandPrivacy: lazy(() => import('@/features/settings/TermsandPrivacy')),
   PrivacyPolicy: lazy(() => import('@/features/settings/PrivacyPolicy')),
   Support: lazy(() => import('@/features/settings/Support')),
   SupportDetail: lazy(() => import('@/features/settings/SupportDetail')),
   SupportConversationList: lazy(() => import('@/features/settings/SupportConversationList')),
+
+  // Nothing in the app leads here yet
+  Share: lazy(() => import('@/features/hosting/ShareNew')),
+  WalletScreen: lazy(() => import('@/features/payments/WalletScreen')),
+  AddUPITimer: lazy(() => import('@/features/payments/AddUPITimer')),
+  VenueList: lazy(() => import('@/features/venues/SportVenues')),
+  SportList: lazy(() => import('@/features/venues/SportVenues')),
+  OtherVenue: lazy(() => import('@/features/venuePage/OtherVenue')),
+  PaylaterOTP: lazy(() => import('@/features/payments/PaylaterOTP')),
+  Paylater: lazy(() => import('@/features/payments/Paylater')),
+  ShareSearch: lazy(() => import('@/features/hosting/ShareSearch')),
+  MessageScreen: lazy(() => import('@/features/chat/MessageScreen')),
+  ChatScreen: lazy(() => import('@/features/chat/ChatScreen')),
+  ExpenseList: lazy(() => import('@/features/gameWallet/ExpenseList')),
+  RefundCreditMethod: lazy(() => import('@/features/refunds/RefundCreditMethod')),
+  RefundDetailList: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
+  RefundStatus: lazy(() => import('@/features/refunds/RefundStatus')),
+  RewardScreen: lazy(() => import('@/features/afterGame/RewardScreen')),
+  InviteMembers: lazy(() => import('@/features/clubs/InviteMembers')),
+  DiscoverPlayers: lazy(() => import('@/features/profiles/DiscoverPlayers')),
+  ClubsToJoin: lazy(() => import('@/features/clubs/ClubsToJoin')),
+  EditEmail: lazy(() => import('@/features/profiles/EditEmail')),
+  Follow_Following: lazy(() => import('@/features/profiles/OwnFollows')),
+  Notifications: lazy(() => import('@/features/settings/Notifications')),
+  Requests: lazy(() => import('@/features/settings/Requests')),
   Termsuser: lazy(() => import('@/features/settings/TermsandPrivacy')),
 };
 
