@@ -2,7 +2,10 @@ import { settings } from '@/domain/settings';
 import { startAppsFlyer } from './analytics';
 import { platformName } from './device';
 
-/** Stands in for the attribution SDK until that is built in. On an iPhone it waits for the player's word on tracking, but not for ever. */
+/**
+ * Stands in for the attribution SDK until that is built in. On an iPhone it waits for the player's word on tracking, but
+ * not for ever.
+ */
 export const AFInit = () =>
   startAppsFlyer({
     ...settings.attribution,
