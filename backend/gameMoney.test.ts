@@ -258,6 +258,34 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
   },
 );
 
+test('what was paid in coins comes back as coins, and money as money, also to who joins twice', async () => {
+  const { backend, state, game, people, at } = open({ limit: 2 });
+  const [asha, vikram] = people;
+  const { total } = joinBill(state, game, true);
+  state.coins.user_vikram = [{ type: 'reward', amount: total, created_at: '' }];
+  const join = (payment_id: string) =>
+    vikram.post('v2/game/book_pay_to_join_spot', { game: game._id, payment_id, coins: total });
+  const payouts = () =>
+    Object.values(state.payouts).map(({ coins, cash, charges }) => [coins, cash, charges.length]);
+
+  // Too late to leave for free.
+  at('10T14:30');
+  await join('vesk_coin');
+  await vikram.post(`v2/game/leave/${game._id}`);
+  const body = { order_creation_type: 'pay_and_join_game', game_id: game._id, amount: total, coins: 0 };
+  const { data } = await vikram.post('v2/juspay/create_order', body);
+  const { order_id } = data as { order_id: string };
+  await hearOfPayment(backend, order_id, { status: 'charged', payment_id: 'pay_one' });
+  await asha.post(`v2/game/kick_player/${game._id}`, { user: 'user_vikram' });
+  expect(payouts()).toEqual([[0, total, 1]]);
+
+  // Somebody else has taken the spot: half of what was kept comes back.
+  game.users.push('user_meera');
+  at('10T19:01');
+  await asha.post('v2/user/user_paid_status');
+  expect(payouts().slice(1)).toEqual([[346.5, 0, 0]]);
+});
+
 test('a bank that knows no such address is asked four times, then the money comes as coins', async () => {
   const { state, game, people, at, later } = open();
   const [asha, vikram] = people;

@@ -240,14 +240,19 @@ const leaving: WalletReason[] = [
 ];
 
 /** The payments for somebody's share, without those from before they left the game and joined it again. */
-export const paymentsFor = (state: State, game: StoredGame, id: string): StoredGamePayment[] => {
+export const paymentsFor = (
+  state: State,
+  game: StoredGame,
+  id: string,
+  payments = paymentsOf(state, game),
+): StoredGamePayment[] => {
   let held: StoredGamePayment[] = [];
   let hasLeft = false;
   const forget = () => {
     held = held.filter(({ reason }) => reason === 'booking_advance');
     hasLeft = false;
   };
-  for (const payment of paymentsOf(state, game).filter((entry) => entry.for === id)) {
+  for (const payment of payments.filter((entry) => entry.for === id)) {
     if (leaving.includes(payment.reason)) hasLeft = true;
     if (payment.amount <= 0 || nobodys.includes(payment.reason)) continue;
     if (hasLeft) forget();

@@ -127,7 +127,7 @@ export const joinPaid = (
       by: _id,
       for: _id,
       amount: share,
-      coins: Math.min(coins, share),
+      coins,
       fee: service_fee,
       reason: 'joining_advance',
     });

@@ -8,7 +8,7 @@ import { gameVenue } from './gameRecords';
 import type { Moment } from './heldSpots';
 import { newId } from './ids';
 import { send } from './outbox';
-import type { State, StoredCharge, StoredGame, StoredOrder, StoredPayout } from './state';
+import type { State, StoredCharge, StoredGame, StoredGamePayment, StoredOrder, StoredPayout } from './state';
 
 const minute = 60_000;
 const day = 24 * 60 * minute;
@@ -19,8 +19,8 @@ const sourceTakes = day;
 const tries = 4;
 
 /**
- * Gives a player money back out of a game, and the fee for joining, too, where it was others' doing. The one way for
- * money to leave a game for a player.
+ * Gives a player money back out of a game, of what they have `paid`, and the fee for joining, too, where it was others'
+ * doing. The one way for money to leave a game for a player.
  */
 export const giveBack = (
   happening: Happening,
@@ -28,18 +28,22 @@ export const giveBack = (
   userId: string,
   amount: number,
   reason: WalletReason,
+  paid = paymentsFor(happening.state, game, userId),
 ) => {
   if (compareAmounts(amount, 0) <= 0) return;
   const { state } = happening;
-  const joined = paymentsFor(state, game, userId).findLast((payment) => payment.reason === 'joining_advance');
+  const joined = paid.findLast((payment) => payment.reason === 'joining_advance');
   const fee = othersDoing.includes(reason) ? joined?.fee : 0;
   const ofHost = hostsRefunds.includes(reason) ? coinsOfHost(state, game) : Number.POSITIVE_INFINITY;
+  const coins = Math.min(coinsIn(state, game, userId, paid), ofHost);
   enterPayment(happening, game, { by: userId, for: userId, amount: -amount, reason });
-  payOut(happening, game, userId, addAmounts(amount, fee), reason, ofHost);
+  payOut(happening, game, userId, addAmounts(amount, fee), reason, coins);
 };
 
 const othersDoing: WalletReason[] = ['player_refund_host_kick', 'player_refund_venue_cancellation'];
 const hostsRefunds: WalletReason[] = ['host_refund_after_split_auto', 'host_refund_after_split_manual'];
+/** They give a part back, and more may follow. */
+const withSplit: WalletReason[] = [...hostsRefunds, 'player_refund_after_split'];
 
 /** The expenses were never paid in coins: only what is left of the booking's advance comes back in them. */
 const coinsOfHost = (state: State, game: StoredGame) => {
@@ -60,7 +64,7 @@ const payOut = (
   coinsAtMost: number,
 ) => {
   const { state, now } = happening;
-  const paidInCoins = Math.min(coinsSpentOn(state, game, user), coinsAtMost, amount);
+  const paidInCoins = Math.min(coinsAtMost, amount);
   const rest = addAmounts(amount, -paidInCoins);
   const method = compareAmounts(rest, 0) > 0 ? methodOf(state, user, game) : 'Coins';
   const charges = method === 'source' ? takenBack(state, game, user, rest) : [];
@@ -79,8 +83,7 @@ const payOut = (
   moveCoins(happening, user, { type: coinKind(reason), amount: coins, booking_id: game.booking_id });
 };
 
-const coinKind = (reason: WalletReason) =>
-  hostsRefunds.includes(reason) || reason === 'player_refund_after_split' ? 'split_payment' : 'booking';
+const coinKind = (reason: WalletReason) => (withSplit.includes(reason) ? 'split_payment' : 'booking');
 
 /** A payment that bought nothing goes back to where it came from, all of it. */
 export const sendBack = (happening: Happening, { _id, order, amount }: StoredCharge) => {
@@ -113,17 +116,13 @@ const keep = (happening: Happening, payout: Omit<StoredPayout, '_id'>) => {
   send(happening, { to: phone, kind: 'sms', text });
 };
 
-/** Coins that a player has spent on a game, without those set aside for what they are about to pay. */
-const coinsSpentOn = (state: State, { _id, booking_id }: StoredGame, userId: string): number => {
-  const entries = (state.coins[userId] ?? []).filter(
-    (entry) => entry.booking_id === booking_id && entry.type !== 'reward',
+/** The coins in a player's own payments, less those that have come back with the split. */
+const coinsIn = (state: State, { _id }: StoredGame, userId: string, paid: StoredGamePayment[]): number => {
+  const spent = paid.filter(({ by }) => by === userId);
+  const back = Object.values(state.payouts).filter(
+    ({ user, game, reason }) => user === userId && game === _id && reason && withSplit.includes(reason),
   );
-  const setAside = Object.values(state.orders)
-    .filter(
-      ({ status, user, thing }) => status === 'open' && user === userId && [_id, booking_id].includes(thing),
-    )
-    .map(({ coins }) => coins);
-  return Math.max(0, -addAmounts(...entries.map(({ amount }) => amount), ...setAside));
+  return Math.max(0, addAmounts(...spent.map(({ coins }) => coins), ...back.map(({ coins }) => -coins)));
 };
 
 /** "Coins", "source" or a UPI address. For whoever booked a game, what they chose for it comes first. */
@@ -147,7 +146,9 @@ export const refundedOf = (state: State, { _id }: Pick<StoredCharge, '_id'>): nu
 
 /** Whether a payment bought nothing, and went back. */
 export const isSentBack = (state: State, { _id }: Pick<StoredCharge, '_id'>): boolean =>
-  Object.values(state.payouts).some(({ order, charges }) => order && charges.some((part) => part._id === _id));
+  Object.values(state.payouts).some(
+    ({ order, charges }) => order && charges.some((part) => part._id === _id),
+  );
 
 /** The player's payments for a game, as far as they cover an amount that goes back to them. */
 const takenBack = (state: State, { _id, booking_id }: StoredGame, userId: string, amount: number) => {

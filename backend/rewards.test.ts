@@ -4,6 +4,7 @@ import { addSplitGame } from '../tests/addGame';
 import { type Player, player } from '../tests/player';
 import { type Backend, createBackend } from './backend';
 import { coinBalance } from './coins';
+import { paymentsOf } from './gameMoney';
 import type { StoredGame } from './state';
 
 const eight = ['asha', 'vikram', 'karthik', 'meera', 'divya', 'arjun', 'priya', 'rahul'];
@@ -65,10 +66,9 @@ test('a reward is claimed once the own share is paid in the app, and is paid onc
 });
 
 test('what a host has won with a game counts for nothing when they get back what they had paid for it', async () => {
-  backend.state.coins.user_asha = [
-    { type: 'booking', amount: -300, booking_id: 'booking_one', created_at: '' },
-  ];
   const game = addSplitGame(backend, eight, { owing: eight.slice(1) });
+  const [advance] = paymentsOf(backend.state, game);
+  advance.coins = 300;
   expect(await asha.post(`v3/rewards/claim/reward_${game._id}`)).toMatchObject({ status: 'success' });
   backend.state.coins.user_karthik = [{ type: 'control_panel', amount: 5000, created_at: '' }];
   const users = game.users.slice(1);

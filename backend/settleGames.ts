@@ -1,9 +1,9 @@
-import { hasStarted, wasPlayed } from '@/domain/games';
+import { halfBack, hasStarted, wasPlayed } from '@/domain/games';
 import { isFull } from '@/domain/spots';
 import { isVotingOver } from '@/domain/votes';
 import { courtsOf } from './booking';
 import type { Call } from './endpoint';
-import { paidInto, paymentsOf } from './gameMoney';
+import { paidInto, paymentsFor, paymentsOf } from './gameMoney';
 import { areFree, type Courts } from './holds';
 import { tellPlayers } from './notices';
 import { giveBack } from './payouts';
@@ -97,8 +97,12 @@ const regainSlot = (call: Call, game: StoredGame) => {
 
 /** Who left late has half of the share back once the game was played without a free spot. */
 const giveHalfBack = (call: Call, game: StoredGame) => {
+  const { state } = call;
   if (!isFull(game)) return;
-  for (const { by, amount, reason } of paymentsOf(call.state, game))
-    if (reason === 'player_reserve_player_leaving')
-      giveBack(call, game, by, -amount / 2, 'player_refund_left_spot_replaced');
+  for (const [at, { by, amount, reason }] of paymentsOf(state, game).entries()) {
+    if (reason !== 'player_reserve_player_leaving') continue;
+    // They may have joined it again.
+    const paid = paymentsFor(state, game, by, paymentsOf(state, game).slice(0, at));
+    giveBack(call, game, by, halfBack(-amount), 'player_refund_left_spot_replaced', paid);
+  }
 };

@@ -114,9 +114,9 @@ export const payShares = (call: Call, game: StoredGame, shares: string[], paidIn
   let left = paidInCoins;
   for (const due of dues) {
     const { _id, amount } = due;
-    const coins = Math.min(left, amount);
-    left = addAmounts(left, -coins);
     const fee = feeOf(state, game, due);
+    const coins = Math.min(left, addAmounts(amount, fee));
+    left = addAmounts(left, -coins);
     enterPayment(call, game, {
       by: me._id,
       for: _id,

@@ -256,7 +256,7 @@ export interface StoredGamePayment {
   for: string;
   /** Rupees, coins included; below 0 when it left the game. */
   amount: number;
-  /** What was paid of it in coins. */
+  /** What was paid of it and of the fee in coins. */
   coins?: number;
   /** Paid beside it for having found the game. It doesn't go into the game. */
   fee?: number;

@@ -167,6 +167,9 @@ export const onLeaving = (game: Leaving, userId: string, hasPaidIn: boolean, now
   return isOriginalHost(game, userId) ? 'fee' : 'half_if_full';
 };
 
+/** What comes back then: the dialog has promised the same to the paisa. */
+export const halfBack = (paid: number): number => addAmounts(paid / 2);
+
 type Priced = Pick<AnyGame, 'cost_per_head' | 'service_fee' | 'added_expense' | 'limit'>;
 
 /** In whole rupees: the slot, the fees, and `added`, which the host has put on the bill. */

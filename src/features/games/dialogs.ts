@@ -1,4 +1,4 @@
-import { bookingHost, isOfOlderKind, isOriginalHost, isSafePeriodOver } from '@/domain/games';
+import { bookingHost, halfBack, isOfOlderKind, isOriginalHost, isSafePeriodOver } from '@/domain/games';
 import type { GamePlayer } from '@/domain/records';
 import type { Viewed } from './rules';
 
@@ -144,7 +144,7 @@ const playerLeaves = (viewed: Viewed): Leaving => {
     ],
     body2: [
       'If the game happens with all spots filled, you will receive a refund of ',
-      refund(share / 2),
+      refund(halfBack(share)),
       '.',
     ],
   };
