@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Game, SplitBillData } from '@/domain/records';
-import { isPendingFor, showsSummary, walletNote } from './rules';
+import { hostRefund, isPendingFor, showsSummary, walletNote } from './rules';
 
 const split = {
   final_number_of_players_splitting: 3,
@@ -39,3 +39,21 @@ test.each<[string, Partial<SplitBillData> | undefined, boolean, string]>([
     expect(walletNote(game, 0, 'you', known)).toContain(note);
   },
 );
+
+test.each([
+  ['still to come', 0, undefined, { sent: 100, left: 95, outside: 0 }],
+  ['held too much', 231, undefined, { sent: 100, left: -136, outside: 0 }],
+  ['settled at the counter', 0, 'venue', { sent: 100, left: 0, outside: 95 }],
+  ['held too much and handed over', 231, 'venue', { sent: 100, left: 0, outside: -136 }],
+])('a refund that is %s is told from what the wallet has sent', (_, amount, game_completed_by, refund) => {
+  const paid = (transaction_type: string, sum: number) => ({ amount: -sum, gwt_id: { transaction_type } });
+  const due = { _id: 'vikram', status: 'marked_by_host_as_paid', amount, name: 'Vikram' };
+  const record = {
+    ...split,
+    pending_amount_due_from_players: amount > 0 ? [due] : [],
+    to_refund_host_at_bill_split: 195,
+    wallet_history: [paid('wallet_to_venue', 960), paid('wallet_to_host', 100)],
+    game_completed_by,
+  } as unknown as SplitBillData;
+  expect(hostRefund(record)).toMatchObject(refund);
+});

@@ -28,15 +28,37 @@ export const collectedOffline = (split: Split): number => sumOf(duesIn(split, 'm
 export const pendingRefund = ({ host_amt_available, to_refund_host }: Split): number =>
   addAmounts(host_amt_available, to_refund_host);
 
-/** What has been sent to the host. Whoever completed a game has settled outside the app what was left of it. */
-export const sentToHost = (split: Split): number =>
-  addAmounts(split.to_refund_host_at_bill_split, -collectedOffline(split), -pendingRefund(split));
+/** The amounts that have left the wallet for the host or the venue. */
+const paidOut = ({ wallet_history }: Split, transaction_type: string): number[] =>
+  wallet_history
+    .filter(({ gwt_id }) => gwt_id.transaction_type === transaction_type)
+    .filter(({ gwt_id }) => gwt_id.transaction_reference !== 'Faux')
+    .map(({ amount }) => Math.abs(amount));
+
+export const sentToHost = (split: Split): number => addAmounts(...paidOut(split, 'wallet_to_host'));
+
+/** What the host gets back, and how it came to them. */
+export const hostRefund = (split: Split) => {
+  const total = split.to_refund_host_at_bill_split;
+  const collected = collectedOffline(split);
+  const sent = sentToHost(split);
+  const rest = addAmounts(total, -collected, -sent);
+  const isOver = Boolean(split.game_completed_by);
+  return {
+    total,
+    collected,
+    sent,
+    /** Settled outside the app, which completed the game; below 0 the host has paid what they held too much. */
+    outside: isOver ? rest : 0,
+    /** Below 0 they still hold it. */
+    left: isOver ? 0 : rest,
+  };
+};
 
 /** What the venue gets, and how it came there. */
-export const venueBill = ({ orignal_venue_bill, balance_to_pay_venue, wallet_history }: Split) => {
-  const transfers = wallet_history
-    .filter(({ gwt_id }) => gwt_id.transaction_type === 'wallet_to_venue')
-    .map(({ amount }) => Math.abs(amount));
+export const venueBill = (split: Split) => {
+  const { orignal_venue_bill, balance_to_pay_venue } = split;
+  const transfers = paidOut(split, 'wallet_to_venue');
   const transferred = addAmounts(...transfers);
   return {
     total: orignal_venue_bill,

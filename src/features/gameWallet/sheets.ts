@@ -1,6 +1,6 @@
 import { addAmounts, compareAmounts, inRs } from '@/domain/money';
 import type { BillTotal, LineItem } from '@/ui/ReceiptModal';
-import { collectedOffline, duesIn, type SettledGame, sentToHost, sumOf, venueBill } from './rules';
+import { duesIn, hostRefund, type SettledGame, venueBill } from './rules';
 
 export type PendingSheet =
   'Venue Bill' | 'Amount Paid' | 'Total to be refunded' | 'Amount sent' | 'player_refunds';
@@ -21,6 +21,7 @@ export const sheetsOf = (loaded: Loaded): Record<PendingSheet, Sheet> => {
   const { split, receipt } = loaded;
   const { booking_advance: advance, to_refund_host_at_bill_split: refund, refundAmt } = split;
   const { added_expense: expenses, refund_details = [] } = receipt;
+  const received = hostRefund(split);
   return {
     'Venue Bill': {
       title: 'Venue bill',
@@ -50,7 +51,7 @@ export const sheetsOf = (loaded: Loaded): Record<PendingSheet, Sheet> => {
     'Amount sent': {
       title: 'Amount sent',
       list: receivedIn(loaded),
-      total: line('Amount refunded', addAmounts(sentToHost(split), collectedOffline(split))),
+      total: line('Amount refunded', addAmounts(received.sent, received.collected, offlineIn(received))),
     },
     player_refunds: {
       title: 'Player refund',
@@ -97,6 +98,8 @@ const receivedIn = ({ split, receipt }: Loaded): LineItem[] => {
     ...duesIn(split, 'marked_by_host_as_paid').map(({ amount }, at) =>
       line(`Collected offline ${at + 1}`, Number(amount)),
     ),
-    ...some('Refunded offline', addAmounts(sentToHost(split), -sumOf(refunds))),
+    ...some('Refunded offline', offlineIn(hostRefund(split))),
   ];
 };
+
+const offlineIn = ({ outside }: ReturnType<typeof hostRefund>) => Math.max(0, outside);

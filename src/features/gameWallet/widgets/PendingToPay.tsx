@@ -9,6 +9,9 @@ export const PendingToPay = (settled: SettledGame) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { due, share, paid, expenses } = accountOf(settled, userId);
   if (due?.status !== 'pending') return null;
+  const left = Number(due.amount);
+  // Whoever completed the game was paid at the counter.
+  const isPaid = Boolean(settled.split.game_completed_by);
   return (
     <PageSection heading="Pending to pay">
       <SheetCard
@@ -17,8 +20,9 @@ export const PendingToPay = (settled: SettledGame) => {
           { title: 'Your Share', value: inRs(share) },
           { title: 'Booking Advance Paid', value: `- ${inRs(paid)}` },
           ...(expenses > 0 ? [{ title: 'Added Expense', value: `- ${inRs(expenses)}` }] : []),
+          ...(isPaid ? [{ title: 'Paid offline to venue', value: `- ${inRs(left)}` }] : []),
         ]}
-        total={{ title: 'Amount to pay', value: inRs(due.amount) }}
+        total={{ title: 'Amount to pay', value: inRs(isPaid ? 0 : left) }}
       />
     </PageSection>
   );

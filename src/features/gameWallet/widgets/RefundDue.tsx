@@ -4,7 +4,7 @@ import { ProTip } from '@/ui/NoteBox';
 import { PageSection } from '@/ui/PageSection';
 import { SheetCard } from '@/ui/SheetCard';
 import { View } from '@/ui/UiKit';
-import { collectedOffline, type Payee, pendingRefund, sentToHost } from '../rules';
+import { hostRefund, type Payee } from '../rules';
 import type { Explain } from '../sheets';
 
 interface RefundDueProps {
@@ -15,11 +15,8 @@ interface RefundDueProps {
 
 /** What whoever booked the slot gets back, and how much of it they have. */
 export const RefundDue = ({ split, payee, explain }: RefundDueProps) => {
-  const total = split.to_refund_host_at_bill_split;
+  const { total, collected, sent, outside, left } = hostRefund(split);
   if (total === 0) return null;
-  const collected = collectedOffline(split);
-  const sent = sentToHost(split);
-  const pending = pendingRefund(split);
   return (
     <PageSection heading={`Refund due to ${payee.who}`}>
       <View style={{ gap: 24 }}>
@@ -38,13 +35,15 @@ export const RefundDue = ({ split, payee, explain }: RefundDueProps) => {
               value: `- ${inRs(sent)}`,
               handleClick: sent > 0 ? explain('Amount sent') : undefined,
             },
+            ...(outside > 0 ? [{ title: 'Refunded offline', value: `- ${inRs(outside)}` }] : []),
+            ...(outside < 0 ? [{ title: 'Paid offline to venue', value: inRs(-outside) }] : []),
           ]}
           total={{
-            title: pending < 0 ? `Excess amount held by ${payee.isOwn ? 'you' : 'the hosts'}` : 'Pending',
-            value: inRs(Math.abs(pending)),
+            title: left < 0 ? `Excess amount held by ${payee.isOwn ? 'you' : 'the hosts'}` : 'Pending',
+            value: inRs(Math.abs(left)),
           }}
         />
-        {pending > 0 && (
+        {left > 0 && (
           <ProTip
             title="Remember"
             subtitle={`Once the venue bill is settled, online payments from players will accumulate in the game wallet and get transferred to ${payee.who} after everyone has paid.`}
