@@ -14,7 +14,7 @@ export const freeHour = ({ state }: Backend) => {
     discountedPrice: 1200,
     courts: 1,
     format: 'ground' as const,
-    day: india().add(2, 'day'),
+    day: india(new Date()).add(2, 'day'),
     user: store.getState().loginReducer.user,
   };
 };

@@ -2,23 +2,14 @@ import type { InitialState } from '@react-navigation/native';
 import { userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
 import type { RouteName, Routes } from '@/domain/routes';
-import { changePaymentLine } from '@/platform/collecting';
 import { navigation } from '@/platform/navigation';
-import { passWaitsAtOnce } from '@/platform/wait';
-import { instance, removeToken } from '@/server/client';
-import { changeLine } from '@/server/live';
-import { changeRoomLines } from '@/server/rooms';
 import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
-import { backendAdapter } from './backendAdapter';
-import { backendLine } from './backendLine';
-import { backendPayments } from './backendPayments';
-import { backendRooms } from './backendRooms';
 import { newWorld } from './newWorld';
 import { findSeen } from './seen';
-import { signIn } from './session';
+import { connect, signIn } from './session';
 
 interface Start<Name extends RouteName> {
   /** The handle of a seeded player; without it nobody is signed in. */
@@ -39,13 +30,7 @@ export const openApp = async <Name extends RouteName>({
   backend = createBackend({ state: newWorld() }),
 }: Start<Name>) => {
   await cleanup();
-  passWaitsAtOnce();
-  instance.defaults.adapter = backendAdapter(backend);
-  changeLine(backendLine(backend));
-  changeRoomLines(backendRooms(backend));
-  changePaymentLine(backendPayments(backend));
-  store.dispatch({ type: 'LOGOUT' });
-  removeToken();
+  connect(backend);
   if (as) signIn(backend, as);
   await render(
     <div style={{ display: 'flex', width: '100%', height: '100vh' }}>

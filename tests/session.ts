@@ -1,23 +1,35 @@
 import { getAdapter } from 'axios';
 import { changePaymentLine } from '@/platform/collecting';
 import { passWaitsAtOnce } from '@/platform/wait';
-import { instance, setToken } from '@/server/client';
+import { instance, removeToken, setToken } from '@/server/client';
+import { changeLine } from '@/server/live';
+import { changeRoomLines } from '@/server/rooms';
 import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import { type Backend, createBackend } from '../backend/backend';
 import { userRecord } from '../backend/profiles';
 import { backendAdapter, noNetwork } from './backendAdapter';
+import { backendLine } from './backendLine';
 import { backendPayments } from './backendPayments';
+import { backendRooms } from './backendRooms';
 import { newWorld } from './newWorld';
 import { player } from './player';
 
-/** Signs a player in on the real store, with a backend in this process and no screen. */
-export const startSession = () => {
+/** Whatever the app asks goes to this backend, in the same process. Nobody is signed in. */
+export const connect = (backend: Backend) => {
   passWaitsAtOnce();
-  const backend = createBackend({ state: newWorld() });
   instance.defaults.adapter = backendAdapter(backend);
+  changeLine(backendLine(backend));
+  changeRoomLines(backendRooms(backend));
   changePaymentLine(backendPayments(backend));
   store.dispatch({ type: 'LOGOUT' });
+  removeToken();
+};
+
+/** Signs a player in on the real store, with a backend in this process and no screen. */
+export const startSession = () => {
+  const backend = createBackend({ state: newWorld() });
+  connect(backend);
   return { backend, me: signIn(backend, 'asha') };
 };
 
