@@ -10,7 +10,7 @@ const groups = [
   {
     heading: 'Instant refund',
     isInstant: true,
-    choice: { value: 'coins', title: 'Vesk Coins', text: 'Instant refund' },
+    choice: { value: 'coins', title: 'Vesk Coins', icon: 'vesk_coin', text: 'Instant refund' },
   },
   {
     heading: 'Other Options',

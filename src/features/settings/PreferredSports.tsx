@@ -27,7 +27,12 @@ const PreferredSports = () => {
       isBusy={isBusy}
       failure={failure}
     >
-      <SportChips sports={sports} isPicked={(sport) => picked.some(isSame(sport))} onPress={toggle} />
+      <SportChips
+        iconsOfPicked
+        sports={sports}
+        isPicked={(sport) => picked.some(isSame(sport))}
+        onPress={toggle}
+      />
     </SaveFrame>
   );
 };

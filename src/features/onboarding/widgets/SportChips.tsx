@@ -11,10 +11,12 @@ interface SportChipsProps {
   sports: SportKey[];
   isPicked: (sport: SportKey) => boolean;
   onPress: (sport: SportKey) => void;
+  /** Only picked sports have their picture. */
+  iconsOfPicked?: boolean;
 }
 
 /** Any number of sports can be picked. */
-export const SportChips = ({ sports, isPicked, onPress }: SportChipsProps) => (
+export const SportChips = ({ sports, isPicked, onPress, iconsOfPicked = false }: SportChipsProps) => (
   <View row style={styles.grid}>
     {sports.map((sport) => {
       const selected = isPicked(sport);
@@ -30,8 +32,8 @@ export const SportChips = ({ sports, isPicked, onPress }: SportChipsProps) => (
           style={[styles.chip, selected && styles.selected]}
         >
           {selected && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
-          <View>
-            <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />
+          <View w={24}>
+            {(selected || !iconsOfPicked) && <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />}
           </View>
           <Text numberOfLines={1} style={styles.name}>
             {capitalizeFirstLetter(sport)}

@@ -5,7 +5,7 @@ import { moneyText } from '@/ui/moneyText';
 import { Picture } from '@/ui/Picture';
 import { Radio } from '@/ui/Radio';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { InstantSign } from './InstantSign';
+import { InstantShine, InstantSign } from './InstantSign';
 import { toSource } from './MethodRows';
 
 interface CardProps {
@@ -41,6 +41,7 @@ const Choice = ({
     onPress={disabled ? undefined : onClick}
     style={styles.choice}
   >
+    {isInstant && <InstantShine />}
     <Ring picture={picture} />
     <View f={1} style={{ gap: 2 }}>
       <View row ai="center" style={styles.title}>

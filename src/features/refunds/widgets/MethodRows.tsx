@@ -3,7 +3,7 @@ import type { CreditMethodId } from '@/domain/refunds';
 import { moneyText } from '@/ui/moneyText';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { InstantSign } from './InstantSign';
+import { InstantShine, InstantSign } from './InstantSign';
 
 interface MethodRowProps {
   selected: boolean;
@@ -41,11 +41,7 @@ const MethodRow = ({
     onPress={disabled ? undefined : onClick}
     style={[styles.row, selected && styles.selected]}
   >
-    {isInstant && (
-      <View style={styles.shine}>
-        <Picture name="instant_shine" width={80} />
-      </View>
-    )}
+    {isInstant && <InstantShine />}
     <View center w={36} h={36} br={18} style={styles.ring}>
       <Picture name={picture} width={20} />
     </View>
@@ -112,7 +108,6 @@ const styles = StyleSheet.create({
   },
   title: { gap: 6 },
   words: { flexShrink: 1 },
-  shine: { position: 'absolute', right: 0 },
   selected: { borderColor: '#2B69D6' },
   ring: { borderWidth: 1, borderColor: '#2E3336' },
 });
