@@ -7,6 +7,20 @@ export const isSentTo = (state: State, { receiver, club = '', set_aside }: Store
   !set_aside?.includes(userId) &&
   (receiver === userId || Boolean(state.clubs[club]?.members.includes(userId)));
 
+/** The player whom an invite or a request would bring into the game. One to a club names nobody. */
+export const playerOfInvite = ({ receiver, sender, club }: StoredInvite): string | undefined =>
+  receiver ?? (club ? undefined : sender);
+
+/** A host has let the player in, who still has to pay. */
+export const isToBePaid = (state: State, invite: StoredInvite): boolean => {
+  const userId = playerOfInvite(invite);
+  return (
+    invite.invitee_status === 'accepted' &&
+    userId !== undefined &&
+    !state.games[invite.game].users.includes(userId)
+  );
+};
+
 /** It stays for the others whom it was sent to. */
 export const setAside = (invite: StoredInvite, userId: string) => {
   invite.set_aside = [...new Set([...(invite.set_aside ?? []), userId])];

@@ -1,4 +1,4 @@
-import { hasEnded } from '@/domain/games';
+import { hasEnded, isOver } from '@/domain/games';
 import type { FeedPost, Game, GameBasics, GameVenue, ListedGame, Venue } from '@/domain/records';
 import { found } from './checks';
 import { commentsOf, lastComment } from './commentRecords';
@@ -67,6 +67,7 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
     reward,
     reward_status: reward?.status === 'pending',
     leave_game: game.users.includes(viewerId),
+    players_left: goneFrom(game, now),
     paid_users: [...new Set([...game.paid_users, ...settled.filter((id) => game.users.includes(id))])],
     offline_users: game.offline_users.map((guest) => ({
       ...guest,
@@ -74,6 +75,10 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
     })),
   };
 };
+
+/** Who has left a game for good: whoever hopes for another spot has not. */
+export const goneFrom = (game: StoredGame, now: Date): string[] =>
+  isOver(game, now) ? game.players_left : game.players_left.filter((id) => !game.waitlist.includes(id));
 
 /** Join requests and nominations that wait for a host. */
 export const openRequests = (state: State, { _id }: Pick<StoredGame, '_id'>) =>

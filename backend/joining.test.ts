@@ -84,18 +84,33 @@ test('open pages of a game hear of those who ask and who wait, and nobody reads 
   for (const [who, path] of deeds) await who.post(path);
   await asha.post(`v2/game/reject/request/${invites()[0]._id}`);
   expect(heard).toBe(deeds.length + 1);
+
+  game.private_game = true;
+  const vikram = player(backend, 'vikram');
+  await vikram.post('v2/game/send/invite', { game: game._id, receiver: 'user_divya' });
+  await vikram.post(`v2/game/revoke/invite/${invites()[0]._id}`);
+  expect(heard).toBe(deeds.length + 3);
   expect(backend.state.messages[game.channel] ?? []).toEqual([]);
 });
 
-test('into a pay-to-join game an accepted request only opens the way to pay', async () => {
-  const { game, asha, karthik, mine, invites } = start({ private_game: true, pay_to_join: true });
-  await karthik.post(`v2/game/send/request/${game._id}`);
-  await asha.post(`v2/game/accept/request/${invites()[0]._id}`);
+test('into a pay-to-join game an accepted request only opens the way to pay, also to who owes elsewhere', async () => {
+  const { backend, game, asha, karthik, mine, invites } = start({ private_game: true, pay_to_join: true });
+  const meera = player(backend, 'meera');
+  for (const who of [karthik, meera]) await who.post(`v2/game/send/request/${game._id}`);
+  for (const { _id } of invites())
+    expect(await asha.post(`v2/game/accept/request/${_id}`)).toMatchObject({ status: 'success' });
   expect(game.users).not.toContain('user_karthik');
   expect(await mine(karthik)).toBe('accepted');
   const check = `v2/game/check_game_exists/${game._id}`;
   expect(await karthik.post(check)).toMatchObject({ game_status: true });
+  expect(await meera.post(check)).toMatchObject({
+    game_status: false,
+    message: 'Clear your pending payments first.',
+  });
   expect(await karthik.post(`v2/game/join/${game._id}`)).toMatchObject({ status: 'error' });
+
+  const open = ['karthik', 'meera'].map((handle) => ({ receiver: { handle }, invitee_status: 'invited' }));
+  expect((await asha.post(`v3/invite/game/${game._id}`)).data).toMatchObject(open);
 });
 
 test('a declined invite stays on the host’s list until it is revoked, and stands in nobody’s way', async () => {
@@ -126,6 +141,20 @@ test('each game stands in one of a player’s lists', async () => {
     ['waited in vain', ['vikram'], { ...past, waitlist: ['user_asha'] }],
     ['called off', ['asha'], { booking_status: 'cancelled' }],
     ['left', ['vikram'], { players_left: ['user_asha'] }],
+    [
+      'left, and hoped for',
+      ['vikram'],
+      {
+        start_time: '2030-03-09T18:00:00+05:30',
+        players_left: ['user_asha'],
+        waitlist: ['user_asha'],
+      },
+    ],
+    [
+      'left, and hoped for in vain',
+      ['vikram'],
+      { ...past, players_left: ['user_asha'], waitlist: ['user_asha'] },
+    ],
     ['of others', ['vikram'], {}],
   ];
   for (const [_id, players, given] of games) addGame(backend, players, { _id, name: _id, ...given });
@@ -133,9 +162,13 @@ test('each game stands in one of a player’s lists', async () => {
     const { data } = await asha.post(`v2/game/${list}`);
     return (data as StoredGame[]).map(({ name }) => name);
   };
-  expect(await names('upcoming_games')).toEqual(['sooner', 'later']);
+  expect(await names('upcoming_games')).toEqual(['left, and hoped for', 'sooner', 'later']);
   expect(await names('past_games')).toEqual(['played']);
-  expect((await names('cancelled_games')).sort()).toEqual(['called off', 'left']);
+  expect((await names('cancelled_games')).sort()).toEqual([
+    'called off',
+    'left',
+    'left, and hoped for in vain',
+  ]);
   expect(await names('common_games/user_vikram')).toEqual(['played']);
 });
 

@@ -3,9 +3,9 @@ import type { GameInvite, ListedGame } from '@/domain/records';
 import { addAlert, withdrawFromGame } from './alerts';
 import { found, pageOf, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
-import { isSentTo, setAside } from './gameInvites';
-import { joinBill } from './gameMoney';
-import { listedGame, openRequests, postOf, summaryOf } from './gameRecords';
+import { isSentTo, isToBePaid, playerOfInvite, setAside } from './gameInvites';
+import { joinBill, owesShare } from './gameMoney';
+import { goneFrom, listedGame, openRequests, postOf, summaryOf } from './gameRecords';
 import { hostedGame } from './games';
 import { newId } from './ids';
 import { tellPages } from './notices';
@@ -121,7 +121,9 @@ export const joining: Endpoints = {
     const { game, invite } = openRequest(call, 'requested');
     const { sender } = invite;
     const paying = game.pay_to_join;
-    const why = whyNotJoin(call, game, sender, { paying, invited: true });
+    // Who pays to join is asked for earlier payments then.
+    const owes = !paying && owesShare(call.state, sender);
+    const why = whyNotJoin(call, game, sender, { paying, invited: true, owes });
     if (why) throw new Refusal(hostsWords[why]);
     invite.invitee_status = 'accepted';
     if (!paying) takeSpot(call, game, sender);
@@ -160,8 +162,8 @@ export const joining: Endpoints = {
     pageOf(
       gamesOf(
         call,
-        (game, { me }) =>
-          game.players_left.includes(me._id) || (game.users.includes(me._id) && isCalledOff(game)),
+        (game, { me, now }) =>
+          goneFrom(game, now).includes(me._id) || (game.users.includes(me._id) && isCalledOff(game)),
       ),
       call.body,
       listPage,
@@ -209,8 +211,8 @@ const standing = (state: State, game: StoredGame, userId: string): StoredInvite 
 /** What a player was sent or has asked for, without what was sent to their clubs. */
 const personalInvites = (state: State, game: StoredGame, userId: string): StoredInvite[] =>
   Object.values(state.invites).filter(
-    ({ game: at, receiver, sender, club, set_aside }) =>
-      at === game._id && !club && (receiver ?? sender) === userId && !set_aside?.includes(userId),
+    (invite) =>
+      invite.game === game._id && playerOfInvite(invite) === userId && !invite.set_aside?.includes(userId),
   );
 
 const invitesTo = (state: State, game: StoredGame, userId: string): StoredInvite[] =>
@@ -270,14 +272,19 @@ const answered = (call: Call, game: StoredGame): GameInvite[] => {
 const requestsOf = (state: State, game: StoredGame): GameInvite[] =>
   openRequests(state, game).map((invite) => inviteRecord(state, invite));
 
-/** To players and clubs; requests and nominations are none. */
+/**
+ * To players and clubs; requests and nominations are none. An accepted request that still has to be paid for is an open
+ * invite.
+ */
 const sentInvites = (call: Call, gameId: string): GameInvite[] => {
   const { state } = call;
   const game = hostedGame(call, gameId);
   return Object.values(state.invites)
-    .filter(
-      ({ game: at, receiver, club, invitee_status }) =>
-        at === game._id && (receiver || club) && invitee_status !== 'nominated',
-    )
-    .map((invite) => inviteRecord(state, invite));
+    .filter((invite) => invite.game === game._id && invite.invitee_status !== 'nominated')
+    .flatMap((invite) => {
+      const record = inviteRecord(state, invite);
+      if (isToBePaid(state, invite))
+        return { ...record, receiver: record.receiver ?? record.sender, invitee_status: 'invited' };
+      return invite.receiver || invite.club ? record : [];
+    });
 };

@@ -4,6 +4,7 @@ import { addAlert } from './alerts';
 import { found, text } from './checks';
 import { clubsOf, ownClub } from './clubs';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
+import { isToBePaid, playerOfInvite } from './gameInvites';
 import { newId } from './ids';
 import { tellPages } from './notices';
 import { push } from './outbox';
@@ -23,12 +24,14 @@ export const sharing: Endpoints = {
   'POST v3/invite/game_new/:game_id': ({ state, params }) => sentInvites(state, params.game_id),
   'POST v2/game/send/invite': (call) => invite(call),
   // One that is gone already was taken back.
-  'POST v2/game/revoke/invite/:invite_id': ({ state, me, params, body }) => {
+  'POST v2/game/revoke/invite/:invite_id': (call) => {
+    const { state, me, params, body } = call;
     const invite = state.invites[params.invite_id];
     const game = found(state.games[invite?.game ?? text(body.game)], 'game');
     if (invite && invite.sender !== me._id && !game.host.includes(me._id))
       throw new Refusal('Only a host can take back what others sent.', 403);
     delete state.invites[params.invite_id];
+    if (invite?.invitee_status === 'nominated') tellPages(call, game.channel);
     return sentInvites(state, game._id);
   },
 };
@@ -37,11 +40,12 @@ export const sharing: Endpoints = {
 const sentInvites = (state: State, gameId: string): SentGameInvite[] =>
   Object.values(state.invites)
     .filter(({ game }) => game === gameId)
-    .map(({ _id, sender, receiver, club, invitee_status }) => {
-      const invited = receiver ?? (club ? undefined : sender);
-      const isOut = invited && invitee_status === 'accepted' && !state.games[gameId].users.includes(invited);
-      return { _id, receiver: invited, club, invitee_status: isOut ? 'invited' : invitee_status };
-    });
+    .map((invite) => ({
+      _id: invite._id,
+      receiver: playerOfInvite(invite),
+      club: invite.club,
+      invitee_status: isToBePaid(state, invite) ? 'invited' : invite.invitee_status,
+    }));
 
 /** The receiver is a player or a club: their ids tell. */
 const invite = (call: Call) => {

@@ -2,7 +2,7 @@ import { isAmong, isOver } from '@/domain/games';
 import { isFull } from '@/domain/spots';
 import { addAlert } from './alerts';
 import { type Call, type Happening, inNameOf } from './endpoint';
-import { isSentTo, setAside } from './gameInvites';
+import { isSentTo, playerOfInvite, setAside } from './gameInvites';
 import { addedExpense, owesShare } from './gameMoney';
 import { heldSpots, type Moment } from './heldSpots';
 import { addNotice } from './notices';
@@ -18,11 +18,15 @@ export const whyNotJoin = (
   moment: Moment,
   game: StoredGame,
   userId: string,
-  { paying = false, invited = isInvited(moment.state, game, userId) } = {},
+  {
+    paying = false,
+    invited = isInvited(moment.state, game, userId),
+    owes = owesShare(moment.state, userId),
+  } = {},
 ): NoJoining | undefined => {
   if (game.users.includes(userId)) return;
   if (isOver(game, moment.now)) return 'over';
-  if (owesShare(moment.state, userId)) return 'dues';
+  if (owes) return 'dues';
   if (game.private_game && !invited) return 'private';
   if (isFullFor(moment, game, userId)) return 'full';
   if (game.pay_to_join && !paying) return 'pay_to_join';
@@ -39,9 +43,9 @@ export const noJoiningWords: Record<NoJoining, string> = {
 /** By an open invite, their own or their club's, or by a request that a host accepted. */
 export const isInvited = (state: State, { _id }: StoredGame, userId: string): boolean =>
   Object.values(state.invites).some((invite) => {
-    const { game, receiver, sender, invitee_status } = invite;
+    const { game, invitee_status } = invite;
     if (game !== _id) return false;
-    if (invitee_status === 'accepted') return (receiver ?? sender) === userId;
+    if (invitee_status === 'accepted') return playerOfInvite(invite) === userId;
     return invitee_status === 'invited' && isSentTo(state, invite, userId);
   });
 
@@ -56,8 +60,7 @@ export const takeSpot = (call: Call, game: StoredGame, userId = call.me._id) => 
   game.players_left = game.players_left.filter(isOther);
   game.removed_players = game.removed_players.filter(isOther);
   for (const invite of Object.values(state.invites))
-    if (invite.game === game._id && (invite.receiver ?? invite.sender) === userId && !invite.club)
-      invite.invitee_status = 'accepted';
+    if (invite.game === game._id && playerOfInvite(invite) === userId) invite.invitee_status = 'accepted';
   for (const { _id, game: held, user } of Object.values(state.heldSpots))
     if (held === game._id && user === userId) delete state.heldSpots[_id];
   const { handle } = state.users[userId];
@@ -81,10 +84,10 @@ export const leaveSpot = (call: Call, game: StoredGame, userId: string, how: 'le
   if (how === 'left') game.players_left = [...game.players_left.filter(isOther), userId];
   else game.removed_players = [...game.removed_players.filter(isOther), userId];
   for (const invite of Object.values(state.invites).filter(({ game: at }) => at === game._id)) {
-    const { _id, receiver, sender, club, invitee_status } = invite;
+    const { _id, club, invitee_status } = invite;
     if (club) {
       if (how === 'removed') setAside(invite, userId);
-    } else if ((receiver ?? sender) === userId && ['accepted', 'requested'].includes(invitee_status))
+    } else if (playerOfInvite(invite) === userId && ['accepted', 'requested'].includes(invitee_status))
       delete state.invites[_id];
   }
   const { handle } = state.users[userId];

@@ -2,7 +2,7 @@ import type { CloseByVenues, Game, Review, Venue } from '@/domain/records';
 import { found, pageOf } from './checks';
 import type { Call, Endpoints } from './endpoint';
 import { gameRecord } from './gameRecords';
-import { openGames } from './openGames';
+import { gamesToJoin } from './openGames';
 import { kilometres } from './places';
 import { latestReviewsOf, ownReview, reviewsOf } from './reviews';
 
@@ -33,7 +33,7 @@ export const venuePage: Endpoints = {
 
   'POST v2/venue/public_games/:venue_id': (call): Game[] => {
     const { _id } = venueOf(call);
-    const here = openGames(call).filter(({ venue }) => venue === _id);
+    const here = gamesToJoin(call).filter(({ venue }) => venue === _id);
     return pageOf(here, call.body, 10).map((game) => gameRecord(call, game));
   },
 

@@ -39,7 +39,7 @@ export const GameListCard = ({
   const { name, start_time, end_time, venue, sport_name, limit, users, players_left } = item;
   const isPlayer = isAmong(users, userId);
   const hasLeft = !isPlayer && isAmong(players_left, userId);
-  const isWaiting = !isPlayer && isAmong(item.waitlist, userId);
+  const isWaiting = !isPlayer && !hasLeft && isAmong(item.waitlist, userId);
   const status = statusText(hasLeft ? 'Left' : item.split_status || item.booking_status);
 
   const press = () => {
