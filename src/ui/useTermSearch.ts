@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
 import type { Answer } from '@/server/ask';
-import { latest } from '@/store/actions/latest';
 import { useDebounce } from './useDebounce';
+import { useLoad } from './useLoad';
 
 /**
  * Searches whenever whoever types pauses, from so many characters on; a blank counts as one. `found` always answers
@@ -15,27 +14,18 @@ export const useTermSearch = <Found>(
   const term = typed.trim();
   const isSearch = typed.length >= shortest && term !== '';
   const isRested = useDebounce(term) === term;
-  const [newQuestion] = useState(latest);
-  const [answer, setAnswer] = useState<{ term: string; found?: Found; failure: string }>();
+  const {
+    data: found,
+    failure,
+    load,
+  } = useLoad(() => (isSearch && isRested ? search(term) : undefined), [term, isSearch], [isRested]);
 
-  const run = async () => {
-    const isLast = newQuestion();
-    setAnswer(undefined);
-    const reply = await search(term);
-    if (!reply || !isLast()) return;
-    setAnswer(reply.ok ? { term, found: reply.data, failure: '' } : { term, failure: reply.message });
-  };
-  useEffect(() => {
-    if (isSearch && isRested) run();
-  }, [term, isSearch, isRested]);
-
-  const current = isSearch && answer?.term === term ? answer : undefined;
   return {
     /** There is enough to search for. */
     isSearch,
-    isSearching: isSearch && !current,
-    found: current?.found,
-    failure: current?.failure ?? '',
-    retry: run,
+    isSearching: isSearch && !found && !failure,
+    found,
+    failure,
+    retry: load,
   };
 };

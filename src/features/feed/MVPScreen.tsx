@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,6 +7,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
+import { useLoadInView } from '@/ui/useLoad';
 import { getGamesFeed } from './actions';
 import { type ActionKind, gamesToAct } from './feedRows';
 import { GameToAct, LineEnd } from './widgets/GameToAct';
@@ -58,24 +57,12 @@ const MVPScreen = () => {
   const { type } = useParams('MVPScreen');
   const { title, text, icon, color, deed } = looks[type];
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const bill = useAppSelector(({ gameReducer }) => gameReducer.bill);
   const games = gamesToAct(bill, type);
-  const [isLoaded, setLoaded] = useState(false);
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await dispatch(getGamesFeed(['bill']));
-    if (answer.ok) setLoaded(true);
-    else setFailure(answer.message);
-  };
   // What was done on a game's page is off the list when the player comes back.
-  useEffect(() => {
-    if (isFocused) load();
-  }, [isFocused]);
+  const { data, failure, load } = useLoadInView(() => dispatch(getGamesFeed(['bill'])));
 
-  const isWaiting = games.length === 0 && !isLoaded;
+  const isWaiting = games.length === 0 && !data;
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={title} onPress={() => back()} />

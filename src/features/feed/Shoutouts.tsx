@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import type { Club, ShoutoutGiver } from '@/domain/records';
+import type { Club } from '@/domain/records';
 import { back, useParams } from '@/platform/navigation';
 import { CircularImage } from '@/ui/CircularImage';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -7,6 +6,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { playerItemStyles } from '@/ui/PlayerItem';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { PlayersShimmer } from '../joining/widgets/PlayersShimmer';
 import { FollowRow } from '../profiles/widgets/FollowRow';
 import { getShoutouts } from './requests';
@@ -16,20 +16,9 @@ import { distinct, isPlayer } from './rules';
 const Shoutouts = () => {
   const { game: post, type = 'feed', inviters = [] } = useParams('Shoutouts');
   const isInvites = type === 'invites';
-  const [givers, setGivers] = useState<ShoutoutGiver[] | undefined>(
-    isInvites ? distinct(inviters) : undefined,
-  );
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await getShoutouts(post._id);
-    if (answer.ok) setGivers(distinct(answer.data.shoutouts));
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    if (!isInvites) load();
-  }, []);
+  const { data, failure, load } = useLoad(() => (isInvites ? undefined : getShoutouts(post._id)));
+  const all = isInvites ? inviters : data?.shoutouts;
+  const givers = all && distinct(all);
 
   const content = () => {
     if (failure) return <LoadFailed message={failure} onRetry={load} />;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { AddedExpenseSummary, Game } from '@/domain/records';
 import { back, thisScreen, useParams } from '@/platform/navigation';
@@ -13,29 +13,27 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { Toasts } from '@/ui/Toasts';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useTask } from '@/ui/useTask';
 import { saveExpenses } from './actions';
-import { canAddRow, canSaveExpenses, type ExpenseRow, expensesOf, isAboveCap, totalOf } from './expenseRules';
+import {
+  canAddRow,
+  canSaveExpenses,
+  type ExpenseRow,
+  expensesOf,
+  isAboveCap,
+  totalOf,
+  withSent,
+} from './expenseRules';
 import { getAddedExpense } from './requests';
 import { ExpenseItem } from './widgets/ExpenseItem';
 import { InfoBox, NoteBox } from './widgets/ExpenseNotes';
 
-/** What a game costs apart from the slot. A save replaces all of it, so there is none before it was loaded. */
+/** What a game costs apart from the slot. */
 const AddExpense = () => {
   const { gameId } = useParams('AddExpense');
   const { game, failure: noGame, load: loadGame } = useOwnGame(gameId);
-  const [summary, setSummary] = useState<AddedExpenseSummary>();
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await getAddedExpense(gameId);
-    if (answer.ok) setSummary(answer.data);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, [gameId]);
+  const { data: summary, failure, load } = useLoad(() => getAddedExpense(gameId), [gameId]);
 
   const retry = () => {
     if (noGame) loadGame();
@@ -71,24 +69,30 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
   const dispatch = useAppDispatch();
   const { isBusy, failure, run } = useTask();
   const [rows, setRows] = useState<ExpenseRow[]>(() => {
-    const stored = summary.added_expense_details.map(({ type, amount }, key) => ({
+    const stored = summary.added_expense_details.map((known, key) => ({
       key,
-      type,
-      amount: `${amount}`,
+      type: known.type,
+      amount: `${known.amount}`,
+      known,
     }));
     return stored.length > 0 ? stored : [emptyRow(0)];
   });
-  const canSave = canSaveExpenses(rows, summary, isNew);
-  const canAdd = canAddRow(rows);
+  const shown = rows.filter(({ isRemoved }) => !isRemoved);
+  const canSave = canSaveExpenses(shown, summary, isNew);
+  const canAdd = canAddRow(shown);
+
+  const change = (key: number, entry: Partial<ExpenseRow>) =>
+    setRows(rows.map((row) => (row.key === key ? { ...row, ...entry } : row)));
 
   const save = () => {
     if (!canSave) return;
-    if (isAboveCap(rows, summary)) return dispatch(showToast(lockedToast(summary.added_expense_locked_at)));
-    const expenses = expensesOf(rows);
-    if (isNew && expenses.length === 0) return back();
+    if (isAboveCap(shown, summary)) return dispatch(showToast(lockedToast(summary.added_expense_locked_at)));
+    if (isNew && expensesOf(shown).length === 0) return back();
     const isHere = thisScreen();
+    const sent = withSent(rows);
+    setRows(sent);
     run(async () => {
-      const answer = await dispatch(saveExpenses(game._id, expenses));
+      const answer = await dispatch(saveExpenses(game._id, sent));
       if (!answer.ok) return answer;
       dispatch(showToast(savedToast(isNew)));
       if (isHere()) back();
@@ -102,14 +106,12 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        {rows.map((row) => (
+        {shown.map((row) => (
           <ExpenseItem
             key={row.key}
             row={row}
-            onChange={(change) =>
-              setRows(rows.map((other) => (other.key === row.key ? { ...row, ...change } : other)))
-            }
-            onRemove={() => setRows(rows.filter(({ key }) => key !== row.key))}
+            onChange={(entry) => change(row.key, entry)}
+            onRemove={() => change(row.key, { isRemoved: true })}
           />
         ))}
         <View
@@ -117,7 +119,7 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
           center
           testID="Add another expense"
           disabled={!canAdd}
-          onPress={() => setRows([...rows, emptyRow(Math.max(0, ...rows.map(({ key }) => key)) + 1)])}
+          onPress={() => setRows([...rows, emptyRow(rows.length)])}
           style={[styles.add, !canAdd && { opacity: 0.4 }]}
         >
           <Picture name="plus" width={18} />
@@ -131,7 +133,7 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
           </Text>
           <Picture name="rupee_white_1" width={17} />
           <Text testID="total" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
-            {totalOf(rows).toFixed(2)}
+            {totalOf(shown).toFixed(2)}
           </Text>
         </View>
         <InfoBox
@@ -151,7 +153,7 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
   );
 };
 
-const emptyRow = (key: number): ExpenseRow => ({ key, type: '', amount: '' });
+const emptyRow = (key: number): ExpenseRow => ({ key, type: '', amount: '', isAdded: true });
 
 const lockedToast = (most: number) => ({
   text: `You can only add an expense upto ₹${most} as players have joined with the same. Remove all players if you want to add more expenses.`,

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import type { SlotGroup, VenueType } from '@/domain/records';
+import type { VenueType } from '@/domain/records';
 import { hasBegun } from '@/domain/slots';
 import { india, type Time } from '@/domain/time';
 import { getDayPartIndex } from '@/domain/timeOfDay';
@@ -10,6 +10,8 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
+import { useNow } from '@/ui/useNow';
 import { usePicked } from '../booking/picked';
 import { notBegun, pickedCells, timeText } from '../booking/rules';
 import { Calendar2 } from '../booking/widgets/Calendar2';
@@ -35,22 +37,11 @@ const DateTimeScreen = () => {
   const [category, setCategory] = useState(held.category || types[0]);
   const [courts, setCourts] = useState(held.number_of_courts ?? 1);
   // What lies before it today is over.
-  const [page, setPage] = useState(() => getDayPartIndex());
-  const [groups, setGroups] = useState<SlotGroup[]>();
-  const [failure, setFailure] = useState('');
+  const [page, setPage] = useState(() => getDayPartIndex(new Date()));
+  const { data: groups, failure, load } = useLoad(slotList);
   const [ids, picked] = usePicked();
+  const { now } = useNow();
 
-  const load = async () => {
-    setFailure('');
-    const answer = await slotList();
-    if (answer.ok) setGroups(answer.data);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, []);
-
-  const now = new Date();
   const slots = (groups ?? []).map((group) => ({
     ...group,
     item: group.item.map((slot) => ({ ...slot, timeOut: hasBegun(slot, day, now) })),

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { SportKey } from '@/domain/records';
 import { back, push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -6,6 +6,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { fetchCitySports } from '../venues/actions/nearby';
 import { SportCard } from '../venues/widgets/SportCard';
 
@@ -15,20 +16,12 @@ const HostingScreen = () => {
   const inCity = useAppSelector(({ venueReducer }) => venueReducer.city_wise_sports);
   const latLong = useAppSelector(({ userReducer }) => userReducer.location);
   const favourites = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports) ?? [];
-  const [failure, setFailure] = useState('');
-  const [isLoading, setLoading] = useState(inCity.length === 0);
+  const { failure, isLoading, load } = useLoad(() =>
+    inCity.length > 0
+      ? undefined
+      : dispatch(fetchCitySports({ latLong, sport: favourites, limit: 5, from: 'home' })),
+  );
   const shown = sports.filter((sport) => inCity.includes(sport));
-
-  const load = async () => {
-    setFailure('');
-    setLoading(true);
-    const answer = await dispatch(fetchCitySports({ latLong, sport: favourites, limit: 5, from: 'home' }));
-    setLoading(false);
-    if (!answer.ok) setFailure(answer.message);
-  };
-  useEffect(() => {
-    if (isLoading) load();
-  }, []);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
