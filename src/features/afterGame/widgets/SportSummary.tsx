@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import type { SportKey, SportStatsSummary } from '@/domain/records';
-import { skillLevelColors1, skillLevelLocations } from '@/domain/skill';
+import { skillLevelAngle, skillLevelColors1, skillLevelLocations } from '@/domain/skill';
 import { counted } from '@/features/profiles/rules';
 import { useAppSelector } from '@/store/hooks';
+import { atAngle } from '@/ui/gradient';
 import { LineComponent } from '@/ui/LineComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
@@ -41,6 +42,7 @@ export const SportSummary = ({ sport, summary, position, onPosition }: SportSumm
             <LinearGradient
               colors={skillLevelColors1(rating)}
               locations={skillLevelLocations(rating)}
+              {...atAngle(skillLevelAngle(rating))}
               style={styles.rating}
             >
               <Text style={fact}>{rating}</Text>

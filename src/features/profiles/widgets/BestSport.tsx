@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import type { SportKey } from '@/domain/records';
-import { skillLevelColors } from '@/domain/skill';
+import { skillLevelAngle, skillLevelColors, skillLevelLocations } from '@/domain/skill';
+import { atAngle } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -21,18 +22,25 @@ export const BestSport = ({ sport, rating }: BestSportProps) => (
   </View>
 );
 
-const Rating = ({ rating }: { rating: number }) =>
-  rating === -1000 ? (
+const Rating = ({ rating }: { rating: number }) => {
+  const shown = Math.max(1, rating);
+  return rating === -1000 ? (
     <>
       <View style={styles.unrated} />
       <Text style={styles.fact}>-</Text>
     </>
   ) : (
     <>
-      <LinearGradient colors={skillLevelColors(Math.max(1, rating))} style={styles.dot} />
+      <LinearGradient
+        colors={skillLevelColors(shown)}
+        locations={skillLevelLocations(shown)}
+        {...atAngle(skillLevelAngle(shown))}
+        style={styles.dot}
+      />
       <Text style={styles.fact}>{rating < 1 ? '1.0' : rating}</Text>
     </>
   );
+};
 
 const styles = StyleSheet.create({
   line: { gap: 6 },
