@@ -25,7 +25,7 @@ const pickAnHour = async (phone: Phone) => {
   await phone.press('host-football');
   await phone.press('venuesaroundyou - tower park turf-anna nagar');
   await phone.press('Book a game');
-  await phone.press(india().add(1, 'day').format('D-MMM'));
+  await phone.press(india(new Date()).add(1, 'day').format('D-MMM'));
   await phone.press('Evening');
   // The pages glide there.
   await phone.page.waitForFunction(() => {

@@ -60,5 +60,5 @@ export const showLastMessage = (
 };
 
 /** The clock time of today's messages, the date of earlier ones. */
-export const isTimePast = (time: Time, now?: Time): string =>
+export const isTimePast = (time: Time, now: Time): string =>
   india(time).format(daysFromToday(time, now) < 0 ? 'Do MMM' : 'hh:mm a');

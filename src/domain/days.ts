@@ -1,29 +1,29 @@
 import type { Dayjs } from 'dayjs';
 import { dayKey, daysFromToday, india, type Time } from './time';
 
-export const isItTodayrTom = (day: Time, now?: Time): boolean => [0, 1].includes(daysFromToday(day, now));
+export const isItTodayrTom = (day: Time, now: Time): boolean => [0, 1].includes(daysFromToday(day, now));
 
 /** "Today", "Tomorrow" or the full name of the weekday. */
-export const getDay = (day: Time, now?: Time): string =>
+export const getDay = (day: Time, now: Time): string =>
   ({ 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ?? india(day).format('dddd');
 
 /** "Yesterday", "Today", "Tomorrow" or the short name of the weekday. */
-export const getDates = (day: Time, now?: Time): string =>
+export const getDates = (day: Time, now: Time): string =>
   ({ [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ?? india(day).format('ddd');
 
 /** "Today" and its neighbours by name, other days as "Mar 5th, Tuesday". */
-export const dayInFull = (day: Time, now?: Time): string =>
+export const dayInFull = (day: Time, now: Time): string =>
   ({ [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ??
   india(day).format('MMM Do, dddd');
 
 /** Today and so many days after it, each from its midnight on. A window of 0 counts as 15. */
-export const comingDays = (booking_window = 0, now?: Time): Dayjs[] =>
+export const comingDays = (booking_window = 0, now: Time): Dayjs[] =>
   Array.from({ length: (booking_window || 15) + 1 }, (_, ahead) =>
     india(now).startOf('day').add(ahead, 'day'),
   );
 
 /** How many weeks ahead a day lies: nothing for this week, "Next week", "In 2 weeks". */
-export const toGoDate = (day: Time, now?: Time): string => {
+export const toGoDate = (day: Time, now: Time): string => {
   // Weeks start on Monday here, and a Sunday already counts to the coming one.
   const monday = india(now).startOf('week').add(1, 'day');
   const weeks = Math.floor(india(day).diff(monday, 'day', true) / 7);

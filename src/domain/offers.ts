@@ -3,11 +3,8 @@ import { dayKey, india, indianClock, type Time } from './time';
 
 type Validity = Pick<Offer, 'offer_type' | 'days' | 'status' | 'start_date' | 'end_date'>;
 
-/** The offers or coupons that hold on a day; without one, today. */
-export const showOffersForToday = <Entry extends Validity>(
-  day: Time | undefined,
-  entries: Entry[],
-): Entry[] => {
+/** The offers or coupons that hold on a day. */
+export const showOffersForToday = <Entry extends Validity>(day: Time, entries: Entry[]): Entry[] => {
   const key = dayKey(day);
   const weekday = india(day).format('dddd').toLowerCase();
   return entries.filter((entry) => {
@@ -28,7 +25,7 @@ export const showOfferTimings = ({
 
 const shortClock = (clock: string) => {
   const [hour, minutes] = clock.split(':').map(Number);
-  const time = india().startOf('day').hour(hour).minute(minutes);
+  const time = indianClock('2000-01-01').hour(hour).minute(minutes);
   return time.format(minutes ? 'h:mm a' : 'h a');
 };
 

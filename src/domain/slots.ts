@@ -11,7 +11,7 @@ export const computeAvailability = (
   format: VenueType,
   day: Time,
   courts: number,
-  now: Time = new Date(),
+  now: Time,
 ): SlotGroup[] => {
   const today = dayKey(now);
   const isToday = dayKey(day) === today;

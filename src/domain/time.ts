@@ -13,7 +13,7 @@ const zone = /(Z|[+-]\d\d:?\d\d)$/i;
  * A true instant (a text with an offset, epoch milliseconds, a date), shown on the Indian clock.
  * A text without an offset, such as a day key, is a reading of that clock.
  */
-export const india = (instant: Time = new Date()): Dayjs => {
+export const india = (instant: Time): Dayjs => {
   if (typeof instant === 'string' && !zone.test(instant)) return indianClock(instant);
   return onIndianClock(dayjs(instant).valueOf() + indianOffset * minute);
 };
@@ -23,10 +23,10 @@ export const indianClock = (reading: string): Dayjs =>
   onIndianClock(dayjs.utc(reading.replace(zone, '')).valueOf());
 
 /** The day in India, as "YYYYMMDD". */
-export const dayKey = (instant: Time = new Date()): string => india(instant).format('YYYYMMDD');
+export const dayKey = (instant: Time): string => india(instant).format('YYYYMMDD');
 
 /** Calendar days in India from today to the given time: 0 is today, 1 tomorrow, -1 yesterday. */
-export const daysFromToday = (instant: Time, now: Time = new Date()): number =>
+export const daysFromToday = (instant: Time, now: Time): number =>
   india(instant).startOf('day').diff(india(now).startOf('day'), 'day');
 
 /** What dayjs keeps inside: the date whose UTC fields it shows, and extras that its copies inherit. */

@@ -9,12 +9,12 @@ const dayParts: { name: SlotGroup['text']; from: string }[] = [
   { name: 'Evening', from: '17:40' },
 ];
 
-export const getDayPartIndex = (time?: Time): number => {
+export const getDayPartIndex = (time: Time): number => {
   const clock = india(time).format('HH:mm');
   return dayParts.filter(({ from }) => from <= clock).length - 1;
 };
 
-export const getZQCurrentTimezone = (time?: Time): SlotGroup['text'] => dayParts[getDayPartIndex(time)].name;
+export const getZQCurrentTimezone = (time: Time): SlotGroup['text'] => dayParts[getDayPartIndex(time)].name;
 
 interface DayIcon {
   img: 'morning' | 'afternoon' | 'evening' | 'night';

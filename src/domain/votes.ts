@@ -23,7 +23,7 @@ export const canVote = (
 ): boolean => isVotingOpen(game, now) && playedWith<GamePlayer | string>(game, userId).length > 0;
 
 /** What is left to vote, such as "3h : 45m"; nothing once the time is up. */
-export const timeToVote = (game: Omit<Vote, 'voting'>, now = new Date()): string | undefined => {
+export const timeToVote = (game: Omit<Vote, 'voting'>, now: Date): string | undefined => {
   const left = votingEnd(game) - now.getTime();
   const minutes = Math.round(left / 60_000);
   return left > 0 ? `${Math.floor(minutes / 60)}h : ${minutes % 60}m` : undefined;

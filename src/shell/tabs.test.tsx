@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { type Backend, createBackend } from '../../backend/backend';
@@ -103,4 +104,29 @@ test('what the keyboard reaches is shown whole, beside the edge and under a bar,
   await userEvent.keyboard('{Tab}');
   const { bottom } = page.getByLabelText('rateVenue').element().getBoundingClientRect();
   expect(bottom).toBeLessThan(page.getByLabelText('hostagame-button').element().getBoundingClientRect().top);
+});
+
+test('after a night in the pocket, the tabs name days and times as of the morning', async () => {
+  const evening = india(new Date()).startOf('day').hour(20).minute(7);
+  const setClock = (now: number) => vi.useFakeTimers({ toFake: ['Date'], now, shouldAdvanceTime: true });
+  setClock(evening.valueOf());
+  onTestFinished(() => void vi.useRealTimers());
+  const backend = createBackend();
+  const { channel } = addGame(backend, ['asha', 'vikram']);
+  await player(backend, 'vikram').post('v3/dm/failed', { messages: [{ channel, message: 'On my way' }] });
+  const app = await openApp({ as: 'asha', at: 'Chat', backend });
+  await app.sees('08:07 pm');
+  await app.press('Games');
+  await app.sees('Tomorrow • ');
+  await app.press('Alerts');
+  await app.sees('Tomorrow  •  ');
+
+  setClock(evening.add(12, 'hour').valueOf());
+  document.dispatchEvent(new Event('visibilitychange'));
+  await app.sees('Today  •  ');
+  await app.seesNo('Tomorrow  •  ');
+  await app.press('Games');
+  await app.sees('Today • ');
+  await app.press('Messages');
+  await app.seesNo('08:07 pm');
 });

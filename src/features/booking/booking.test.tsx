@@ -14,7 +14,7 @@ import { findSeen } from '../../../tests/seen';
 import { cutOff, delayReply, loseReplies } from '../../../tests/session';
 
 const venue_id = 'sixer_box_cricket';
-const tomorrow = india().add(1, 'day');
+const tomorrow = india(new Date()).add(1, 'day');
 
 /** Moves the clock on, for the app and its backend. */
 const setClock = (now: number) => {
@@ -362,7 +362,7 @@ test('a slot screen shows its own day again, and begins with today after a night
   setClock(tomorrow.startOf('day').add(9, 'hour').valueOf());
   turnApp('visible');
   await expect.poll(() => findSeen(tomorrow.format('D-MMM'), true)?.ariaPressed).toBe('true');
-  expect(findSeen(india().subtract(1, 'day').format('D-MMM'), true)).toBeNull();
+  expect(findSeen(india(new Date()).subtract(1, 'day').format('D-MMM'), true)).toBeNull();
   await openDayPart(app, 'Evening');
   await expect.poll(isTaken).toBe(true);
 });

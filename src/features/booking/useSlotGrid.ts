@@ -24,7 +24,7 @@ export const useSlotGrid = (venue: Venue) => {
   const { slots_of, slots_list, slots_available, offer, offer_exists, booking_page_loading, failures } =
     useAppSelector(({ venueReducer }) => venueReducer);
   const [question, setQuestion] = useState<Question>(() => ({
-    day: india().startOf('day'),
+    day: india(new Date()).startOf('day'),
     category: venue.configuration.types[0],
     courts: 1,
   }));

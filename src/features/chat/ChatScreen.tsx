@@ -1,4 +1,3 @@
-import { useToday } from '@/ui/useToday';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Capsule } from '@/ui/Capsule';
@@ -6,6 +5,7 @@ import { IconText } from '@/ui/IconText';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
 import { Colors, View } from '@/ui/UiKit';
+import { useToday } from '@/ui/useToday';
 import { ChatDate } from './widgets/ChatDate';
 import { ChatInput } from './widgets/ChatInput';
 import { DeleteMessageDialog } from './widgets/DeleteMessageDialog';

@@ -30,7 +30,7 @@ const PostCommentThread = () => {
       head={(game) => (
         <>
           <CommentGameCard game={game} />
-          <CommentItem item={comment} age={toGo(comment.created_at)} />
+          <CommentItem item={comment} ageOf={toGo} />
         </>
       )}
       nothing={() => <NoComments subtext="Replies will be visible to everyone!" />}
@@ -38,7 +38,7 @@ const PostCommentThread = () => {
         <CommentItem
           isReply
           item={reply}
-          age={toGo(reply.created_at)}
+          ageOf={toGo}
           onPressReply={() => answer(reply)}
           onLongPress={remove}
         />

@@ -42,7 +42,7 @@ const PostComments = () => {
         return (
           <CommentItem
             item={comment}
-            age={timeAgo(comment.created_at)}
+            ageOf={timeAgo}
             onPressReply={() =>
               push('PostCommentThread', {
                 game: { ...thread, mentions: user._id, mentionHandle: user.handle },

@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import type { LatLong, ListedGame, SportKey, VenuePlace } from '@/domain/records';
+import { dayKey } from '@/domain/time';
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppSelector } from '@/store/hooks';
@@ -10,6 +11,7 @@ import { NextPage } from '@/ui/NextPage';
 import { RowList } from '@/ui/RowList';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { usePages } from '@/ui/usePages';
 import { hostonVenueGames } from '../venues/requests';
 import { type DayRow, dayRows } from './dayRows';
@@ -50,6 +52,7 @@ type Row = DayRow | { kind: 'more' | 'failed' };
 /** The whole of a list that the Games tab or a venue's page shows the beginning of, day by day. */
 const GamesByDay = () => {
   const { name, params } = useRoute();
+  const today = useAsOfNow(dayKey);
   const loc = useAppSelector(({ userReducer }) => userReducer.location);
   const asked: Asked = { ...params, loc };
   const { heading, load } = lists[name];
@@ -73,7 +76,7 @@ const GamesByDay = () => {
         </View>
       );
     if (games.length === 0) return <EmptyComponent icon="invalid_game" text="No games found!" />;
-    const rows: Row[] = dayRows(games, new Date(), !load);
+    const rows: Row[] = dayRows(games, today, !load);
     if (list.hasMore) rows.push({ kind: list.failure ? 'failed' : 'more' });
     return (
       <RowList

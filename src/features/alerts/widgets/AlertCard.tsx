@@ -3,6 +3,7 @@ import { dayInFull } from '@/domain/days';
 import type { AlertRecord } from '@/domain/records';
 import { india } from '@/domain/time';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import type { AlertKind } from '../kinds';
 import { comment, type Piece } from '../sentence';
 import { Words } from './Words';
@@ -10,6 +11,7 @@ import { Words } from './Words';
 /** What an alert is about, in a box below its sentence. */
 export const AlertCard = ({ card, alert }: { card: AlertKind['card']; alert: AlertRecord }) => {
   const { game, feed } = alert;
+  const day = useAsOfNow((now) => game && dayInFull(game.start_time, now));
   if (card === 'comment') return <Card title={comment(alert)} />;
   if (!card || !game) return null;
   const title: Piece[] = [{ text: game.name }];
@@ -18,7 +20,7 @@ export const AlertCard = ({ card, alert }: { card: AlertKind['card']; alert: Ale
 
   const [start, end] = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
   const { name, area } = game.venue?.venue ?? {};
-  const when = `${dayInFull(game.start_time)}  •  ${start} - ${end}`;
+  const when = `${day}  •  ${start} - ${end}`;
   return <Card title={title} lines={[when, [name, area].filter(Boolean).join(', ')]} />;
 };
 

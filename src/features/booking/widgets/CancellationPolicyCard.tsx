@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { minutesUntil } from '@/domain/games';
 import { trueTimes } from '@/domain/slotRows';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { CartTitle } from './CartTitle';
 
 interface CancellationPolicyCardProps {
@@ -20,7 +21,7 @@ export const CancellationPolicyCard = ({
   cancel_time,
 }: CancellationPolicyCardProps) => {
   const { start_time_utc } = trueTimes({ start_time, end_time: start_time });
-  const isExpired = minutesUntil(start_time_utc, new Date()) < cancellation_time * 60;
+  const isExpired = useAsOfNow((now) => minutesUntil(start_time_utc, now) < cancellation_time * 60);
   return (
     <View>
       <CartTitle text="Cancellation Policy" />

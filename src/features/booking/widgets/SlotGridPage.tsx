@@ -2,10 +2,11 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Slot } from '@/domain/records';
 import { india } from '@/domain/time';
-import { Device } from '@/ui/Device';
+import { useDeviceWidth } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { type Picked, useIsPicked } from '../picked';
 
 interface SlotGridPageProps {
@@ -37,108 +38,130 @@ export const SlotGridShimmer = () => (
 
 const SlotRow = ({ slots, picked }: { slots: Slot[]; picked: Picked }) => {
   const cells = slots.slice(0, 6);
-  const now = cells.findIndex(({ show_time, current_time }) => show_time && current_time);
-  const isGone = cells.every((slot) => !isBookable(slot));
+  const width = useDeviceWidth() - 32;
+  const minute = useAsOfNow((now) => minuteIn(cells, now));
+  const x = minute === undefined ? undefined : ((minute - startOf(cells[0])) * width) / 180;
+  const clockLeft = x === undefined ? undefined : Math.min(width - 44, Math.max(0, x - 22));
+
+  const hour = (at: number) => {
+    const left = Math.min((at * width) / 6, width - hourWidth);
+    const isCovered = clockLeft !== undefined && clockLeft < left + hourWidth && left < clockLeft + 44;
+    return isCovered ? null : <Text style={styles.hour}>{slots[at]?.time}</Text>;
+  };
   return (
     <View>
       <View row mb={8}>
-        {cells.map(({ sId, time }, at) => (
+        {cells.map(({ sId }, at) => (
           <View key={sId} f={1} h={20} jc="center">
-            {at % 2 ? <View w={4} h={4} br={2} bg="#4E5259" /> : <Text style={styles.hour}>{time}</Text>}
+            {at % 2 ? <View w={4} h={4} br={2} bg="#4E5259" /> : hour(at)}
           </View>
         ))}
-        <Text style={[styles.hour, styles.lastHour]}>{slots[6]?.time}</Text>
+        <View style={styles.lastHour}>{hour(6)}</View>
       </View>
-      {isGone ? (
-        <View row>
-          <View style={[styles.cell, styles.taken, styles.start, styles.end]}>
-            <Hatch parts={7} />
+      <View row style={{ gap: 6 }}>
+        {runsOf(cells).map((run) => (
+          <View key={run[0].sId} row f={run.length}>
+            {isBookable(run[0]) ? (
+              run.map(({ sId, time }, at) => (
+                <FreeCell
+                  key={sId}
+                  sId={sId}
+                  name={`${time}-slot`}
+                  isFirst={at === 0}
+                  isLast={at === run.length - 1}
+                  picked={picked}
+                />
+              ))
+            ) : (
+              <TakenRun run={run} />
+            )}
+          </View>
+        ))}
+      </View>
+      {minute !== undefined && (
+        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+          <View style={[styles.now, { left: x }]} />
+          <View center style={[styles.clock, { left: clockLeft }]}>
+            <Text style={styles.clockText}>{clockText(minute)}</Text>
           </View>
         </View>
-      ) : (
-        <View row>
-          {cells.map((slot, at) => (
-            <Cell
-              key={slot.sId}
-              sId={slot.sId}
-              name={`${slot.time}-slot`}
-              isFree={isBookable(slot)}
-              joinsLeft={at > 0 && isBookable(cells[at - 1]) === isBookable(slot)}
-              joinsRight={at < 5 && isBookable(cells[at + 1]) === isBookable(slot)}
-              isFirst={at === 0}
-              picked={picked}
-            />
-          ))}
-        </View>
       )}
-      {now >= 0 && <NowMarker at={now} />}
     </View>
   );
 };
 
 const isBookable = ({ available, timeOut }: Slot) => available && !timeOut;
 
-interface CellProps {
-  sId: number;
-  name: string;
-  isFree: boolean;
-  joinsLeft: boolean;
-  joinsRight: boolean;
-  isFirst: boolean;
-  picked: Picked;
-}
+/** Half hours side by side that can be booked, or cannot. */
+const runsOf = (cells: Slot[]): Slot[][] =>
+  cells.reduce<Slot[][]>((runs, cell) => {
+    const run = runs.at(-1);
+    if (run && isBookable(run[0]) === isBookable(cell)) run.push(cell);
+    else runs.push([cell]);
+    return runs;
+  }, []);
 
-/** Remembered, since a new price draws the whole screen after each press. */
-const Cell = memo(({ sId, name, isFree, joinsLeft, joinsRight, isFirst, picked }: CellProps) => {
-  const isPicked = useIsPicked(picked, sId) && isFree;
-  const shape = [
-    styles.cell,
-    !joinsLeft && styles.start,
-    !joinsRight && styles.end,
-    !joinsLeft && !isFirst && styles.apart,
-  ];
-  if (!isFree)
-    return (
-      <View testID={name} aria-label={name} aria-disabled style={[shape, styles.taken]}>
-        <Hatch parts={2} />
-      </View>
-    );
-  return (
-    <View
-      testID={name}
-      aria-pressed={isPicked}
-      ao={1}
-      onPress={() => picked.press(sId)}
-      style={[shape, styles.free, joinsLeft && styles.between, isPicked && styles.picked]}
-    />
-  );
-});
+const startOf = ({ timeRepresentation }: Slot) =>
+  60 * Number(timeRepresentation.slice(0, 2)) + Number(timeRepresentation.slice(2, 4));
 
-/** So many pieces of the pattern fill the widest screen. */
-const Hatch = ({ parts }: { parts: number }) => (
-  <View row w={parts * 64} pointerEvents="none">
-    {Array.from({ length: parts }, (_, part) => (
-      <Picture key={part} name="slot_taken" width={64} height={cellHeight} />
+/** The minute of the day, if it is today's and lies in this row. */
+const minuteIn = (cells: Slot[], now: Date) => {
+  const time = india(now);
+  const minute = 60 * time.hour() + time.minute();
+  const passed = minute - startOf(cells[0]);
+  return cells.some(({ show_time }) => show_time) && passed >= 0 && passed < 180 ? minute : undefined;
+};
+
+const clockText = (minute: number) =>
+  `${Math.floor(minute / 60) % 12 || 12}:${String(minute % 60).padStart(2, '0')}`;
+
+/** One bar, whose stripes run on from half hour to half hour. */
+const TakenRun = ({ run }: { run: Slot[] }) => (
+  <View row f={1} style={[styles.cell, styles.start, styles.end, styles.taken]}>
+    {/* So many pieces of the pattern fill the widest screen. */}
+    <View row style={StyleSheet.absoluteFill}>
+      {[...run, undefined].map((_, part) => (
+        <Picture key={part} name="slot_taken" width={64} height={cellHeight} />
+      ))}
+    </View>
+    {run.map(({ sId, time }) => (
+      <View key={sId} f={1} testID={`${time}-slot`} aria-label={`${time}-slot`} aria-disabled />
     ))}
   </View>
 );
 
-/** Where the day is now; the picture of the half hours themselves is as old as the grid. */
-const NowMarker = ({ at }: { at: number }) => {
-  const now = india();
-  const width = Device.width - 32;
-  const x = ((at + (now.minute() % 30) / 30) * width) / 6;
+interface FreeCellProps {
+  sId: number;
+  name: string;
+  isFirst: boolean;
+  isLast: boolean;
+  picked: Picked;
+}
+
+/** Remembered, since a new price draws the whole screen after each press. */
+const FreeCell = memo(({ sId, name, isFirst, isLast, picked }: FreeCellProps) => {
+  const isPicked = useIsPicked(picked, sId);
   return (
-    <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <View style={[styles.now, { left: x }]} />
-      <View center style={[styles.clock, { left: Math.min(width - 44, Math.max(0, x - 22)) }]}>
-        <Text style={styles.clockText}>{now.format('h:mm')}</Text>
-      </View>
-    </View>
+    <View
+      f={1}
+      testID={name}
+      aria-pressed={isPicked}
+      ao={1}
+      onPress={() => picked.press(sId)}
+      style={[
+        styles.cell,
+        styles.free,
+        isFirst ? styles.start : styles.between,
+        isLast && styles.end,
+        isPicked && styles.picked,
+      ]}
+    />
   );
-};
+});
 
 const cellHeight = 40;
+/** Of the longest, such as "10 am". */
+const hourWidth = 39;
 
 /** So high is each page. */
 const gridHeight = 2 * (28 + cellHeight) + 22;
@@ -153,10 +176,9 @@ const styles = StyleSheet.create({
     textTransform: 'lowercase',
   },
   lastHour: { position: 'absolute', right: 0, top: 0 },
-  cell: { flex: 1, height: cellHeight, overflow: 'hidden', borderTopWidth: 1, borderBottomWidth: 1 },
+  cell: { height: cellHeight, overflow: 'hidden', borderTopWidth: 1, borderBottomWidth: 1 },
   start: { borderLeftWidth: 1, borderTopLeftRadius: 20, borderBottomLeftRadius: 20 },
   end: { borderRightWidth: 1, borderTopRightRadius: 20, borderBottomRightRadius: 20 },
-  apart: { marginLeft: 6 },
   taken: { borderColor: '#1E2023', backgroundColor: '#131416' },
   free: { borderColor: '#2B69D6', backgroundColor: '#0F1A30' },
   between: { borderLeftWidth: 1, borderLeftColor: '#20468A' },

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native';
 import type { SlotGroup } from '@/domain/records';
-import { Device } from '@/ui/Device';
+import { useDeviceWidth } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { turnedByArrows } from '@/ui/turnedByArrows';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -21,7 +21,7 @@ interface SlotPagerProps {
 /** A day's half hours, one part of the day at a time. */
 export const SlotPager = ({ slots, loading, current_page, handleCurrentPage, picked }: SlotPagerProps) => {
   const pages = useRef<ScrollView>(null);
-  const { width } = Device;
+  const width = useDeviceWidth();
   /** Where the pages are, or on their way to. */
   const shown = useRef(0);
   /** The pages follow a tab, not a finger. */
@@ -32,6 +32,10 @@ export const SlotPager = ({ slots, loading, current_page, handleCurrentPage, pic
     isLed.current = true;
     pages.current?.scrollTo({ x: page * width, animated });
   };
+  useLayoutEffect(() => {
+    // Pages of another width lie elsewhere.
+    pages.current?.scrollTo({ x: shown.current * width, animated: false });
+  }, [width]);
   useLayoutEffect(() => {
     if (shown.current !== current_page) bring(current_page, false);
   }, [current_page]);

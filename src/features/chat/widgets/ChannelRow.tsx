@@ -1,8 +1,8 @@
-import { useAsOfNow } from '@/ui/useNow';
 import { isTimePast, showLastMessage } from '@/domain/channels';
 import type { Channel } from '@/domain/records';
 import { useAppSelector } from '@/store/hooks';
 import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
+import { useAsOfNow } from '@/ui/useNow';
 import { peerOf } from '../rules';
 import { ClubItem } from './ClubItem';
 

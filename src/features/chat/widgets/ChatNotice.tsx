@@ -5,6 +5,7 @@ import { openSplitCart } from '@/features/games/openSplitCart';
 import { bottomAction, canBook } from '@/features/games/rules';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { ChatGame } from './ChatGame';
 import { openProfile } from './Message';
 import { MvpLeaderBoard } from './MvpLeaderBoard';
@@ -39,7 +40,7 @@ const SplitBillMessage = ({ message: { message } }: { message: ChatMessage }) =>
   const { game, split, votes } = use(ChatGame);
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const owes = game && bottomAction({ game, split, votes, userId, now: new Date() }) === 'pay';
+  const owes = useAsOfNow((now) => game && bottomAction({ game, split, votes, userId, now }) === 'pay');
   const pay = {
     text: 'Pay',
     color: '#9B7BEA',
@@ -71,7 +72,9 @@ const StatusMessage = ({ message: { message, message_type } }: { message: ChatMe
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const card = statusCards[message_type ?? 'game_edited'];
-  const isFree = message_type === 'slot_available' && game && canBook({ game, userId, now: new Date() });
+  const isFree = useAsOfNow(
+    (now) => message_type === 'slot_available' && game && canBook({ game, userId, now }),
+  );
   const book = {
     text: 'Book',
     color: '#518CF0',

@@ -16,33 +16,35 @@ interface MessageWithListProps {
 /** How the support's bot greets the player: with the usual issues to choose from. */
 export const MessageWithList = ({ url, message, clickedMesage }: MessageWithListProps) => {
   const [time] = useState(() => india(new Date()).format('h:mm a'));
-  return (  <View row mb={16} style={styles.greeting}>
-    <CircularImage url={url} size={30} defaultImage="empty_user_profile" />
-    <View style={styles.column}>
-      <View style={styles.card}>
-        <View style={styles.bubble}>
-          <Text fs={16} lh={22} c={Colors.WHITE_WHITE_1}>
-            {message}
-          </Text>
-        </View>
-        {options.map((option, at) => (
-          <View
-            key={option}
-            center
-            onPress={() => clickedMesage?.(option)}
-            testID={option}
-            style={[styles.option, at > 0 && styles.line]}
-          >
-            <Text ta="center" fs={15} lh={20} c={Colors.BLUE_BLUE_1}>
-              {option}
+  return (
+    <View row mb={16} style={styles.greeting}>
+      <CircularImage url={url} size={30} defaultImage="empty_user_profile" />
+      <View style={styles.column}>
+        <View style={styles.card}>
+          <View style={styles.bubble}>
+            <Text fs={16} lh={22} c={Colors.WHITE_WHITE_1}>
+              {message}
             </Text>
           </View>
-        ))}
+          {options.map((option, at) => (
+            <View
+              key={option}
+              center
+              onPress={() => clickedMesage?.(option)}
+              testID={option}
+              style={[styles.option, at > 0 && styles.line]}
+            >
+              <Text ta="center" fs={15} lh={20} c={Colors.BLUE_BLUE_1}>
+                {option}
+              </Text>
+            </View>
+          ))}
+        </View>
+        <Time text={time} type="RECEIVER" />
       </View>
-      <Time text={time} type="RECEIVER" />
     </View>
-  </View>
-);};
+  );
+};
 
 const options = [
   'I have payment failure related issues',

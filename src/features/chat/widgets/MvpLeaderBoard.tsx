@@ -10,6 +10,7 @@ import { gold } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { ChatGame } from './ChatGame';
 import { VotingTime } from './VotingTime';
 
@@ -19,11 +20,12 @@ const shown = 2;
 export const MvpLeaderBoard = () => {
   const { game, votes } = use(ChatGame);
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const hasVote = useAsOfNow((now) => game !== undefined && canVote(game, userId, now));
   if (!game) return null;
 
   const { _id: gameId } = game;
   const standings = votes ? standingsOf(game.users, votes) : [];
-  const isAsked = votes !== undefined && canVote(game, userId, new Date()) && !votedFor(votes, userId);
+  const isAsked = votes !== undefined && hasVote && !votedFor(votes, userId);
   return (
     <View style={styles.card}>
       <LinearGradient colors={['#1E1F22', '#131416']} style={StyleSheet.absoluteFill} />

@@ -8,6 +8,7 @@ import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { ChatGame } from './ChatGame';
 import { NoticeCard } from './NoticeCard';
 import { VotingTime } from './VotingTime';
@@ -36,9 +37,9 @@ export const MvpPollCard = ({ message: { message, message_type } }: { message: C
 const MvpCard = ({ icon, text }: { icon: string; text: string }) => {
   const { game, votes } = use(ChatGame);
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const hasVote = useAsOfNow((now) => game !== undefined && canVote(game, userId, now));
   if (!game) return <NoticeCard icon={icon} text={text} frame={gold} />;
 
-  const hasVote = canVote(game, userId, new Date());
   if (hasVote && votes && votedFor(votes, userId))
     return (
       <NoticeCard icon="no_mvp" text="MVP voting in progress . . ." frame="#434856">

@@ -1,7 +1,7 @@
-import { useAsOfNow } from '@/ui/useNow';
 import type { Game } from '@/domain/records';
 import { timeToVote } from '@/domain/votes';
 import { Colors, Text } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 
 /** How long the players can still vote. */
 export const VotingTime = ({ game }: { game: Game }) => {

@@ -5,12 +5,13 @@ import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { playerItemStyles } from '@/ui/PlayerItem';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { getMessageView } from './messageView';
 
 interface CommentItemProps {
   item: GameComment;
-  /** How old it is, in words. */
-  age: string;
+  /** Puts its age into words. */
+  ageOf: (instant: string, now: Date) => string;
   /** Stands below the comment that it answers. */
   isReply?: boolean;
   onPressReply?: () => void;
@@ -22,14 +23,15 @@ interface CommentItemProps {
 
 /** A comment or a reply to one. */
 export const CommentItem = ({
-  item: { user, message, thread, replies },
-  age,
+  item: { user, message, thread, replies, created_at },
+  ageOf,
   isReply,
   onPressReply,
   onPressReplies,
   onLongPress,
 }: CommentItemProps) => {
   const isOwn = useAppSelector(({ loginReducer }) => loginReducer.user._id === user._id);
+  const age = useAsOfNow((now) => ageOf(created_at, now));
   const openProfile = () => (isOwn ? push('ProfilePage') : push('UserProfile', { user_id: user._id }));
   return (
     <View row pl={isReply ? 60 : 16} pr={16} pv={12} style={playerItemStyles.row}>

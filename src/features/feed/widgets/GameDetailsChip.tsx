@@ -6,6 +6,7 @@ import { india } from '@/domain/time';
 import { dayIcons } from '@/domain/timeOfDay';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { FillMeter } from './FillMeter';
 
 interface GameDetailsChipProps {
@@ -20,7 +21,9 @@ export const GameDetailsChip = ({ game, list = false, levels = false }: GameDeta
   const { limit, users, offline_users = [], skill_level } = game;
   const { name, area } = game.venue.venue;
   const [start, end] = [india(game.start_time), india(game.end_time)];
-  const day = isItTodayrTom(start) ? getDay(start) : start.format('dddd, MMM D');
+  const day = useAsOfNow((now) =>
+    isItTodayrTom(start, now) ? getDay(start, now) : start.format('dddd, MMM D'),
+  );
   return (
     <View style={{ gap: 12 }}>
       <View row ai="flex-end" jc="space-between">

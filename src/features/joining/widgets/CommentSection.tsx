@@ -8,6 +8,7 @@ import { Picture } from '@/ui/Picture';
 import { playerItemStyles } from '@/ui/PlayerItem';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 
 /** The latest word about a public game, and the way to all of them. */
 export const CommentSection = ({ game }: { game: Game }) => {
@@ -63,6 +64,7 @@ const LatestComment = ({
   comment: { user, message, comment, created_at },
 }: LatestCommentProps) => {
   const replies = comment.replies.length;
+  const age = useAsOfNow((now) => timeAgo(created_at, now));
   const reply = () =>
     push('PostCommentThread', {
       game: {
@@ -83,7 +85,7 @@ const LatestComment = ({
             {user.handle}
           </Text>
           <View style={playerItemStyles.dot} />
-          <Text style={styles.muted}>{timeAgo(created_at)}</Text>
+          <Text style={styles.muted}>{age}</Text>
         </View>
         <Text mt={4} style={styles.message}>
           {message}

@@ -13,6 +13,7 @@ import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { getNewBlueImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { shownPrice } from '../rules';
 import { DashedLine } from './DashedLine';
 import { FillBar } from './FillBar';
@@ -28,6 +29,7 @@ export const GameCard = ({ game, onPress }: GameCardProps) => {
   const dispatch = useAppDispatch();
   const { name, image, sport_name, start_time, end_time, venue, booking_status, courts } = game;
   const [start, end] = [india(start_time), india(end_time)];
+  const day = useAsOfNow((now) => getDates(start_time, now));
   const format = capitalizeFirstLetter(game.type);
   const isBooked = statusText(booking_status) === 'booked';
 
@@ -46,7 +48,7 @@ export const GameCard = ({ game, onPress }: GameCardProps) => {
             />
           </View>
         </View>
-        <FactLine icon="Date" text={`${getDates(start)}, ${start.format('MMM Do')}`} />
+        <FactLine icon="Date" text={`${day}, ${start.format('MMM Do')}`} />
         <FactLine icon="Time" text={`${start.format('h:mm a')} - ${end.format('h:mm a')}`} />
         <View row ai="center" style={{ gap: 8 }}>
           <Picture name="People" width={16} />

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { type ScrollViewProps, StyleSheet } from 'react-native';
 import type { ListedGame } from '@/domain/records';
+import { dayKey } from '@/domain/time';
 import { EmptyComponent, type EmptyTexts } from '@/ui/EmptyComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { NextPage } from '@/ui/NextPage';
 import { Picture } from '@/ui/Picture';
 import { RowList } from '@/ui/RowList';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
 import { type LoadPage, usePages } from '@/ui/usePages';
 import { type TimelineRow, timelineRows } from '../timelineRows';
 import { GameListCard, gameListCardHeight } from './GameListCard';
@@ -48,6 +50,7 @@ export const GamesTimeline = ({
   shimmer = <TimelineShimmer />,
   onScroll,
 }: GamesTimelineProps) => {
+  const today = useAsOfNow(dayKey);
   const { entries: games, hasMore, version, failure, load } = usePages(loadPage, pageSize);
   if (!games && failure) return <LoadFailed message={failure} onRetry={load} />;
   if (!games) return shimmer;
@@ -84,7 +87,7 @@ export const GamesTimeline = ({
   const rows: Row[] = [
     ...(head ? [{ kind: 'head' as const, height: head.height }] : []),
     ...(games.length === 0 ? [{ kind: 'none' as const }] : []),
-    ...timelineRows(games, new Date()),
+    ...timelineRows(games, today),
     ...(hasMore ? [{ kind: failure ? ('failed' as const) : ('more' as const) }] : []),
   ];
   return (

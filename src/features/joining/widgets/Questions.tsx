@@ -5,12 +5,14 @@ import { LineComponent } from '@/ui/LineComponent';
 import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useNow } from '@/ui/useNow';
 import { gameQuestions } from '../questions';
 
 /** What becomes of the money when plans change; several answers can be open. */
 export const Questions = ({ game }: { game: Game }) => {
   const [open, setOpen] = useState<string[]>([]);
-  const questions = gameQuestions(game, new Date());
+  const { now } = useNow();
+  const questions = gameQuestions(game, now);
   if (questions.length === 0) return null;
   const toggle = (question: string) =>
     setOpen((before) =>

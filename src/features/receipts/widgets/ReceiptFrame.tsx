@@ -42,7 +42,6 @@ export const ReceiptFrame = ({
     shown.map((block, at) => (
       <ReceiptBlock key={at} block={block} game={game} bill={bill} explain={setOpened} />
     ));
-  const times = [game?.start_time, game?.end_time].map((time) => india(time).format('h:mm a'));
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={heading} onPress={() => back()} />
@@ -52,7 +51,13 @@ export const ReceiptFrame = ({
         <View animate scroll f={1} delay={150} cStyle={styles.page} testID="receipt">
           {game && (
             <View style={{ gap: 28 }}>
-              <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
+              <CartBookingSummary
+                booking_data={game}
+                venue={game.venue}
+                timeSelected={[game.start_time, game.end_time]
+                  .map((time) => india(time).format('h:mm a'))
+                  .join(' - ')}
+              />
               {draw(blocks.filter((block) => !isEnding(block)))}
             </View>
           )}

@@ -3,6 +3,7 @@ import { takenSpots } from '@/domain/spots';
 import { india } from '@/domain/time';
 import { useAppSelector } from '@/store/hooks';
 import { CartBookingSummary } from '@/ui/CartBookingSummary';
+import { useAsOfNow } from '@/ui/useNow';
 
 /** A game, or a booking that never became one. */
 interface Booking
@@ -19,13 +20,11 @@ interface BookingSummaryCardProps {
 }
 
 /** What a refund or a question to the support is about. */
-export const BookingSummaryCard = ({
-  booking = { start_time: india().format() },
-  onClick,
-}: BookingSummaryCardProps) => {
+export const BookingSummaryCard = ({ booking, onClick }: BookingSummaryCardProps) => {
   const handle = useAppSelector(({ loginReducer }) => loginReducer.user.handle);
-  const { name, start_time, end_time, venue, sport_name } = booking;
-  const players = playersOf(booking);
+  const start_time = useAsOfNow((now) => booking?.start_time ?? india(now).startOf('minute').format());
+  const { name, end_time, venue, sport_name } = booking ?? {};
+  const players = booking && playersOf(booking);
   const times = end_time ? [start_time, end_time] : [start_time];
   return (
     <CartBookingSummary

@@ -16,7 +16,7 @@ const venues = () => store.getState().venueReducer;
 const offline = expect.stringContaining('No connection');
 
 describe('the slot screen', () => {
-  const tomorrow = india().add(1, 'day');
+  const tomorrow = india(new Date()).add(1, 'day');
   const request = {
     venueId: 'sixer_box_cricket',
     date: tomorrow,

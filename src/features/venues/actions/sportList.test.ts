@@ -44,7 +44,7 @@ describe("a sport's list", () => {
   });
 
   test('pages through the venues that are free at a time', async () => {
-    const tomorrow = india().add(1, 'day');
+    const tomorrow = india(new Date()).add(1, 'day');
     const [busy] = all();
     backend.state.bookings.b = {
       _id: 'b',
