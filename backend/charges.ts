@@ -19,7 +19,8 @@ export const hearOfPayment = (backend: Backend, orderId: string, told: unknown) 
     const happening = { state, now: clock(), emit };
     if (status === 'charged') {
       if (!text(payment_id)) throw new Refusal('A payment needs an id.');
-      const hasBought = takeCharge(happening, order, text(payment_id));
+      const type = isRecord(method) ? text(method.type) : '';
+      const hasBought = takeCharge(happening, order, text(payment_id), type || undefined);
       if (hasBought && order.isSaved) keepMethod(state, order.user, method);
     } else if (status === 'failed' || status === 'cancelled') failOrder(happening, order, 'cancelled');
     else throw new Refusal('A payment is charged, failed or cancelled.');

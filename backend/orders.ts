@@ -220,13 +220,18 @@ export const cancelGivenUp = (call: Call, held: StoredBooking) => {
  * Money has arrived: it buys what its order is for, once, or it goes back. Told twice, it is one payment.
  * True when it bought something.
  */
-export const takeCharge = (happening: Happening, order: StoredOrder, paymentId: string): boolean => {
+export const takeCharge = (
+  happening: Happening,
+  order: StoredOrder,
+  paymentId: string,
+  method?: string,
+): boolean => {
   const { state, now } = happening;
   const known = state.charges[paymentId];
   if (known && known.order !== order._id) throw new Refusal('This payment belongs to another order.');
   if (known) return !isSentBack(state, known);
   const { _id, amount, user } = order;
-  const charge: StoredCharge = { _id: paymentId, order: _id, amount, created_at: now.toISOString() };
+  const charge: StoredCharge = { _id: paymentId, order: _id, amount, method, created_at: now.toISOString() };
   state.charges[paymentId] = charge;
   const call = inNameOf(happening, user);
   if (order.status === 'open' && wares[order.kind].handOver(call, order)) {

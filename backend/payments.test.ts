@@ -41,8 +41,8 @@ const openBackend = () => {
     });
     return reply.data as { order_id: string } | null;
   };
-  const orderSpot = async (who: Player, amount = 200) => {
-    const body = { order_creation_type: 'pay_and_join_game', game_id: game._id, amount };
+  const orderSpot = async (who: Player, amount = 200, coins = 0) => {
+    const body = { order_creation_type: 'pay_and_join_game', game_id: game._id, amount, coins };
     return (await who.post('v2/juspay/create_order', body)).data as { order_id: string } | null;
   };
   const holdSpot = (who: Player) => who.post('v2/game/block_spot_for_user', { game: game._id });
@@ -232,12 +232,17 @@ test('the last spot of a game goes to one of two who pay, and the other has noth
 test('who leaves a game in time has the share back the way it was paid, and the fee is kept', async () => {
   const { state, game, vikram, holdSpot, orderSpot, charge, refunds } = openBackend();
   state.posts.one = { _id: 'one', game: game._id, shoutouts: [], created_at: game.start_time };
+  state.coins.user_vikram = [{ type: 'reward', amount: 60, created_at: '' }];
   await holdSpot(vikram);
-  await charge(await orderSpot(vikram, 220), 'pay_one');
+  await charge(await orderSpot(vikram, 160, 60), 'pay_one', { type: 'UPI' });
   expect(await refunds(vikram)).toEqual([]);
   await vikram.post(`v2/game/leave/${game._id}`);
   expect(await refunds(vikram)).toEqual(['pay_one']);
-  expect(refundedOf(state, { _id: 'pay_one' })).toBe(200);
+  expect(refundedOf(state, { _id: 'pay_one' })).toBe(140);
+  expect(coinBalance(state, 'user_vikram')).toBe(60);
+  const [{ _id }] = Object.values(state.payouts);
+  const { data } = await vikram.post('v2/bookings/get_razorpay_order_status', { _id });
+  expect((data as LegacyRefundStatus).payment).toMatchObject([{ amount_refunded: 14_000, method: 'UPI' }]);
 });
 
 test.each<[string, (place: ReturnType<typeof openBackend>) => unknown]>([

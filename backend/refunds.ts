@@ -1,4 +1,3 @@
-import { addAmounts } from '@/domain/money';
 import type { LegacyRefund, LegacyRefundPayment, LegacyRefundStatus, RefundPayout } from '@/domain/records';
 import { count, found, isRecord, text } from './checks';
 import { Bare, type Call, type Endpoints, Refusal } from './endpoint';
@@ -77,12 +76,14 @@ const ownOrder = ({ state, me }: Call, orderId: string): StoredOrder => {
 
 const refundStatus = (call: Call, payout: StoredPayout): LegacyRefundStatus => {
   const { booking, game } = recordsOf(call, payout);
-  const { coins, cash, created_at } = payout;
-  const { status, method } = progressOf(payout, call.now);
+  const { charges, created_at } = payout;
+  const { status, method, coins, cash_amt } = progressOf(payout, call.now);
+  const charge = call.state.charges[charges[0]?._id];
   const payment: LegacyRefundPayment = {
     status: status === 'completed' ? 'refunded' : 'processing',
-    amount_refunded: Math.round(addAmounts(coins, cash) * 100),
-    method,
+    // One way back has room here. Coins that come beside the money are in the player's wallet.
+    amount_refunded: Math.round((method === 'Coins' ? coins : cash_amt) * 100),
+    method: charge?.method ?? method,
     refund_processed_date: arrivalOf(payout),
     created_at,
   };
@@ -94,10 +95,10 @@ const orderStatus = (call: Call, order: StoredOrder): LegacyRefundStatus => {
   const payout = Object.values(call.state.payouts).find((one) => one.order === order._id);
   if (payout) return refundStatus(call, payout);
   const payment = chargesOf(call, order).map(
-    ({ created_at }): LegacyRefundPayment => ({
+    ({ method = 'source', created_at }): LegacyRefundPayment => ({
       status: 'captured',
       amount_refunded: 0,
-      method: 'source',
+      method,
       created_at,
     }),
   );

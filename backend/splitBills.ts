@@ -78,7 +78,14 @@ const split = (call: Call, game: StoredGame, players: number) => {
     message_type: 'split_bill',
     message: `${me.handle} has split the bill`,
   });
-  for (const { _id, status, amount } of duesOf(state, game))
-    if (status === 'pending' && _id !== me._id && state.users[_id])
-      pushGame(call, _id, game, `Your share of the bill is ${inRupees(amount)}.`);
+  for (const { _id, status, amount, paid } of duesOf(state, game)) {
+    if (status !== 'pending' || _id === me._id || !state.users[_id]) continue;
+    const due = inRupees(amount);
+    pushGame(
+      call,
+      _id,
+      game,
+      paid > 0 ? `You still owe ${due} of the bill.` : `Your share of the bill is ${due}.`,
+    );
+  }
 };

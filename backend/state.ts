@@ -205,6 +205,8 @@ export type StoredGame = Pick<
   host_credit_method?: HostCreditMethod;
   /** What the host added to the bill. */
   added_expenses: AddedExpense[];
+  /** Counts what its hosts have changed. */
+  revision: number;
   /** Their sum when the first player joined: it may only fall while anybody who joined is there. */
   expense_cap?: number;
   /** What booking the slot cost, once it is booked. */
@@ -318,6 +320,8 @@ export interface StoredCharge {
   order: string;
   /** Rupees. */
   amount: number;
+  /** What it was paid with, as the gateway calls it: "UPI", "CARD" … */
+  method?: string;
   created_at: string;
 }
 

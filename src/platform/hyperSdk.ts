@@ -104,10 +104,10 @@ const methodOf = (payload: Payload): { paidWith: string; method?: object } => {
     const card = { card_brand, card_isin: number.slice(0, 6), last_four_digits: number.slice(-4) };
     return {
       paidWith: `${card_brand} ending in ${card.last_four_digits}`,
-      method: payload.saveToLocker ? { type: 'CARD', card } : undefined,
+      method: { type: 'CARD', card: payload.saveToLocker ? card : undefined },
     };
   }
-  return { paidWith: field('paymentMethod') };
+  return { paidWith: field('paymentMethod'), method: { type: 'WALLET' } };
 };
 
 const availableApps: UpiApp[] = [

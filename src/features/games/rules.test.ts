@@ -303,9 +303,9 @@ describe('leaving', () => {
     ],
     [
       'who has, too late',
-      view('meera', '14:01', { ...joined, user_payment: 125 }),
+      view('meera', '14:01', { ...joined, user_payment: 130.91 }),
       'Cancellation fee will be charged',
-      'If the game happens with all spots filled, you will receive a refund of refund 62.5.',
+      'If the game happens with all spots filled, you will receive a refund of refund 65.46.',
     ],
     [
       'who has, of what is not booked',
@@ -322,6 +322,8 @@ describe('leaving', () => {
     expect(leavingCard(view('asha', '12:01'))).toBe('expired');
     expect(leavingCard(view('asha', '18:01'))).toBeUndefined();
     expect(leavingCard(view('meera', '10:00'))).toBeUndefined();
+    expect(leavingCard(view('vikram', '16:00', cohosts))).toBeUndefined();
+    expect(leavingCard(view('vikram', '16:00', { ...cohosts, ...joined }))).toBe('expired');
     expect(leavingCard(view('meera', '10:00', { ...hosted, ...joined }))).toBe('free');
     expect(leavingCard(view('meera', '10:00', { ...lost, ...joined }))).toBe('free');
     expect(leavingCard(view('asha', '10:00', hosted))).toBeUndefined();

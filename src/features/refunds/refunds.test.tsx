@@ -126,5 +126,5 @@ test('without wallets refunds stand in two lists', async () => {
   await app.sees('Completed');
   await app.press('Kickabout before work');
   await app.sees('Refunded');
-  await app.sees('Rs. 180');
+  await app.sees('Rs. 120');
 });
