@@ -1,4 +1,4 @@
-import { isOfOlderKind, isOver, wasPlayed } from '@/domain/games';
+import { hasStarted, isBookedOut, isOfOlderKind, isOver, wasPlayed } from '@/domain/games';
 import type {
   FeedBill,
   FeedPost,
@@ -16,13 +16,14 @@ import { count, found, pageOf, text, texts } from './checks';
 import { type Call, type Endpoints, Refusal, Success } from './endpoint';
 import { playersToFollow } from './follows';
 import { dropOf, gameDrops } from './gameDrops';
-import { isSentTo, openInvitesTo } from './gameInvites';
+import { isSentTo, isToBePaid, openInvitesTo, playerOfInvite } from './gameInvites';
 import { owesIn } from './gameMoney';
 import { gameRecord, listedGame, postOf } from './gameRecords';
 import { hostedGame } from './games';
 import { newId } from './ids';
 import { inviteRecord, upcomingGames } from './joining';
-import { openGames } from './openGames';
+import { tellPages } from './notices';
+import { gamesToJoin, openGames } from './openGames';
 import { kilometres } from './places';
 import { summariesOf } from './players';
 import { rewardOf } from './rewards';
@@ -40,8 +41,8 @@ export const feed: Endpoints = {
         .filter((name) => Object.hasOwn(sections, name))
         .map((name) => [name, sections[name as keyof FeedSections](call)]),
     ),
-  'POST v2/feed/feed_rc': (call) => gamesToJoin(call),
-  'POST v2/feed/join_feed_games': (call) => gamesToJoin(call),
+  'POST v2/feed/feed_rc': (call) => publicFeed(call),
+  'POST v2/feed/join_feed_games': (call) => publicFeed(call),
   'POST v2/feed/invites': (call): FeedSections => ({ invites: sections.invites(call) }),
   'POST v2/feed/game_drops': (call) => {
     const { _id, pictures, belongs } = found(
@@ -80,18 +81,25 @@ export const feed: Endpoints = {
     }
     // The feed is for everybody, as the host has just been told.
     game.private_game = false;
-    return gameRecord(call, game);
+    return newlyShared(call, game);
   },
   'POST v2/feed/remove_post_on_lumo': (call): Game => {
     const game = hostedGame(call, text(call.body.game));
     takeOffLumo(call.state, game);
-    return gameRecord(call, game);
+    return newlyShared(call, game);
   },
 
   'POST v2/feed/shoutout': (call) => changeShoutouts(call, true),
   'POST v2/feed/remove_shoutout': (call) => changeShoutouts(call, false),
   'POST v2/game/shoutout': (call) => changeShoutouts(call, true),
   'POST v2/game/remove_shoutout': (call) => changeShoutouts(call, false),
+};
+
+/** Other hosts see at once who can join, and don't save over it. */
+const newlyShared = (call: Call, game: StoredGame): Game => {
+  game.revision += 1;
+  tellPages(call, game.channel);
+  return gameRecord(call, game);
 };
 
 /** Its shoutouts go with the post. A game that was private is so again. */
@@ -137,17 +145,17 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
   upcoming_game: (call) => {
     const { state, me, now } = call;
     const toPay = Object.values(state.games).filter(
-      (game) =>
-        ![...game.users, ...game.waitlist].includes(me._id) &&
-        !isOver(game, now) &&
-        isAccepted(state, game, me._id),
+      (game) => !game.waitlist.includes(me._id) && !isOver(game, now) && isLetIn(state, game, me._id),
     );
     return [
       ...toPay.map((game): ListedGame => ({ ...listedGame(call, game), type: 'pay' })),
-      ...upcomingGames(call).map((game): ListedGame => {
-        const isIn = state.games[game._id].users.includes(me._id);
-        return isIn ? game : { ...game, type: 'upcoming_waitlist' };
-      }),
+      ...upcomingGames(call)
+        // Without a slot by its start it doesn't take place.
+        .filter((game) => !(isBookedOut(game) && hasStarted(game, now)))
+        .map((game): ListedGame => {
+          const isIn = state.games[game._id].users.includes(me._id);
+          return isIn ? game : { ...game, type: 'upcoming_waitlist' };
+        }),
     ];
   },
 
@@ -177,21 +185,19 @@ export const splitsBill = (state: State, game: StoredGame, userId: string) =>
   (isOfOlderKind(game) || game.booked_by === userId) &&
   Boolean(state.venues[game.venue].payments);
 
-/** A host has let the player in, who still has to pay. */
-const isAccepted = (state: State, { _id }: StoredGame, userId: string) =>
+const isLetIn = (state: State, { _id }: StoredGame, userId: string) =>
   Object.values(state.invites).some(
-    ({ game, receiver, sender, club, invitee_status }) =>
-      game === _id && !club && (receiver ?? sender) === userId && invitee_status === 'accepted',
+    (invite) => invite.game === _id && playerOfInvite(invite) === userId && isToBePaid(state, invite),
   );
 
-/** The public games of the city that serves the player's place, on the day and of the sports that are asked for. */
-const gamesNear = (call: Call): StoredGame[] => {
+/** Those of the city that serves the player's place, on the day and of the sports that are asked for. */
+const gamesNear = (call: Call, games = openGames(call)): StoredGame[] => {
   const { state, body } = call;
   const isServed = servedFrom(state, placeOf(call));
   const sports = texts(body.sport);
   const date = text(body.date);
   const day = Number.isNaN(Date.parse(date)) ? undefined : dayKey(date);
-  return openGames(call).filter(
+  return games.filter(
     ({ venue, sport_name, start_time }) =>
       isServed(state.venues[venue]) &&
       (sports.length === 0 || sports.includes(sport_name)) &&
@@ -199,8 +205,8 @@ const gamesNear = (call: Call): StoredGame[] => {
   );
 };
 
-const gamesToJoin = (call: Call) => {
-  const games = gamesNear(call).filter(({ users }) => !users.includes(call.me._id));
+const publicFeed = (call: Call) => {
+  const games = gamesNear(call, gamesToJoin(call));
   return new Success(null, { feed: pageOfEachSport(call, games).map((game) => publicGame(call, game)) });
 };
 

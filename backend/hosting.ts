@@ -54,6 +54,7 @@ export const hosting: Endpoints = {
       added_expense_details: game.added_expenses,
       added_expense_locked: hasJoiners(game),
       added_expense_locked_at: capOf(game),
+      revision: game.revision,
     };
     return new Success(null, { ...summary });
   },
@@ -69,10 +70,15 @@ export const hosting: Endpoints = {
   },
 };
 
-/** One that its hosts can still change. */
+/**
+ * One that its hosts can still change. What they save was laid over the game as they had read it: over an older one it
+ * would take back what another host has changed since.
+ */
 const openGame = (call: Call, gameId: string): StoredGame => {
   const game = hostedGame(call, gameId);
   if (isCalledOff(game)) throw new Refusal('This game was called off.');
+  if (count(call.body.revision, game.revision) !== game.revision)
+    throw new Refusal('Another host has just changed this game. Please try again.', 409);
   return game;
 };
 
@@ -80,11 +86,12 @@ const openGame = (call: Call, gameId: string): StoredGame => {
 const edit = (call: Call, game: StoredGame, change: Partial<StoredGame>, what: string) => {
   const before = JSON.stringify(game);
   Object.assign(game, change);
-  if (JSON.stringify(game) !== before)
-    addNotice(call, game.channel, {
-      message_type: 'game_edited',
-      message: `${call.me.handle} edited ${what}`,
-    });
+  if (JSON.stringify(game) === before) return;
+  game.revision += 1;
+  addNotice(call, game.channel, {
+    message_type: 'game_edited',
+    message: `${call.me.handle} edited ${what}`,
+  });
 };
 
 /** What a request leaves out stays as it is. */

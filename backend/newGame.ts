@@ -40,6 +40,7 @@ export const gameDefaults = (): Omit<StoredGame, keyof Given> & Partial<StoredGa
   mvp: [],
   votes: {},
   added_expenses: [],
+  revision: 0,
 });
 
 /** The one way to make a game: with its chat, and with its hosts among the players. */

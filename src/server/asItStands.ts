@@ -16,6 +16,22 @@ export const readUnlessOvertaken = async <T>(
 };
 
 /**
+ * Saves a change that has to be sent with all that others may change, too: `save` lays it over how it stands now. Whoever
+ * was overtaken in between is refused with 409, and does both once more.
+ */
+export const saveOverNow = async <Now, Saved>(
+  read: () => Promise<Answer<Now>>,
+  save: (now: Now) => Promise<Answer<Saved>>,
+): Promise<Answer<Saved>> => {
+  for (let tries = 1; ; tries++) {
+    const now = await read();
+    if (!now.ok) return now;
+    const answer = await save(now.data);
+    if (answer.ok || answer.status !== 409 || tries === 5) return answer;
+  }
+};
+
+/**
  * What was done reads as done, also when only its answer got lost. `look` reads how it stands, and answers with nothing
  * where it wasn't done. Some refusals mean the same ("gone already"): name their statuses.
  */

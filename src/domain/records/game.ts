@@ -115,6 +115,8 @@ export interface GameBasics {
   reward?: GameReward;
   /** The viewer's reward waits to be claimed. */
   reward_status?: boolean;
+  /** Counts what its hosts have changed. A save that names an older one is refused with 409. */
+  revision?: number;
 }
 
 export interface GameMoney {

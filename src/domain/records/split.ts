@@ -89,6 +89,8 @@ export interface AddedExpenseSummary {
   added_expense_locked: boolean;
   /** The ceiling of a locked sum. */
   added_expense_locked_at: number;
+  /** The game's. */
+  revision?: number;
 }
 
 export interface AddedExpense {

@@ -54,11 +54,10 @@ const Guests = ({ game }: { game: Game }) => {
   const save = () =>
     run(async () => {
       const isHere = thisScreen();
-      const sent = withSent(edits, guests);
-      setEdits(sent);
-      const answer = await dispatch(addGuestUsersToGame(game._id, guests, sent));
+      const keepSent = (sent: typeof guests) => setEdits((held) => withSent(held, sent));
+      const answer = await dispatch(addGuestUsersToGame(game._id, edits, keepSent));
       if (answer.ok) setEdits(noEdits);
-      else if (!answer.offline) setEdits((held) => withSent(held, []));
+      else if (!answer.offline) keepSent([]);
       if (answer.ok && isHere()) leave();
       return answer;
     });

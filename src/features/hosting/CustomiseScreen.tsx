@@ -13,8 +13,8 @@ import { ModalComponent } from '@/ui/ModalComponent';
 import { Toasts } from '@/ui/Toasts';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useTask } from '@/ui/useTask';
-import { customiseGame, customisePrivateGame, gameEdited } from './actions';
-import { changesOf, customisationOf } from './customiseRules';
+import { customiseGame, gameEdited } from './actions';
+import { changesOf, customisationOf, isChanged } from './customiseRules';
 import type { GameCustomisation } from './requests';
 import { AddExpenseCard } from './widgets/AddExpenseCard';
 import { CustomiseGameCard } from './widgets/CustomiseGameCard';
@@ -52,21 +52,16 @@ const Form = ({ game }: { game: Game }) => {
   const change = (entry: typeof entries) => setEntries((held) => changesOf({ ...held, ...entry }, game));
   const [sheet, setSheet] = useState<'format' | 'private' | 'pay'>();
   const close = () => setSheet(undefined);
+  // Players on the feed have another price before them: the host is asked when the switch is pressed.
+  const [leavesLumo, setLeavesLumo] = useState(false);
   const { _id: gameId } = game;
-  const canSave = Object.keys(changesOf(entries, game)).length > 0;
+  const canSave = isChanged(entries, game);
 
   const save = () => {
     const isHere = thisScreen();
-    // In a browser the field may still be empty for the next name.
-    const entered = { ...form, name: form.name || game.name };
-    // Players on the feed have another price before them.
-    const leavesLumo = game.feed && entered.pay_to_join !== game.pay_to_join;
+    const changes = changesOf(entries, game);
     run(async () => {
-      let answer = await dispatch((leavesLumo ? customisePrivateGame : customiseGame)(entered));
-      // Taking a game off the feed leaves this out; what nobody has touched is as the backend has it by then.
-      const { private_game } = entries;
-      if (answer.ok && private_game !== undefined && private_game !== answer.data.private_game)
-        answer = await dispatch(customiseGame(entered));
+      const answer = await dispatch(customiseGame(gameId, changes, leavesLumo && 'pay_to_join' in changes));
       if (!answer.ok) return answer;
       if (isHere()) back();
       if (channel) dispatch(gameEdited());
@@ -82,6 +77,7 @@ const Form = ({ game }: { game: Game }) => {
     const pay_to_join = typeof next === 'boolean' ? next : next(form.pay_to_join);
     if (pay_to_join === form.pay_to_join) return;
     change({ pay_to_join });
+    setLeavesLumo(game.feed);
     if (game.feed) setSheet('pay');
   };
   const keepPay = () => {

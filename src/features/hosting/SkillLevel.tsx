@@ -11,7 +11,7 @@ import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { Range } from '../games/widgets/SkillLevelComponent';
 import { modifyGameSkillLevel } from './actions';
-import { type Level, toggleLevel } from './levelRules';
+import { isSameLevels, type Level, levelsOf, toggleLevel } from './levelRules';
 import { GameFrame } from './widgets/GameFrame';
 
 /** For whom a game is meant. */
@@ -26,7 +26,7 @@ export default SkillLevel;
 const Levels = ({ game }: { game: Game }) => {
   const dispatch = useAppDispatch();
   const { isBusy, failure, run } = useTask();
-  const stored = game.skill_level.map(({ level_type }) => level_type);
+  const stored = levelsOf(game);
   const [edited, setEdited] = useState<Level[]>();
   const picked = edited ?? stored;
   const [refusal, setRefusal] = useState<{ warning: string; time: number; at: number }>();
@@ -35,7 +35,7 @@ const Levels = ({ game }: { game: Game }) => {
     const next = toggleLevel(picked, level);
     if ('warning' in next) return setRefusal({ ...next, at: Date.now() });
     setRefusal(undefined);
-    setEdited(next);
+    setEdited(isSameLevels(next, stored) ? undefined : next);
   };
 
   const save = () =>
@@ -90,7 +90,7 @@ const Levels = ({ game }: { game: Game }) => {
       <GradientButton
         button_text="Save"
         testID="save"
-        isActive={String([...picked].sort()) !== String([...stored].sort())}
+        isActive={!isSameLevels(picked, stored)}
         onPress={save}
       />
       {refusal && <ErrorBanner key={refusal.at} text={refusal.warning} time={refusal.time} />}

@@ -1,50 +1,95 @@
-import type { Game, GameReceipt, GameSkillLevel } from '@/domain/records';
+import type { Game, GameSkillLevel } from '@/domain/records';
 import { gameEditedToast } from '@/domain/toasts';
-import { orAsItStands } from '@/server/asItStands';
+import { orAsItStands, saveOverNow } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
-import { getReceipt, loadGame } from '@/store/actions/games';
-import { keepGame, keepOfGame } from '@/store/actions/ownGame';
+import { loadGame, loadReceipt, saveInGame } from '@/store/actions/games';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
 import type { Asking } from '@/store/store';
-import { changesGuests, type GuestEdits, guestsToSave, type ListedGuest } from './guestRules';
+import { customisationOf, isChanged, toSave } from './customiseRules';
+import { type ExpenseRow, expensesOver, isOnBill } from './expenseRules';
+import {
+  changesGuests,
+  type GuestEdits,
+  guestsToSave,
+  type ListedGuest,
+  listedGuests,
+  withSent,
+} from './guestRules';
+import { isSameLevels, levelsOf } from './levelRules';
 import {
   addExpense,
   type GameCustomisation,
+  getAddedExpense,
   postCustomisation,
   postGuests,
   postPrivateCustomisation,
   postSkillLevel,
 } from './requests';
 
-/** Saves a change of a game, and keeps the game that it is answered with. */
-const changed =
-  (request: () => Promise<Answer<Game>>): Asking<Game> =>
-  async (dispatch) => {
-    const answer = await request();
-    if (answer.ok) dispatch(keepGame(answer.data));
-    return answer;
+/** Saves what is sent with all that other hosts may change, too: `save` lays it over the game as it is now. */
+const saveOverGame =
+  (
+    gameId: string,
+    save: (now: Game) => Promise<Answer<Game>>,
+    isSaved: (now: Game) => boolean,
+  ): Asking<Game> =>
+  (dispatch) => {
+    const read = () => dispatch(loadGame({ gameId }));
+    return dispatch(saveInGame(gameId, () => saveOverNow(read, save), isSaved));
   };
 
-export const customiseGame = (game: GameCustomisation) => changed(() => postCustomisation(game));
+/**
+ * Saves what a host has changed of a game. `leavesLumo`: players on the feed had another price before them, and the host
+ * has agreed to take the game off it.
+ */
+export const customiseGame =
+  (gameId: string, entries: Partial<GameCustomisation>, leavesLumo: boolean): Asking<Game> =>
+  async (dispatch) => {
+    const save = (changes: typeof entries, post: typeof postCustomisation) =>
+      dispatch(
+        saveOverGame(
+          gameId,
+          (now) => post({ ...customisationOf(now), ...changes }),
+          (now) => !isChanged(changes, now),
+        ),
+      );
+    const changes = toSave(entries);
+    if (!leavesLumo) return save(changes, postCustomisation);
+    // How private the game is then isn't asked there.
+    const { private_game, ...others } = changes;
+    const answer = await save(others, postPrivateCustomisation);
+    return answer.ok && private_game !== undefined ? save({ private_game }, postCustomisation) : answer;
+  };
 
-/** Takes the game off the feed, as the host has agreed to. How private it is then isn't asked here. */
-export const customisePrivateGame = ({ private_game: _, ...game }: GameCustomisation) =>
-  changed(() => postPrivateCustomisation(game));
-
-/** Saves all guests of a game, as these edits have left them. */
-export const addGuestUsersToGame =
-  (gameId: string, guests: ListedGuest[], edits: GuestEdits): Asking<Game> =>
-  async (dispatch) =>
-    orAsItStands(await dispatch(changed(() => postGuests(gameId, guestsToSave(guests)))), async () => {
-      const stands = await dispatch(loadGame({ gameId }));
-      return stands.ok && !changesGuests(edits, stands.data) ? stands : undefined;
-    });
+/** Saves all guests of a game, as these edits leave them. `onSend` gets them as they go out. */
+export const addGuestUsersToGame = (
+  gameId: string,
+  edits: GuestEdits,
+  onSend: (guests: ListedGuest[]) => void,
+): Asking<Game> => {
+  let sent = edits;
+  return saveOverGame(
+    gameId,
+    (now) => {
+      const guests = listedGuests(now, edits);
+      sent = withSent(edits, guests);
+      onSend(guests);
+      return postGuests(gameId, guestsToSave(guests), now.revision);
+    },
+    (now) => !changesGuests(sent, now),
+  );
+};
 
 export const modifyGameSkillLevel = (
   gameId: string,
   setting: { skill_filter: boolean; skill_level: GameSkillLevel[] },
-) => changed(() => postSkillLevel(gameId, setting));
+) =>
+  saveInGame(
+    gameId,
+    () => postSkillLevel(gameId, setting),
+    (now) => isSameLevels(levelsOf(now), levelsOf(setting)),
+  );
 
 /** Hands a guest's new name to the list below. */
 export const addGuestUserDetails = (
@@ -56,21 +101,19 @@ export const addGuestUserDetails = (
 
 export const gameEdited = () => showToast(gameEditedToast());
 
-/** Loads what the player reads of a game's costs. */
-export const fetchNewReceipt =
-  (gameId: string): Asking<GameReceipt> =>
-  async (dispatch, getState) => {
-    const answer = await getReceipt(gameId, getState().loginReducer.user._id);
-    if (answer.ok) dispatch(keepOfGame(gameId, { receipt: answer.data }));
-    return answer;
-  };
-
-/** Saves all expenses of a game. Its receipt follows them. */
+/** Saves what was added, changed and removed among a game's expenses. Its receipt follows them. */
 export const saveExpenses =
-  (gameId: string, added_expense: { type: string; amount: number }[]): Asking<null> =>
+  (gameId: string, rows: ExpenseRow[]): Asking<unknown> =>
   async (dispatch, getState) => {
     const user_id = getState().loginReducer.user._id;
-    const answer = await addExpense({ game_id: gameId, user_id, added_expense });
-    if (answer.ok) await dispatch(fetchNewReceipt(gameId));
+    const read = () => getAddedExpense(gameId);
+    const given = await saveOverNow(read, ({ added_expense_details: now, revision }) =>
+      addExpense({ game_id: gameId, user_id, added_expense: expensesOver(now, rows), revision }),
+    );
+    const answer = await orAsItStands<unknown>(given, async () => {
+      const stands = await read();
+      return stands.ok && isOnBill(rows, stands.data.added_expense_details) ? stands : undefined;
+    });
+    if (answer.ok) await dispatch(loadReceipt(gameId));
     return answer;
   };

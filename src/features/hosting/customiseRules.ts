@@ -10,6 +10,7 @@ export const customisationOf = (game: Game): GameCustomisation => ({
   limit: game.limit,
   pay_to_join: game.pay_to_join,
   private_game: game.private_game,
+  revision: game.revision,
 });
 
 /** What differs from the game. The rest was only touched, and stays as other hosts have it. */
@@ -18,3 +19,17 @@ export const changesOf = (entries: Partial<GameCustomisation>, game: Game): Part
   const isNew = ([field, value]: [string, unknown]) => value !== stored[field as keyof GameCustomisation];
   return Object.fromEntries(Object.entries(entries).filter(isNew));
 };
+
+export const isChanged = (entries: Partial<GameCustomisation>, game: Game): boolean =>
+  Object.keys(changesOf(entries, game)).length > 0;
+
+/** As it is stored. In a browser the name may still be empty for the next one. */
+export const toSave = ({
+  name = '',
+  description,
+  ...others
+}: Partial<GameCustomisation>): Partial<GameCustomisation> => ({
+  ...others,
+  ...(name.trim() && { name: name.trim() }),
+  ...(description !== undefined && { description: description.trim() }),
+});

@@ -1,11 +1,17 @@
 import { addAmounts, compareAmounts } from '@/domain/money';
-import type { AddedExpenseSummary } from '@/domain/records';
+import type { AddedExpense, AddedExpenseSummary } from '@/domain/records';
+
+export type Expense = Pick<AddedExpense, 'type' | 'amount'>;
 
 /** A line of the form; the price is as it was typed. */
 export interface ExpenseRow {
   key: number;
   type: string;
   amount: string;
+  /** As it was found on the bill, or as a save has sent a new one: its answer may be lost. */
+  known?: Expense;
+  isAdded?: boolean;
+  isRemoved?: boolean;
 }
 
 /** Digits with at most one point and whole paise, without zeros at the start. */
@@ -30,8 +36,55 @@ const isEmpty = (row: ExpenseRow) => !isNamed(row) && priceOf(row) === 0;
 export const canAddRow = (rows: ExpenseRow[]): boolean =>
   rows.every((row, at) => at < rows.length - 1 || isWhole(row));
 
-export const expensesOf = (rows: ExpenseRow[]): { type: string; amount: number }[] =>
-  rows.filter(isWhole).map((row) => ({ type: row.type.trim(), amount: priceOf(row) }));
+export const expensesOf = (rows: ExpenseRow[]): Expense[] =>
+  rows
+    .filter((row) => !row.isRemoved && isWhole(row))
+    .map((row) => ({ type: row.type.trim(), amount: priceOf(row) }));
+
+/** The same rows, while they are being saved. */
+export const withSent = (rows: ExpenseRow[]): ExpenseRow[] =>
+  rows.map((row) => (row.isAdded ? { ...row, known: expensesOf([row])[0] } : row));
+
+/** The expenses as they are on the bill now, with what was added, changed and removed here laid over them. */
+export const expensesOver = (now: Expense[], rows: ExpenseRow[]): Expense[] => {
+  const found = findRows(now, rows);
+  const kept = now.flatMap((expense) => {
+    const row = found.get(expense);
+    const { type, amount } = expense;
+    if (!row) return [{ type, amount }];
+    return expensesOf([row]).map((entered) => ({
+      type: entered.type === row.known?.type ? type : entered.type,
+      amount: entered.amount === row.known?.amount ? amount : entered.amount,
+    }));
+  });
+  const isFound = new Set(found.values());
+  return [...kept, ...expensesOf(rows.filter((row) => row.isAdded && !isFound.has(row)))];
+};
+
+/** Which row stands for which expense. Another host may have changed its name or its price meanwhile. */
+const findRows = (now: Expense[], rows: ExpenseRow[]): Map<Expense, ExpenseRow> => {
+  const found = new Map<Expense, ExpenseRow>();
+  for (const isKnown of [isSame, hasSameName, hasSamePrice]) {
+    const placed = new Set(found.values());
+    for (const row of rows) {
+      const { known, isAdded } = row;
+      if (!known || placed.has(row) || (isAdded && isKnown !== isSame)) continue;
+      const expense = now.find((one) => !found.has(one) && isKnown(one, known));
+      if (expense) found.set(expense, row);
+    }
+  }
+  return found;
+};
+
+const hasSameName = (one: Expense, other: Expense) => one.type === other.type;
+const hasSamePrice = (one: Expense, other: Expense) => one.amount === other.amount;
+const isSame = (one: Expense, other: Expense) => hasSameName(one, other) && hasSamePrice(one, other);
+
+/** Whether saving these rows would change nothing any more. */
+export const isOnBill = (rows: ExpenseRow[], now: Expense[]): boolean => {
+  const wanted = expensesOver(now, rows);
+  return wanted.length === now.length && wanted.every((expense, at) => isSame(expense, now[at]));
+};
 
 /** A price without a name would count in the sum, but never reach the bill. */
 export const canSaveExpenses = (

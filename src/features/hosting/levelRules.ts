@@ -1,6 +1,12 @@
-import type { GameSkillLevel } from '@/domain/records';
+import type { Game, GameSkillLevel } from '@/domain/records';
 
 export type Level = GameSkillLevel['level_type'];
+
+export const levelsOf = ({ skill_level }: Pick<Game, 'skill_level'>): Level[] =>
+  skill_level.map(({ level_type }) => level_type);
+
+export const isSameLevels = (some: Level[], others: Level[]): boolean =>
+  String([...some].sort()) === String([...others].sort());
 
 /** What a tap on a level makes of those that are picked: at most two, side by side. */
 export const toggleLevel = (picked: Level[], level: Level): Level[] | { warning: string; time: number } => {

@@ -12,19 +12,24 @@ import { bareRecord, beside, fields, nothing, saidYes, wholeGame } from '@/serve
 
 export type GameCustomisation = Pick<
   Game,
-  '_id' | 'name' | 'description' | 'type' | 'limit' | 'pay_to_join' | 'private_game'
+  '_id' | 'name' | 'description' | 'type' | 'limit' | 'pay_to_join' | 'private_game' | 'revision'
 >;
 
 export const postCustomisation = (game: GameCustomisation) =>
   ask('post', 'v2/game/customise_game', game, { needs: wholeGame });
 
-/** For a posted game whose pay to join was changed: it leaves the feed. */
-export const postPrivateCustomisation = (game: Omit<GameCustomisation, 'private_game'>) =>
+/** For a posted game whose pay to join was changed: it leaves the feed. How private it is then isn't asked here. */
+export const postPrivateCustomisation = ({ private_game: _, ...game }: GameCustomisation) =>
   ask('post', 'v2/game/customise_private_game', game, { needs: wholeGame });
 
 /** The whole list of guests. */
-export const postGuests = (gameId: string, users: Partial<GuestPlayer>[]) =>
-  ask('post', 'v2/game/update_offline_users', { gameId, users }, { accepts: saidYes, needs: wholeGame });
+export const postGuests = (gameId: string, users: Partial<GuestPlayer>[], revision?: number) =>
+  ask(
+    'post',
+    'v2/game/update_offline_users',
+    { gameId, users, revision },
+    { accepts: saidYes, needs: wholeGame },
+  );
 
 export const postSkillLevel = (
   gameId: string,
@@ -51,5 +56,6 @@ export const addExpense = (body: {
   game_id: string;
   user_id: string;
   added_expense: Pick<AddedExpense, 'type' | 'amount'>[];
+  revision?: number;
 }) =>
   ask('post', 'v3/wallet/addedExpense', { ...body, fresh: true }, { accepts: bareRecord, needs: nothing });

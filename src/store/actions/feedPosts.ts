@@ -1,3 +1,4 @@
+import { isAmong } from '@/domain/games';
 import type { BookingStatus, Game, ToastRecord } from '@/domain/records';
 import {
   postedOnLumoToast,
@@ -10,8 +11,9 @@ import { askInTurn } from '@/server/askInTurn';
 import { wholeGame } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
+import { saveInGame } from './games';
 import { latestAbout } from './latest';
-import { keepGame, keepOfGame } from './ownGame';
+import { keepOfGame } from './ownGame';
 import { showToast } from './toasts';
 
 type Change = Asking<Game>;
@@ -25,22 +27,23 @@ interface NewPost {
 
 /** Puts a game on the Lumo feed. */
 export const createPostonLumo = (post: NewPost) =>
-  changePost('v2/feed/post_on_lumo', post, [
+  changePost(true, 'v2/feed/post_on_lumo', post, [
     showToast(postedOnLumoToast()),
     { type: commonConstants.LOADING_TOAST, payload: true },
   ]);
 
 /** Takes a game off the Lumo feed. */
 export const removePostonLumo = (post: { game: string; feed: false }) =>
-  changePost('v2/feed/remove_post_on_lumo', post, [showToast(removedFromLumoToast())]);
+  changePost(false, 'v2/feed/remove_post_on_lumo', post, [showToast(removedFromLumoToast())]);
 
 const changePost =
-  (path: string, body: object, thanks: StoreAction[]): Change =>
+  (isPosted: boolean, path: string, body: { game: string }, thanks: StoreAction[]): Change =>
   async (dispatch) => {
     dispatch(postLoading(true));
-    const answer = await ask('post', path, body, { needs: wholeGame });
+    const save = () => ask('post', path, body, { needs: wholeGame });
+    const answer = await dispatch(saveInGame(body.game, save, ({ feed }) => feed === isPosted));
     dispatch(postLoading(false));
-    if (answer.ok) dispatch(batch(keepGame(answer.data), ...thanks));
+    if (answer.ok) dispatch(batch(...thanks));
     return answer;
   };
 
@@ -57,14 +60,21 @@ const newPress = latestAbout();
 /** The switch moves at once, and back when the shoutout is refused. */
 const changeShoutout =
   (given: boolean, gameId: string, body: object): Change =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isLatest = newPress(gameId);
     const show = (isShoutoutGiven: boolean) => keepOfGame(gameId, { isShoutoutGiven });
     dispatch(show(given));
     const path = given ? 'v2/game/shoutout' : 'v2/game/remove_shoutout';
-    const answer = await askInTurn('shoutouts', 'post', path, body, { needs: wholeGame });
+    const userId = getState().loginReducer.user._id;
+    const answer = await dispatch(
+      saveInGame(
+        gameId,
+        () => askInTurn('shoutouts', 'post', path, body, { needs: wholeGame }),
+        ({ feed_data }) => isAmong(feed_data?.shoutouts, userId) === given,
+      ),
+    );
     if (answer.ok) {
-      dispatch(batch(keepGame(answer.data), ...shoutoutThanks(given)));
+      dispatch(batch(...shoutoutThanks(given)));
       // The game may have been read before the shoutout was there.
       if (isLatest()) dispatch(show(given));
     } else {

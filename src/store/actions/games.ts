@@ -1,8 +1,8 @@
 import { isAmong } from '@/domain/games';
 import { pathId } from '@/domain/ids';
 import type { Game, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
-import { readUnlessOvertaken } from '@/server/asItStands';
-import { ask } from '@/server/ask';
+import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
+import { type Answer, ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { bareRecord, beside, list, wholeGame } from '@/server/needs';
 import { gameConstants } from '../actionTypes';
@@ -48,6 +48,21 @@ export const loadGame =
     }
   };
 
+/**
+ * Saves something in a game, and keeps the game that it is answered with. If only the answer got lost, the game tells
+ * whether it is saved.
+ */
+export const saveInGame =
+  (gameId: string, save: () => Promise<Answer<Game>>, isSaved: (now: Game) => boolean): Asking<Game> =>
+  async (dispatch) => {
+    const answer = await save();
+    if (answer.ok) dispatch(keepGame(answer.data));
+    return orAsItStands(answer, async () => {
+      const stands = await dispatch(loadGame({ gameId }));
+      return stands.ok && isSaved(stands.data) ? stands : undefined;
+    });
+  };
+
 /** Of what stands beside a game only the last question counts. */
 const lastQuestion = latestAbout();
 
@@ -67,6 +82,19 @@ export const loadVotes =
     return answer;
   };
 
+/** Whatever asks for a game's receipt begins with this: an answer from before a save may still be on its way. */
+const newReceipt = (gameId: string) => lastQuestion(`receipt ${gameId}`);
+
+/** Loads what the player reads of a game's costs. */
+export const loadReceipt =
+  (gameId: string): Asking<GameReceipt> =>
+  async (dispatch, getState) => {
+    const isLatest = newReceipt(gameId);
+    const answer = await getReceipt(gameId, getState().loginReducer.user._id);
+    if (answer.ok && isLatest()) dispatch(keepOfGame(gameId, { receipt: answer.data }));
+    return answer;
+  };
+
 /**
  * Loads what a game's page shows beside the game: the votes, the split of the bill, and what was added to it. The answer
  * tells whether split and receipt are there.
@@ -75,6 +103,7 @@ export const loadBesideGame =
   (gameId: string): Asking<unknown> =>
   async (dispatch, getState) => {
     const isLatest = lastQuestion(gameId);
+    const isLatestReceipt = newReceipt(gameId);
     const [split, receipt] = await Promise.all([
       getWalletData(gameId),
       getReceipt(gameId, getState().loginReducer.user._id),
@@ -85,7 +114,7 @@ export const loadBesideGame =
         keepOfGame(gameId, {
           ...(split.ok && { split: split.data }),
           splitFailure: split.ok ? undefined : split.message,
-          ...(receipt.ok && { receipt: receipt.data }),
+          ...(receipt.ok && isLatestReceipt() && { receipt: receipt.data }),
         }),
       );
     return split.ok ? receipt : split;

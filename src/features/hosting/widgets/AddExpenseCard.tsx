@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { push } from '@/platform/navigation';
+import { loadReceipt } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { Colors } from '@/ui/UiKit';
-import { fetchNewReceipt } from '../actions';
 import { LinkCard } from './LinkCard';
 
 interface OfGame {
@@ -15,7 +15,7 @@ export const AddExpenseCard = ({ gameId }: OfGame) => {
   const dispatch = useAppDispatch();
   const expense = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.receipt?.added_expense) ?? 0;
   useEffect(() => {
-    dispatch(fetchNewReceipt(gameId));
+    dispatch(loadReceipt(gameId));
   }, [gameId]);
 
   if (expense === 0) return <Entry gameId={gameId} />;
