@@ -58,3 +58,12 @@ test('pages are built when they are first seen, wherever one begins and whoever 
   expect(built).toEqual(['B', 'D', 'A']);
   expect(onChange.mock.calls.flat()).toEqual([3, 0, 1, 0]);
 });
+
+test('narrower pages come to rest in the middle, with what stands between them out of sight', async () => {
+  const tabs = ['A', 'B'].map((title) => ({ title, content: <Text>{`Page ${title}`}</Text> }));
+  await render(inWindow(<SwipeTabs tabs={tabs} padding={32} seperatorComponent={<Text>Between</Text>} />));
+  const left = (text: string) => page.getByText(text).query()?.getBoundingClientRect().left;
+  expect([left('Page A'), left('Between')]).toEqual([16, 374]);
+  await page.getByRole('tab', { name: 'B' }).click();
+  await expect.poll(() => [left('Page B'), left('Between')]).toEqual([16, -16]);
+});

@@ -12,6 +12,7 @@ import { keyboardDismissMode } from './keyboard';
 import { Text } from './Text';
 import { Colors } from './theme';
 import { turnedByArrows } from './turnedByArrows';
+import { useFadeIn } from './useFadeIn';
 import { View } from './View';
 
 interface SwipeTabsProps {
@@ -22,10 +23,28 @@ interface SwipeTabsProps {
   onChange?: (page: number) => void;
   /** The titles share the whole width. */
   wide?: boolean;
+  /** Pages fade in when they are built. */
+  animated?: boolean;
+  /** How much narrower than the window a page is. That room lies between two pages, and half of it at either end. */
+  padding?: number;
+  /** What stands there: before the first page, between two and after the last. */
+  headerComponent?: ReactNode;
+  seperatorComponent?: ReactNode;
+  footerComponent?: ReactNode;
 }
 
 /** Pages side by side, to swipe through or to pick by their titles. Each is built when it first comes into view. */
-export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) => {
+export const SwipeTabs = ({
+  tabs,
+  page = 0,
+  onChange,
+  wide,
+  animated,
+  padding = 0,
+  headerComponent,
+  seperatorComponent,
+  footerComponent,
+}: SwipeTabsProps) => {
   const [current, setCurrent] = useState(page);
   const [seen, setSeen] = useState([page]);
   const [titles, setTitles] = useState<Record<string, LayoutRectangle>>({});
@@ -102,14 +121,24 @@ export const SwipeTabs = ({ tabs, page = 0, onChange, wide }: SwipeTabsProps) =>
         onScroll={follow}
       >
         {tabs.map(({ title, content }, index) => (
-          <View key={title} w={width} style={styles.page}>
-            {seen.includes(index) && content}
+          <View key={title} w={width} ph={padding / 2} style={styles.page}>
+            {seen.includes(index) && (animated ? <FadedIn>{content}</FadedIn> : content)}
+            <View absolute style={{ left: 0, width: padding / 2 }}>
+              {index === 0 && headerComponent}
+            </View>
+            <View absolute style={{ left: width - padding / 2 }}>
+              {index < tabs.length - 1 ? seperatorComponent : footerComponent}
+            </View>
           </View>
         ))}
       </ScrollView>
     </View>
   );
 };
+
+const FadedIn = ({ children }: { children: ReactNode }) => (
+  <Animated.View style={{ flex: 1, opacity: useFadeIn(0) }}>{children}</Animated.View>
+);
 
 /** Moves and stretches a line of one point, from title to title as the pages go by. */
 const lineUnder = (places: LayoutRectangle[], scrolled: Animated.Value, pageWidth: number) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { memberCount } from '@/domain/clubs';
 import { isAmong } from '@/domain/games';
 import { GroupChat } from '@/features/chat/widgets/GroupChat';
@@ -11,6 +11,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { ToastBanner } from '@/ui/ToastBanner';
 import { Colors, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useTask } from '@/ui/useTask';
 import { useClubInfo } from './clubInfo';
 import { ClubInfo } from './widgets/ClubInfo';
@@ -23,18 +24,9 @@ const ClubTab = () => {
   const { club: loaded, toast, actions } = useClubInfo();
   // Opened for another club, the page starts anew.
   const club = loaded?._id === clubId ? loaded : undefined;
-  const [failure, setFailure] = useState('');
+  const { failure, load } = useLoad(() => actions.getClubDetails(clubId), [clubId]);
   const [shown, setShown] = useState<number>(tab);
   const { isBusy, failure: refusal, run } = useTask();
-
-  const load = async () => {
-    setFailure('');
-    const answer = await actions.getClubDetails(clubId);
-    if (!answer.ok) setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, [clubId]);
 
   // Whoever opens a club may hold its record already.
   const isMember = isAmong((club ?? known)?.members, myId);
@@ -62,6 +54,7 @@ const ClubTab = () => {
       {isMember ? (
         <SwipeTabs
           wide
+          animated
           page={tab}
           onChange={setShown}
           tabs={[
