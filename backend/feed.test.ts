@@ -41,7 +41,13 @@ test('every sport has its page of public games, the soonest first, without those
   const all = await publicGames(asha, football);
   expect(await publicGames(asha, { ...football, skip: 3, limit: 2 })).toEqual(all.slice(3, 5));
   expect(all.at(-1)?._id).toBe('game_one');
-  expect((await publicGames(vikram, football)).some(({ _id }) => _id === 'game_one')).toBe(false);
+  const atVenue = async (who: Player) => {
+    const { data } = await who.post(`v2/venue/public_games/${all.at(-1)?.venue._id}`, { limit: 50 });
+    return data as ListedGame[];
+  };
+  const isListed = (among: ListedGame[]) => among.some(({ _id }) => _id === 'game_one');
+  expect([await publicGames(vikram, football), await atVenue(vikram)].map(isListed)).toEqual([false, false]);
+  expect(isListed(await atVenue(asha))).toBe(true);
   expect(await publicGames(asha, { loc: [28.6, 77.2] })).toEqual([]);
 });
 
@@ -85,6 +91,19 @@ test('who was let into a pay-to-join game finds it among their own, to be paid f
   expect(await kind()).toBeUndefined();
   await vikram.post(`v2/game/accept/request/${request._id}`);
   expect(await kind()).toBe('pay');
+});
+
+test('a game without a slot is none of the next ones once it should have begun', async () => {
+  const from = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const game = addGame(backend, ['asha'], { start_time: from(60), end_time: from(120) });
+  const isNext = async () => (await section(asha, 'upcoming_game')).some(({ _id }) => _id === game._id);
+  game.booking_status = 'booked_out';
+  expect(await isNext()).toBe(true);
+  game.start_time = from(-1);
+  for (const status of ['booked_out', 'timedout'] as const) {
+    game.booking_status = status;
+    expect(await isNext()).toBe(false);
+  }
 });
 
 test('an invite to a club reaches each member until they have seen it', async () => {

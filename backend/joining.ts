@@ -97,12 +97,14 @@ export const joining: Endpoints = {
     if (asked) withdrawFromGame(call, game.host, 'gameJoinRequest', game._id);
     tellPages(call, game.channel);
   },
-  'POST v3/invite/decline': ({ state, me, body }) => {
+  'POST v3/invite/decline': (call) => {
+    const { state, me, body } = call;
     const game = found(state.games[text(body.game)], 'game');
     for (const invite of invitesTo(state, game, me._id)) {
       if (invite.receiver === me._id) invite.invitee_status = 'declined';
       else setAside(invite, me._id);
     }
+    tellPages(call, game.channel);
   },
   'GET v2/game/user/state/:game_id': (call) => {
     const mine = standing(call.state, gameOf(call), call.me._id);

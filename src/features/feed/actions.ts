@@ -1,7 +1,7 @@
-import { idOf } from '@/domain/games';
+import { idOf, isAmong } from '@/domain/games';
 import type { FeedSections, GameInvite, ListedGame } from '@/domain/records';
-import { declineInvite } from '@/features/joining/requests';
-import { readUnlessOvertaken } from '@/server/asItStands';
+import { declineInvite, getInvitesToGame } from '@/features/joining/requests';
+import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import { FeedPageLoad, newInvitesBanner } from '@/store/actions/games';
 import { latest } from '@/store/actions/latest';
 import { setGameNotificationStatus } from '@/store/actions/tabs';
@@ -65,8 +65,21 @@ export const invitesSeen =
 export const declineGame =
   (gameId: string): Asking<null> =>
   async (dispatch, getState) => {
-    const answer = await declineInvite(gameId);
+    const answer = await orAsItStands(await declineInvite(gameId), async () => {
+      const left = await getInvitesToGame(gameId);
+      return left.ok && left.data.length === 0 ? { ...left, data: null } : undefined;
+    });
     const others = getState().gameReducer.invites.filter(({ game }) => !game || idOf(game) !== gameId);
     if (answer.ok) dispatch({ type: gameConstants.GET_GAMES_INVITES_SUCCESS1, payload: others });
     return answer;
   };
+
+/** Recommends a game to the player's followers, or takes that back. */
+export const giveShoutout =
+  (postId: string, isGiven: boolean): Asking<unknown> =>
+  async (_, getState) =>
+    orAsItStands<unknown>(await requests.shoutout(postId, isGiven), async () => {
+      const post = await requests.getShoutouts(postId);
+      const isThere = post.ok && isAmong(post.data.shoutouts, getState().loginReducer.user._id);
+      return isThere === isGiven ? post : undefined;
+    });

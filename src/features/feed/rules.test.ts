@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest';
 import type { GameInvite, ListedGame, ShoutoutGiver } from '@/domain/records';
-import type { GameCheck } from '../joining/requests';
 import { dayRows } from './dayRows';
 import { feedRows } from './feedRows';
 import { canStillJoin, distinct, invitedGames, inviteLine, postPage, shoutoutLine, startsIn } from './rules';
@@ -74,29 +73,20 @@ test.each([
   ['2027-03-05T02:30:00+05:30', ''],
 ])('a game at %s starts "%s"', (start, words) => expect(startsIn(start, night)).toBe(words));
 
-interface Now extends Partial<Pick<GameCheck, 'game_status' | 'message'>> {
-  users?: string[];
-  pay_to_join?: boolean;
-  private_game?: boolean;
-}
-
-test.each<[boolean, Now]>([
-  [true, { game_status: true }],
-  [false, { message: 'game is full' }],
-  [false, { game_status: true, users: [] }],
-  [true, { message: 'invite removed' }],
-  [false, { message: 'invite removed', pay_to_join: true }],
-  [false, { message: 'invite removed', private_game: true }],
-])('%s: a listed game can still be joined when it says %j', (can, now) => {
-  const {
-    users = ['one'],
-    pay_to_join = false,
-    private_game = false,
-    game_status = false,
-    message = '',
-  } = now;
-  const listed = { private_game, pay_to_join: false };
-  expect(canStillJoin(listed, { game: { users, pay_to_join }, game_status, message })).toBe(can);
+test.each([
+  [true, {}],
+  [false, { game_status: false }],
+  [false, { users: [] }],
+  [false, { pay_to_join: true }],
+])('%s: a listed game can still be joined from its card when it says %j', (can, now) => {
+  const { users, pay_to_join, game_status } = {
+    users: ['one'],
+    pay_to_join: false,
+    game_status: true,
+    ...now,
+  };
+  const check = { game: { users, pay_to_join }, game_status, message: '' };
+  expect(canStillJoin({ pay_to_join: false }, check)).toBe(can);
 });
 
 test('the tab leaves out what is empty, and begins with the sports that the player likes', () => {

@@ -92,12 +92,8 @@ export const startsIn = (start: string, now: Date): string => {
 export const sportTitle = (sport: SportKey): string =>
   `${capitalizeFirstLetter(sport)} ${sport === 'swimming' ? 'Sessions' : 'Games'}`;
 
-/** A public game needs no invite: one that was taken back keeps nobody out, unless the way to join has changed. */
+/** Whether the way into a game is still the one that its card offers. */
 export const canStillJoin = (
-  listed: Pick<AnyGame, 'private_game' | 'pay_to_join'>,
-  { game, game_status, message }: GameCheck,
-): boolean => {
-  if (game.users.length === 0) return false;
-  const isSameWay = !listed.private_game && game.pay_to_join === listed.pay_to_join;
-  return game_status || (message === 'invite removed' && isSameWay);
-};
+  { pay_to_join }: Pick<AnyGame, 'pay_to_join'>,
+  { game, game_status }: GameCheck,
+): boolean => game_status && game.users.length > 0 && game.pay_to_join === pay_to_join;

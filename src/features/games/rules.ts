@@ -241,7 +241,7 @@ type LeavingCard = 'countdown' | 'expired' | 'free';
 export const leavingCard = (viewed: Viewed): LeavingCard | undefined => {
   const { game, userId, now, split } = viewed;
   const isBooked = game.booking_status === 'booked';
-  const concerns = (isHost(game, userId) && isBooked) || game.user_is_paid;
+  const concerns = (isOriginalHost(game, userId) && isBooked) || game.user_is_paid;
   if (!concerns || hasSplitBill(game) || hasPaid(game, userId, split)) return;
   if (hasStarted(game, now) || isCalledOff(game)) return;
   if (isBooked) return isSafePeriodOver(game, userId, now) ? 'expired' : 'countdown';

@@ -1,5 +1,6 @@
 import { fetchShareApi } from '@/store/actions/sharing';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useGameNews } from '@/store/useGameNews';
 import { useLoadInView } from '@/ui/useLoad';
 
 /** A game to share, and whom with. Whenever its screen comes back into view, it looks who has joined meanwhile. */
@@ -8,7 +9,12 @@ export const useShare = (gameId: string) => {
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]);
   const targets = useAppSelector(({ commonReducer }) => commonReducer.recent_chats);
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const { data, failure, load } = useLoadInView(() => dispatch(fetchShareApi(gameId, userId)), [gameId]);
+  const news = useGameNews(gameId);
+  const { data, failure, load } = useLoadInView(
+    () => dispatch(fetchShareApi(gameId, userId)),
+    [gameId],
+    [news],
+  );
 
   const { game, post, isShoutoutGiven = false } = own ?? {};
   return { game, post, isShoutoutGiven, targets, userId, isLoaded: data !== undefined, failure, load };

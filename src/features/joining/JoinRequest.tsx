@@ -1,7 +1,9 @@
 import type { GameInvite } from '@/domain/records';
 import { back, useParams } from '@/platform/navigation';
 import { gameRequests } from '@/store/actions/games';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
+import { useGameNews } from '@/store/useGameNews';
+import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
@@ -15,8 +17,9 @@ import { type RequestDecision, type RequestEntry, RequestList } from './widgets/
 const JoinRequest = () => {
   const { gameId } = useParams('JoinRequest');
   const dispatch = useAppDispatch();
-  const requests = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.requests);
-  const { failure, load } = useLoad(() => dispatch(gameRequests(gameId)), [gameId]);
+  const { requests } = useOwnGame(gameId);
+  const news = useGameNews(gameId);
+  const { failure, load } = useLoad(() => dispatch(gameRequests(gameId)), [gameId], [news]);
 
   const entries = (status: GameInvite['invitee_status']) =>
     (requests ?? []).filter(({ invitee_status }) => invitee_status === status);

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { back, useParams } from '@/platform/navigation';
+import { useGameNews } from '@/store/useGameNews';
 import { useOwnGame } from '@/store/useOwnGame';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -12,10 +13,11 @@ import { PlayersShimmer } from './widgets/PlayersShimmer';
 const OnWaitList = () => {
   const { gameId } = useParams('OnWaitList');
   const { game, failure, load } = useOwnGame(gameId);
+  const news = useGameNews(gameId);
   useEffect(() => {
     // A push opens this for somebody whom a game that is held already doesn't know yet.
     if (game) load();
-  }, [gameId]);
+  }, [gameId, news]);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

@@ -4,7 +4,8 @@ import { back, thisScreen, useParams } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { removePostonLumo } from '@/store/actions/feedPosts';
 import { sentInviteToast } from '@/store/actions/toasts';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
+import { useGameNews } from '@/store/useGameNews';
 import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
@@ -13,7 +14,8 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, List, Text, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { useTask } from '@/ui/useTask';
-import { revokeGameInvites, sentGameInvites } from './requests';
+import { revokeInvites } from './actions';
+import { sentGameInvites } from './requests';
 import { BottomButton } from './widgets/BottomButton';
 import { PlayersShimmer } from './widgets/PlayersShimmer';
 import { LumoRow, SentInviteRow } from './widgets/SentInviteRow';
@@ -22,9 +24,9 @@ import { LumoRow, SentInviteRow } from './widgets/SentInviteRow';
 const SentInvites = () => {
   const { gameId } = useParams('SentInvites');
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { game } = useOwnGame(gameId);
-  const { data, failure, load } = useLoad(() => sentGameInvites(gameId), [gameId]);
+  const news = useGameNews(gameId);
+  const { data, failure, load } = useLoad(() => sentGameInvites(gameId), [gameId], [news]);
   const [revoked, setRevoked] = useState<string[]>([]);
   const invites = data?.filter(({ _id }) => !revoked.includes(_id));
   const [marked, setMarked] = useState<string[]>([]);
@@ -40,7 +42,7 @@ const SentInvites = () => {
     return answer;
   };
   const revoke = async () => {
-    const answer = await revokeGameInvites({ ids: marked, sender: userId, game: gameId });
+    const answer = await dispatch(revokeInvites(gameId, marked));
     if (answer.ok) {
       setRevoked([...revoked, ...marked]);
       setMarked([]);

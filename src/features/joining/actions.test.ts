@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { isAmong } from '@/domain/games';
+import type { SentGameInvite } from '@/domain/records';
 import { instance } from '@/server/client';
 import { gameRequests } from '@/store/actions/games';
 import { store } from '@/store/store';
@@ -8,7 +9,7 @@ import { backendAdapter } from '../../../tests/backendAdapter';
 import { walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
 import { delayReply, loseReplies, startSession } from '../../../tests/session';
-import { changeStanding, decideRequest, joinFreeGame, loadGameDetails } from './actions';
+import { changeStanding, decideRequest, joinFreeGame, loadGameDetails, revokeInvites } from './actions';
 
 const success = { status: 'success', message: '' };
 
@@ -43,7 +44,7 @@ test('whatever becomes of the request, a player who has joined reads so', () =>
     end: async ({ _id }) => expect(await dispatch(joinFreeGame(_id))).toMatchObject({ data: 'joined' }),
   }));
 
-test('whatever becomes of a request, the page knows who waits for a spot', () =>
+test('whatever becomes of a request, pages and cards know who waits for a spot', () =>
   walkWithMishaps({
     start: () => addGame(startSession().backend, ['vikram', 'divya'], { limit: 2 }),
     road: async (game) => {
@@ -51,9 +52,44 @@ test('whatever becomes of a request, the page knows who waits for a spot', () =>
       for (const change of ['join_waitlist', 'leave_waitlist'] as const) {
         const answer = await dispatch(changeStanding(game._id, change));
         const isWaiting = game.waitlist.includes('user_asha');
-        expect(isAmong(getState().gameReducer.games[game._id].game?.waitlist, 'user_asha')).toBe(isWaiting);
+        const own = getState().gameReducer.games[game._id];
+        if (own.game) expect(isAmong(own.game.waitlist, 'user_asha')).toBe(isWaiting);
+        expect(own.waiting?.isWaiting).toBe(isWaiting);
         if (answer.ok) expect(isWaiting).toBe(change === 'join_waitlist');
       }
+    },
+    end: () => {},
+  }));
+
+test('whatever becomes of a request to join a private game, the player reads how it stands', () =>
+  walkWithMishaps({
+    start: () => {
+      const { backend } = startSession();
+      return { game: addGame(backend, ['vikram'], { private_game: true }), invites: backend.state.invites };
+    },
+    road: async ({ game: { _id }, invites }) => {
+      for (const change of ['request', 'withdraw'] as const) {
+        const answer = await dispatch(changeStanding(_id, change));
+        const isAsking = Object.values(invites).some(({ game }) => game === _id);
+        expect(getState().gameReducer.games[_id].invite?.invitee_status === 'requested').toBe(isAsking);
+        expect(answer.ok).toBe(isAsking === (change === 'request'));
+      }
+    },
+    end: () => {},
+  }));
+
+test('invites that were taken back are so, also when only the answer got lost', () =>
+  walkWithMishaps({
+    start: () => startSession().backend,
+    road: async (backend) => {
+      const { _id } = addGame(backend, ['asha']);
+      const { data } = await player(backend, 'asha').post('v2/game/send/invite', {
+        game: _id,
+        receiver: 'user_karthik',
+      });
+      const [invite] = data as SentGameInvite[];
+      const answer = await dispatch(revokeInvites(_id, [invite._id]));
+      expect(answer.ok).toBe(backend.state.invites[invite._id] === undefined);
     },
     end: () => {},
   }));

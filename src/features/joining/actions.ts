@@ -20,6 +20,7 @@ export const loadGameDetails =
       dispatch(loadGame({ gameId })),
       isGuest ? undefined : dispatch(loadStanding(gameId)),
     ]);
+    if (game.ok) dispatch(keepWaiting(gameId, isAmong(game.data.waitlist, getState().loginReducer.user._id)));
     // What can be done about a private game is unknown without it.
     return game.ok && game.data.private_game && invite?.ok === false ? invite : game;
   };
@@ -57,14 +58,17 @@ const changes: Record<
 
 export type StandingChange = keyof typeof changes;
 
-/** Waits for a spot, asks to be let in, or takes either back. Whatever the answer, the game is loaded anew. */
+/** Waits for a spot, asks to be let in, or takes either back. */
 export const changeStanding =
   (gameId: string, change: StandingChange): Asking<null> =>
   async (dispatch, getState) => {
     const answer = await changes[change](gameId);
-    if (answer.ok && change.endsWith('waitlist')) dispatch(keepWaiting(gameId, change === 'join_waitlist'));
-    const game = await dispatch(loadGameDetails(gameId));
+    if (answer.ok) {
+      dispatch(keepChange(gameId, change));
+      return answer;
+    }
     return orAsItStands(answer, async () => {
+      const game = await dispatch(loadGameDetails(gameId));
       const isDone = game.ok && stepInto(game.data, getState()) !== change;
       return isDone ? { ...game, data: null } : undefined;
     });
@@ -73,18 +77,30 @@ export const changeStanding =
 const stepInto = (game: Game, { loginReducer, gameReducer }: RootState): JoinStep =>
   nextStep(game, loginReducer.user._id, gameReducer.games[game._id]?.invite?.invitee_status);
 
-/** Whoever was put on the waiting list or taken off it sees so, also if the game can't be loaded anew. */
-const keepWaiting =
-  (gameId: string, isWaiting: boolean): Deferred =>
+/** What was accepted shows at once, also if the game can't be loaded anew. */
+const keepChange =
+  (gameId: string, change: StandingChange): Deferred =>
   (dispatch, getState) => {
     const { loginReducer, gameReducer } = getState();
     const { _id, handle = '', name = '', profile_picture = '' } = loginReducer.user;
+    const me = { _id, handle, name, profile_picture };
+    if (!change.endsWith('waitlist')) {
+      // What was asked for before knows nothing of it.
+      newStanding(gameId);
+      const request: GameInvite = { _id: '', sender: me, invitee_status: 'requested' };
+      dispatch(keepOfGame(gameId, { invite: change === 'withdraw' ? null : request }));
+      return;
+    }
+    const isWaiting = change === 'join_waitlist';
+    dispatch(keepWaiting(gameId, isWaiting));
     const game = gameReducer.games[gameId]?.game;
     if (!game) return;
     const others = (game.waitlist ?? []).filter((player) => player._id !== _id);
-    const me = { _id, handle, name, profile_picture };
     dispatch(keepGame({ ...game, waitlist: isWaiting ? [...others, me] : others }));
   };
+
+const keepWaiting = (gameId: string, isWaiting: boolean) =>
+  keepOfGame(gameId, { waiting: { isWaiting, since: Date.now() } });
 
 type JoinOutcome = 'joined' | 'full' | 'request' | 'request_invite';
 
@@ -121,4 +137,15 @@ export const decideRequest =
     // The game's page lies beneath: it shows its players, and whether anybody still asks.
     if (isAnswered) dispatch(loadGame({ gameId }));
     return orAsItStands(answer, async () => (isAnswered ? left : undefined));
+  };
+
+/** Takes back invites that a game's hosts and players have sent. */
+export const revokeInvites =
+  (game: string, ids: string[]): Asking<unknown> =>
+  async (_, getState) => {
+    const sender = getState().loginReducer.user._id;
+    return orAsItStands<unknown>(await requests.revokeGameInvites({ ids, sender, game }), async () => {
+      const left = await requests.sentGameInvites(game);
+      return left.ok && !left.data.some(({ _id }) => ids.includes(_id)) ? left : undefined;
+    });
   };

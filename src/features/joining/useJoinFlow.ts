@@ -11,7 +11,7 @@ import { fetchUserPaidState } from '@/store/actions/refunds';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useCheck } from '@/ui/useCheck';
 import { useTask } from '@/ui/useTask';
-import { changeStanding, joinFreeGame, type StandingChange } from './actions';
+import { changeStanding, joinFreeGame, loadGameDetails, type StandingChange } from './actions';
 import { gameJoined, joinCartOpened } from './events';
 import type { JoinStep } from './rules';
 
@@ -77,6 +77,8 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
     return deed.run(async () => {
       const answer = await dispatch(changeStanding(game._id, step));
       if (!answer.ok) say(answer.message);
+      // Others may have changed it, too.
+      dispatch(loadGameDetails(game._id));
       return answer;
     });
   };
@@ -112,6 +114,7 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
         close();
         dispatch(gameJoined(game));
         if (isStillOpen()) openGamePage(game, returns);
+        else say(`You have joined ${game.name}.`);
       }
       return undefined;
     });

@@ -128,7 +128,7 @@ const changeInvites =
   };
 
 /** Loads who is invited to a game. */
-const fetchSentInvites =
+export const fetchSentInvites =
   (gameId: string): Asking<SentGameInvite[]> =>
   async (dispatch, getState) => {
     const path = `v3/invite/game_new/${pathId(gameId)}`;

@@ -68,6 +68,8 @@ export interface OwnGame {
   invite?: GameInvite | null;
   /** All that reached the viewer, also through clubs. */
   invitesToMe?: GameInvite[];
+  /** Whether the viewer waits for a spot. Lists that were asked for before then may not know it. */
+  waiting?: { isWaiting: boolean; since: number };
   /** Its post on the feed; an empty record while there is none. */
   post?: Partial<FeedPost>;
   /** By what they are about: the game itself or, for replies, one of its comments. */

@@ -42,7 +42,11 @@ export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardPr
   const comments = post?.comments ?? item.comments;
   const isYourGame = isAmong(item.users, user._id);
   const isInvited = invite.length > 0;
-  const step = nextStep(item, user._id, isInvited ? 'invited' : undefined);
+  const waiting = useAppSelector(({ gameReducer }) => gameReducer.games[item._id]?.waiting);
+  const isWaiting =
+    waiting && askedAt <= waiting.since ? waiting.isWaiting : isAmong(item.waitlist, user._id);
+  const game = { ...item, waitlist: isWaiting ? [user._id] : [] };
+  const step = nextStep(game, user._id, isInvited ? 'invited' : undefined);
   const isAsking = step === 'request' || step === 'request_invite';
 
   const report = (event: string) =>

@@ -68,7 +68,12 @@ export const GameOptions = ({ game, isInvited = false, onDeclined }: GameOptions
         onPressShare={() => shareSheet.open(send)}
         decline={isInvited && !isYourGame ? () => setSheet('decline') : undefined}
       />
-      <GameDeclinePopup isVisible={sheet === 'decline'} closeModal={close} onPress={decline} />
+      <GameDeclinePopup
+        isVisible={sheet === 'decline'}
+        isPrivate={game.private_game}
+        closeModal={close}
+        onPress={decline}
+      />
     </>
   );
 };

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import type { Game } from '@/domain/records';
-import { go } from '@/platform/navigation';
+import { push } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
 import { RoundedButton } from '@/ui/RoundedButton';
@@ -55,7 +55,7 @@ export const RewardSection = ({ game, status, isHost }: RewardSectionProps) => {
             borderColor="#2E3336"
             horizontalPadding={16}
             rightIcon={<Picture name="chevron-right" width={16} />}
-            onPress={() => go('VeskCoin')}
+            onPress={() => push('VeskCoin')}
           />
         </View>
       )}

@@ -2,8 +2,9 @@ import { type ReactElement, useState } from 'react';
 import { isHost } from '@/domain/games';
 import type { Club, ShareablePlayer, ShareSearchResult } from '@/domain/records';
 import { back } from '@/platform/navigation';
-import { userShareSearch } from '@/store/actions/sharing';
-import { useAppSelector } from '@/store/hooks';
+import { fetchSentInvites, userShareSearch } from '@/store/actions/sharing';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useGameNews } from '@/store/useGameNews';
 import { useOwnGame } from '@/store/useOwnGame';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -11,6 +12,7 @@ import { SearchHeader } from '@/ui/SearchHeader';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Colors, List, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useTermSearch } from '@/ui/useTermSearch';
 import { GameInviteRow } from './GameInviteRow';
 import { InviteHint } from './InviteHint';
@@ -25,9 +27,12 @@ interface InviteSearchProps {
 
 /** Finds players and clubs by name, to invite them to a game. */
 export const InviteSearch = ({ gameId, atFirst, emptyTabs }: InviteSearchProps) => {
+  const dispatch = useAppDispatch();
   const [typed, setTyped] = useState('');
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const { game, failure, load } = useOwnGame(gameId);
+  const news = useGameNews(gameId);
+  useLoad(() => dispatch(fetchSentInvites(gameId)), [gameId], [news]);
   const search = useTermSearch((searchTerm) => userShareSearch({ searchTerm }), typed);
   const offered = typed === '' ? atFirst : undefined;
   const shown = offered ?? search;
