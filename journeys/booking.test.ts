@@ -26,24 +26,24 @@ const pickTheCourt = async (phone: Phone, number: string) => {
 test('the last court goes to one player, and to the next one once it is let go', async () => {
   const [asha, vikram] = await Promise.all([1, 2].map(() => openPhone('/venue/cricket/sixer-box-cricket')));
   await Promise.all([pickTheCourt(asha, '9000000001'), pickTheCourt(vikram, '9000000002')]);
-  await asha.press('booking-next-button');
+  await asha.press('bookoing-next-button');
   await asha.press('book-now-button');
   await asha.sees('Bill Details');
 
-  await vikram.press('booking-next-button');
+  await vikram.press('bookoing-next-button');
   await vikram.sees('Oops! Slot blocked');
   await asha.press('back');
   await asha.sees('9 am - 10 am');
   await vikram.press('Ok');
   await vikram.press('9 AM-slot');
   await vikram.press('9:30 AM-slot');
-  await vikram.press('booking-next-button');
+  await vikram.press('bookoing-next-button');
   await vikram.press('book-now-button');
   await vikram.press('veskCoinToggle');
   await vikram.sees('redeemed!');
   await vikram.press('booking-pay-button');
   await vikram.sees("vikram's game");
 
-  await asha.press('booking-next-button');
+  await asha.press('bookoing-next-button');
   await asha.sees('Oops! Slot blocked');
 });

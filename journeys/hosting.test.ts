@@ -34,7 +34,7 @@ const pickAnHour = async (phone: Phone) => {
   });
   await phone.press('8 PM-slot');
   await phone.press('8:30 PM-slot');
-  await phone.press('booking-next-button');
+  await phone.press('bookoing-next-button');
 };
 
 test('a host books a game, shapes it and invites a follower, who joins; no way leads back into the checkout', async () => {

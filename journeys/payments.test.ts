@@ -13,7 +13,7 @@ test('a payment that was cancelled is tried again, and books the slots although 
   await rahul.press('Morning');
   await rahul.press('9 AM-slot');
   await rahul.press('9:30 AM-slot');
-  await rahul.press('booking-next-button');
+  await rahul.press('bookoing-next-button');
   await rahul.press('book-now-button');
   await rahul.press('booking-pay-button');
 

@@ -57,7 +57,7 @@ export const PressDownButton = ({
   <Pressable
     role="button"
     testID={testID}
-    accessibilityLabel={testID}
+    accessibilityLabel={text || testID}
     aria-busy={loading}
     {...pressable}
     disabled={disabled || loading}

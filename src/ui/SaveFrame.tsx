@@ -19,6 +19,7 @@ interface SaveFrameProps {
   failure?: string;
   /** The button's. */
   colors?: Gradient;
+  testID?: string;
 }
 
 /** A screen on which the player picks something and saves it. */
@@ -30,6 +31,7 @@ export const SaveFrame = ({
   isBusy,
   failure,
   colors,
+  testID,
 }: SaveFrameProps) => (
   <View f={1} bg={Colors.BLACK_BG_BLACK}>
     <HeaderComponent heading={heading} onPress={() => back()} />
@@ -40,6 +42,7 @@ export const SaveFrame = ({
       button_text="Save"
       isActive={isReady}
       colors={colors}
+      testID={testID}
       onPress={() => isReady && onSave()}
     />
     {failure ? <ErrorBanner key={failure} text={failure} /> : null}

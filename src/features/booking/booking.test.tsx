@@ -79,7 +79,7 @@ const openSlots = async (ways: PaymentGatewayFlags = {}) => {
       await app.press('6:30 PM-slot');
     },
     hold: async () => {
-      await app.press('booking-next-button');
+      await app.press('bookoing-next-button');
       await app.press('book-now-button');
     },
   };
@@ -89,7 +89,7 @@ test('what is picked is held, paid with coins and hosted, and no way leads back 
   const app = await openSlots();
   const before = coinBalance(app.backend.state, 'user_asha');
   await app.press('6 PM-slot');
-  await app.press('booking-next-button');
+  await app.press('bookoing-next-button');
   await app.sees('Pick at least 1 hour!');
   await app.press('Ok');
   await app.press('6:30 PM-slot');
@@ -128,7 +128,7 @@ test('a slot that somebody else has is refused, and shows as taken from then on'
   const app = await openSlots();
   await app.pickAnHour();
   app.take();
-  await app.press('booking-next-button');
+  await app.press('bookoing-next-button');
   await app.sees('Oops! Slot blocked');
   await app.press('Ok');
   await expect.poll(() => findSeen('6 PM-slot', true)?.ariaDisabled).toBe('true');
@@ -309,8 +309,8 @@ test('whoever was told that time ran out finds what is left of the day, without 
 });
 
 test.each([
-  ['Next', ['booking-next-button']],
-  ['"Book now"', ['book-now-button', 'booking-next-button']],
+  ['Next', ['bookoing-next-button']],
+  ['"Book now"', ['book-now-button', 'bookoing-next-button']],
 ])(
   'half hours that have begun before %s are told before any rule about the rest',
   async (_, [last, next]) => {
@@ -325,7 +325,7 @@ test.each([
     expect(findSeen('Pick at least 1 hour!', true)).toBeNull();
     expect(sentAnalytics.flat().includes('Hosting - Book now')).toBe(Boolean(next));
     await app.sees('6:30 pm - 7 pm');
-    await app.press('booking-next-button');
+    await app.press('bookoing-next-button');
     await app.sees('Pick at least 1 hour!');
   },
 );
@@ -370,7 +370,7 @@ test('a slot screen shows its own day again, and begins with today after a night
 test('"Book later" hosts a game and leaves the slots to everyone', async () => {
   const app = await openSlots();
   await app.pickAnHour();
-  await app.press('booking-next-button');
+  await app.press('bookoing-next-button');
   await app.press('book-later-button');
   await app.press('cancel-leaveit-later-button');
   await expect.poll(() => openRoute().name).toBe('GameHosted');
@@ -382,7 +382,7 @@ test('whoever leaves before their game is hosted hears of it', async () => {
   const app = await openSlots();
   await app.pickAnHour();
   const arrive = delayReply(`v2/bookings/host_game/${venue_id}`);
-  await app.press('booking-next-button');
+  await app.press('bookoing-next-button');
   await app.press('book-later-button');
   await app.press('cancel-leaveit-later-button');
   await expect.poll(() => findSeen('loader', true)).toBeTruthy();
@@ -413,7 +413,7 @@ test('each cart keeps to its own slots and coupon, also under another venue’s'
     findSeen(name, true)?.click();
   };
   await openEvening({ press: touch });
-  for (const name of ['9 PM-slot', '9:30 PM-slot', 'booking-next-button', 'book-now-button'])
+  for (const name of ['9 PM-slot', '9:30 PM-slot', 'bookoing-next-button', 'book-now-button'])
     await touch(name);
   await app.sees('Luz Corner Nets, Mylapore');
   await app.sees('Apply Coupon');

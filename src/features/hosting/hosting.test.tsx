@@ -214,7 +214,7 @@ test('the sports of the city are asked for again until they are there, and venue
   await app.press('5 AM-slot');
   await app.press('5:30 AM-slot');
   const reconnectAgain = cutOff('v2/venue/filter_venues');
-  await app.press('booking-next-button');
+  await app.press('bookoing-next-button');
   await app.sees('No connection');
   reconnectAgain();
   await app.press('Retry');

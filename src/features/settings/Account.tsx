@@ -27,13 +27,14 @@ const Account = () => {
         <Text fs={15} lh={21} c={Colors.WHITE_WHITE_3}>
           Personal information wont be part of your public profile
         </Text>
-        <AccountField muted label="NUMBER" text={`+91 ${phone}`} />
+        <AccountField muted label="NUMBER" text={`+91 ${phone}`} testID="numberTextbox" />
         <Divider />
         <AccountField
           label="EMAIL"
           text={email || 'Email ID'}
           muted={!email}
           onPress={() => push('EmailUpdation')}
+          testID="emailTextBox"
         />
         <Divider />
         <FavouriteSports />

@@ -28,7 +28,14 @@ const EmailUpdation = () => {
   };
 
   return (
-    <EditFrame heading="Email" ready={ready} onSave={saveEmail} isBusy={isBusy} failure={failure}>
+    <EditFrame
+      heading="Email"
+      ready={ready}
+      onSave={saveEmail}
+      isBusy={isBusy}
+      failure={failure}
+      testID="emailButton"
+    >
       <EmailField
         testID="emailTextBox"
         placeholder="Email ID"

@@ -26,9 +26,11 @@ const PreferredSports = () => {
       onSave={() => save({ fav_sports: picked })}
       isBusy={isBusy}
       failure={failure}
+      testID="GradientOptionButton"
     >
       <SportChips
         iconsOfPicked
+        testID="GradientOptionButton"
         sports={sports}
         isPicked={(sport) => picked.some(isSame(sport))}
         onPress={toggle}

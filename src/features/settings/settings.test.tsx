@@ -47,8 +47,8 @@ test('going public asks first, lets in whoever waits, and stands in the menu at 
 test('sports and address are saved, and only their own screen closes', async () => {
   const app = await openSettings('Account');
   await app.press('preferred-sports');
-  await app.press('preferencepadel');
-  await app.press('preferencefootball');
+  await app.press('Padel');
+  await app.press('Football');
   await app.press('Save');
   await app.sees('Padel');
   expect(app.asha.user.fav_sports).toEqual(['cricket', 'badminton', 'padel']);

@@ -53,7 +53,7 @@ export const SlotSelectionBar = ({
         height={44}
         onPress={handleBooking}
         loader={loader}
-        testID="booking-next-button"
+        testID="bookoing-next-button"
       />
     </View>
   );

@@ -11,10 +11,17 @@ interface NextButtonProps {
   /** A tick in place of the arrow, where something is saved. */
   saves?: boolean;
   onPress: () => void;
+  /** The face's. */
+  testID?: string;
 }
 
 /** The round arrow that leads to the next step. */
-export const NextButton = ({ ready, saves, onPress }: NextButtonProps) => (
+export const NextButton = ({
+  ready,
+  saves,
+  onPress,
+  testID = ready ? 'nextButton' : undefined,
+}: NextButtonProps) => (
   <View
     onPress={onPress}
     disabled={!ready}
@@ -23,7 +30,7 @@ export const NextButton = ({ ready, saves, onPress }: NextButtonProps) => (
     style={[styles.button, ready && styles.shining]}
   >
     <LinearGradient
-      testID={ready ? 'nextButton' : undefined}
+      testID={testID}
       colors={ready ? callToAction : [Colors.DARK_GREY, Colors.DARK_GREY]}
       style={styles.face}
     >

@@ -13,10 +13,11 @@ interface SportChipsProps {
   onPress: (sport: SportKey) => void;
   /** Only picked sports have their picture. */
   iconsOfPicked?: boolean;
+  testID?: string;
 }
 
 /** Any number of sports can be picked. */
-export const SportChips = ({ sports, isPicked, onPress, iconsOfPicked = false }: SportChipsProps) => (
+export const SportChips = ({ sports, isPicked, onPress, iconsOfPicked = false, testID }: SportChipsProps) => (
   <View row style={styles.grid}>
     {sports.map((sport) => {
       const selected = isPicked(sport);
@@ -28,7 +29,8 @@ export const SportChips = ({ sports, isPicked, onPress, iconsOfPicked = false }:
           role="checkbox"
           aria-checked={selected}
           onPress={() => onPress(sport)}
-          testID={`preference${sport}`}
+          testID={testID ?? `preference${sport}`}
+          accessibilityLabel={capitalizeFirstLetter(sport)}
           style={[styles.chip, selected && styles.selected]}
         >
           {selected && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}

@@ -7,13 +7,14 @@ interface AccountFieldProps {
   muted?: boolean;
   /** Opens the screen that changes it. */
   onPress?: () => void;
+  testID?: string;
 }
 
 /** One thing that the app knows about the player. */
-export const AccountField = ({ label, text, muted, onPress }: AccountFieldProps) => (
+export const AccountField = ({ label, text, muted, onPress, testID = label }: AccountFieldProps) => (
   <View>
     <Text style={accountLabel}>{label}</Text>
-    <View onPress={onPress} testID={label} style={styles.box}>
+    <View onPress={onPress} testID={testID} accessibilityLabel={label} style={styles.box}>
       <Text fs={16} lh={22} c={muted ? Colors.WHITE_WHITE_3 : Colors.WHITE_WHITE_1}>
         {text}
       </Text>

@@ -16,10 +16,12 @@ interface EditFrameProps {
   isBusy?: boolean;
   /** Why the last save failed. */
   failure?: string;
+  /** The button's face. */
+  testID?: string;
 }
 
 /** A screen that changes one thing about a player. Its button stays above the keyboard. */
-export const EditFrame = ({ heading, children, ready, onSave, isBusy, failure }: EditFrameProps) => {
+export const EditFrame = ({ heading, children, ready, onSave, isBusy, failure, testID }: EditFrameProps) => {
   const { bottom } = useInsets();
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
@@ -29,7 +31,7 @@ export const EditFrame = ({ heading, children, ready, onSave, isBusy, failure }:
           {children}
         </View>
         <View ai="flex-end" ph={16} pb={Math.max(bottom, 16) + 12}>
-          <NextButton saves ready={ready} onPress={onSave} />
+          <NextButton saves ready={ready} onPress={onSave} testID={testID} />
         </View>
       </KeyboardAvoidingView>
       {failure ? <ErrorBanner key={failure} text={failure} /> : null}

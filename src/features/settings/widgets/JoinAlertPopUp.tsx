@@ -40,6 +40,7 @@ export const JoinAlertPopUp = ({
     }
     button_text_1="Cancel"
     button_text_2="Yes"
+    testID_2="gradientButton"
     cancel={Close}
     continue={handleYes}
     onBackPress={backDropStatus ? Close : undefined}
