@@ -53,3 +53,6 @@ export const answersNow = () =>
     () => true,
     () => false,
   );
+
+/** No library here tells it. Without a network, a phone in airplane mode looks like any other. */
+export const isInAirplaneMode = async (): Promise<boolean> => false;
