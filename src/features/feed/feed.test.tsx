@@ -167,6 +167,28 @@ test('of two at the last spot of a game drop one is in; the other waits, and joi
   await app.seesNo('Join');
 });
 
+test('a card shows that the player waits, also while the games can’t be loaded', async () => {
+  const { game, app } = await openDrop({ limit: 2 });
+  await app.press('Join waitlist');
+  cutOff('v2/feed/game_drops', `v2/game/${game._id}`);
+  await app.press('Join Waitlist');
+  await app.press('Leave waitlist');
+  await app.press('Leave');
+  await app.sees('Join waitlist');
+});
+
+test.each([
+  ['costs something by now', { pay_to_join: true }, 'Pay & Join'],
+  ['is private by now', { private_game: true }, 'Request to Join'],
+])('who joins from a card a game that %s finds the way in on its page', async (_, change, way) => {
+  const { game, app } = await openDrop();
+  await app.press('Join');
+  Object.assign(game, change);
+  await app.press('Join');
+  await app.sees(way);
+  expect(openRoute().name).toBe('GameDetails');
+});
+
 test('a shoutout that is refused is taken back on the card', async () => {
   const { game, app } = await openDrop();
   const { shoutouts } = app.backend.state.posts[game._id];

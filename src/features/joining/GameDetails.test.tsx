@@ -80,6 +80,19 @@ test('"Cancel" ends a join; once that has been sent, the sheet stays', async () 
   await isInGame();
 });
 
+test('a join that ends while a push has led elsewhere tells so there', async () => {
+  const { game, app } = await open('asha');
+  await app.press('Join');
+  const arrive = delayReply(`v2/game/join/${game._id}`);
+  await app.press('Join');
+  await expect.poll(() => game.users).toContain('user_asha');
+  push('YourGames');
+  await app.seesNo('You are committing');
+  arrive();
+  await app.sees(`You have joined ${game.name}.`);
+  expect(openRoute().name).toBe('YourGames');
+});
+
 test('a page that comes back with the app shows the game as it is by then', async () => {
   const { game, app } = await open('asha', { limit: 3 });
   await app.sees('2/3');

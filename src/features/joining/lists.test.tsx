@@ -71,6 +71,25 @@ test('a host lets players in, and reads why one cannot come', async () => {
   expect(game.users).toEqual(['user_asha', 'user_karthik']);
 });
 
+test('lists of who asks and who is invited follow their game while they are open', async () => {
+  const backend = createBackend();
+  const game = addGame(backend, ['asha'], { private_game: true });
+  const karthik = player(backend, 'karthik');
+  const app = await openApp({ as: 'asha', at: 'JoinRequest', params: { gameId: game._id }, backend });
+  await app.sees('No more join requests!');
+  await karthik.post(`v2/game/send/request/${game._id}`);
+  await app.sees('karthik');
+
+  push('ShareSearchScreenNew', { gameId: game._id });
+  await app.type('Search for players and clubs', 'karthik');
+  await app.sees('Requested');
+  await karthik.post(`v2/game/revoke/request/${game._id}`);
+  await app.press('Invite');
+  await app.sees('Invited');
+  await karthik.post('v3/invite/decline', { game: game._id });
+  await app.sees('Declined');
+});
+
 test('invites are taken back with one press, and what was refused stays marked', async () => {
   const backend = createBackend();
   const game = addGame(backend, ['asha']);
