@@ -25,8 +25,8 @@ test('a sign-out leaves nothing of its own player, old copies included', async (
   expect(await retrieveItem('phone')).toBe('9000000001');
   await clearCredentials('abc');
 
-  for (const key of ['token', 'user', 'phone', 'unsentMessage']) expect(await retrieveItem(key)).toBeNull();
-  expect(await getData('oneTimeClubModal')).toBe(true);
+  for (const key of ['token', 'user', 'phone', 'unsentMessage', 'oneTimeClubModal'])
+    expect(await retrieveItem(key)).toBeNull();
   expect(await secureStorage.getItem('login')).toBe('{}');
 });
 

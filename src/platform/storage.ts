@@ -5,7 +5,15 @@ import { secureStorage } from './secureStorage';
 const secureKeys = ['token', 'user'];
 
 /** What belongs to the player who signs out. Unsent messages would else go out under the next one's name. */
-const playersKeys = ['phone', 'device_token', 'unsentMessage'];
+const playersKeys = [
+  'phone',
+  'device_token',
+  'unsentMessage',
+  'latestMessage',
+  'notificationStatus',
+  'oneTimeClubModal',
+  'PreferredMethods',
+];
 
 /** Stores the text as it is: callers encode it, since `retrieveItem` reads JSON. */
 export const store = async (key: string, text: string) => {
@@ -14,10 +22,26 @@ export const store = async (key: string, text: string) => {
   await keyValueStorage.removeItem(key);
 };
 
+/** The entry as it is stored, null when there is none. */
+export const retrieve = (key: string): Promise<string | null> =>
+  secureKeys.includes(key) ? readSecure(key) : keyValueStorage.getItem(key);
+
+/** The same under the name that goes with `storeCredentials`. */
+export const getKeyStore = retrieve;
+
+/** The session's token, as text, with what the player has allowed the app. */
+export const storeCredentials = async (token: string, permissions: object) => {
+  await store('token', token);
+  await keyValueStorage.setItem('permissions', JSON.stringify(permissions));
+};
+
+/** Forgets that a notification has brought the player here. */
+export const clearNotif = () => keyValueStorage.removeItem('notif_triggered');
+
 /** The decoded entry, null when there is none; nothing when it cannot be read. */
 export const retrieveItem = async <Item>(key: string): Promise<Item | null | undefined> => {
   try {
-    const text = await (secureKeys.includes(key) ? readSecure(key) : keyValueStorage.getItem(key));
+    const text = await retrieve(key);
     return text === null ? null : JSON.parse(text);
   } catch {
     return undefined;
