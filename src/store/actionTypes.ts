@@ -17,6 +17,8 @@ export const loginConstants = {
     'USER_FETCHED',
     'OTP_VERIFY_LOADING',
     'SET_DEEPLINK',
+    'SET_DEEPLINK_LOADER',
+    'LAT_LONG',
     'CREATE_USER_SUCCESS',
     'LOADING_ACCOUNT_UPDATE',
   ),

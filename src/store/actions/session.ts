@@ -1,5 +1,5 @@
 import { pathId } from '@/domain/ids';
-import type { AccountRecord, ApiReply, ParkedDeepLink, UserRecord } from '@/domain/records';
+import type { AccountRecord, ApiReply, LatLong, ParkedDeepLink, UserRecord } from '@/domain/records';
 import { settings } from '@/domain/settings';
 import { hasSignedUp, nextSignupStep } from '@/domain/signup';
 import { customCleverTapEvent, resetMixpanel } from '@/platform/analytics';
@@ -199,6 +199,21 @@ export const updateUser = (user: UserRecord): StoreAction => ({ type: 'SET_USER'
 export const setDeeplink = (link: ParkedDeepLink | null = null) => ({
   type: loginConstants.SET_DEEPLINK,
   payload: link,
+});
+
+/** Whether a link is being opened. */
+export const setDeeplinkLoader = (isLoading = false): StoreAction => ({
+  type: loginConstants.SET_DEEPLINK_LOADER,
+  payload: isLoading,
+});
+
+/** The number of a stored session, before its account is read. */
+export const storePhone = (phone: string): StoreAction => ({ type: 'SET_PHONE_NUMBER', payload: phone });
+
+/** Where the player signs up. */
+export const currentLocation = (location: LatLong): StoreAction => ({
+  type: loginConstants.LAT_LONG,
+  payload: location,
 });
 
 /** The sign-in starts anew; a parked link stays. */

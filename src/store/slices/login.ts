@@ -1,6 +1,7 @@
 import type {
   FollowListEntry,
   FollowRequestEntry,
+  LatLong,
   ParkedDeepLink,
   PlayerSummary,
   UserRecord,
@@ -14,6 +15,8 @@ const loadingFlags = {
   modify: false,
   user_follow_following_fetching: false,
   account_loading: false,
+  /** A link is being opened. */
+  isAppLoading: false,
 };
 
 export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
@@ -32,6 +35,7 @@ export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
   /** A link that waits for the player to sign in. */
   deeplink: ParkedDeepLink | null;
   phone?: string;
+  location?: LatLong;
   /** Players who ask to follow the signed-in one. */
   request_users?: FollowRequestEntry[];
 }
@@ -76,6 +80,7 @@ const { set, slice } = sliceOf<LoginState>();
 export const loginReducer = slice(initial, {
   SET_USER: (user: Partial<UserRecord>) => ({ ...setUser(user), phone: user.phone }),
   SET_TOKEN: set('token'),
+  SET_PHONE_NUMBER: set('phone'),
   REQUEST_USER_FETCHED: set('request_users'),
   // The mobile-number screen starts anew, but the link that led there still waits for the sign-in.
   RESET1: (_, { deeplink }) => ({ ...initial, deeplink }),
@@ -118,6 +123,8 @@ export const loginReducer = slice(initial, {
   }),
 
   [loginConstants.SET_DEEPLINK]: set('deeplink'),
+  [loginConstants.SET_DEEPLINK_LOADER]: set('isAppLoading'),
+  [loginConstants.LAT_LONG]: (location: LatLong) => ({ location, modify: false }),
 });
 
 function loadFollows(loading: boolean) {
