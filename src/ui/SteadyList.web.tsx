@@ -230,7 +230,6 @@ const turned = (style: FlatListProps<unknown>['contentContainerStyle']) => {
 
 const nearStart = 40;
 
-/** Moves along with the first row in view whenever the rows before it have grown, and tells when the end is near. */
 interface Listener {
   isNearEnd: (distance: number, height: number) => boolean;
   endIsNear: (distance: number) => void;
@@ -239,6 +238,7 @@ interface Listener {
   measure: (content: Element) => void;
 }
 
+/** Moves along with the first row in view whenever the rows before it have grown, and tells when the end is near. */
 const useSteadyScroller = (
   ref: RefObject<ScrollView | null>,
   inverted: boolean,
