@@ -21,8 +21,11 @@ export const findSeen = (words: string, exactly: boolean): HTMLElement | null =>
   const isOnTop = (element: HTMLElement) => {
     const box = element.getBoundingClientRect();
     if (!box.width || !box.height) return false;
-    const top = document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
-    return top !== null && (element.contains(top) || top.contains(element));
+    const top = document
+      .elementsFromPoint(box.x + box.width / 2, box.y + box.height / 2)
+      // What it covers can be seen, and pressed in a moment.
+      .find((layer) => exactly || layer.getAttribute('data-testid') !== 'tap-catcher');
+    return top !== undefined && (element.contains(top) || top.contains(element));
   };
 
   for (const element of found.reverse()) {

@@ -94,7 +94,9 @@ const useKeptFocus = (isShown: boolean) => {
 const showWhole = (target: HTMLElement) => {
   target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   const { x, y, width, height } = target.getBoundingClientRect();
-  const top = document.elementFromPoint(x + width / 2, y + height / 2);
+  const [top] = document
+    .elementsFromPoint(x + width / 2, y + height / 2)
+    .filter((layer) => layer.getAttribute('data-testid') !== 'tap-catcher');
   if (!target.contains(top)) target.scrollIntoView({ block: 'center', inline: 'nearest' });
 };
 

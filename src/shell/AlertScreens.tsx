@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AlertProvider } from '@/features/alerts/AlertProvider';
 import AlertScreen from '@/features/alerts/AlertScreen';
 import { lazy } from '@/ui/lazy';
-import { ScreenLayout } from './ScreenLayout';
+import { StackLayout } from './ScreenLayout';
 
 const Stack = createNativeStackNavigator();
 
@@ -10,7 +10,7 @@ const Stack = createNativeStackNavigator();
 const AlertScreens = () => (
   <AlertProvider>
     <Stack.Navigator
-      screenLayout={ScreenLayout}
+      screenLayout={StackLayout}
       screenOptions={{ headerShown: false, animation: 'slide_from_right', animationDuration: 100 }}
     >
       <Stack.Screen name="Alert" component={AlertScreen} />

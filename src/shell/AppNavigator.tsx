@@ -8,7 +8,7 @@ import { useParkedLink } from './links';
 import { NotificationBanner } from './NotificationBanner';
 import { RemotePushController } from './RemotePushController';
 import { appStackScreens } from './routes';
-import { ScreenLayout } from './ScreenLayout';
+import { StackLayout } from './ScreenLayout';
 import WebViewScreen from './WebViewScreen';
 
 const Stack = createNativeStackNavigator();
@@ -27,7 +27,7 @@ const AppNavigator = () => {
     <>
       <Stack.Navigator
         initialRouteName="home_stack"
-        screenLayout={ScreenLayout}
+        screenLayout={StackLayout}
         screenOptions={({ route }) => ({
           headerShown: false,
           gestureEnabled: swipedBack.includes(route.name),

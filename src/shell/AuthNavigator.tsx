@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { authNavigator } from './routes';
-import { ScreenLayout } from './ScreenLayout';
+import { StackLayout } from './ScreenLayout';
 
 const Stack = createNativeStackNavigator();
 
@@ -8,7 +8,7 @@ const Stack = createNativeStackNavigator();
 export const AuthNavigator = () => (
   <Stack.Navigator
     initialRouteName="WelcomeScreen"
-    screenLayout={ScreenLayout}
+    screenLayout={StackLayout}
     screenOptions={{
       headerShown: false,
       gestureEnabled: true,

@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RouteName } from '@/domain/routes';
 import { ClubInfoProvider } from '@/features/clubs/ClubInfoProvider';
 import { lazy } from '@/ui/lazy';
-import { ScreenLayout } from './ScreenLayout';
+import { StackLayout } from './ScreenLayout';
 
 const Stack = createNativeStackNavigator();
 
@@ -16,7 +16,7 @@ const ClubScreens = () => (
 export const ClubStack = ({ first }: { first?: keyof typeof screens }) => (
   <Stack.Navigator
     initialRouteName={first}
-    screenLayout={ScreenLayout}
+    screenLayout={StackLayout}
     screenOptions={{ headerShown: false, animation: 'slide_from_right', animationDuration: 100 }}
   >
     {Object.entries(screens).map(([name, component]) => (

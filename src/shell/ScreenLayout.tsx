@@ -1,4 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
+import { TapCatcher } from '@/ui/TapCatcher';
 import { Colors, View } from '@/ui/UiKit';
 import { Splash } from './Splash';
 
@@ -6,6 +8,16 @@ import { Splash } from './Splash';
 export const ScreenLayout = ({ children }: { children: ReactNode }) => (
   <Suspense fallback={<View f={1} bg={Colors.BLACK_BG_BLACK} />}>{children}</Suspense>
 );
+
+/** For stacks, where a screen opens or comes back right where the finger is. */
+export const StackLayout = ({ children }: { children: ReactNode }) => (
+  <>
+    <ScreenLayout>{children}</ScreenLayout>
+    <InFront />
+  </>
+);
+
+const InFront = () => useIsFocused() && <TapCatcher />;
 
 /** Keeps the logo until the first screen's code has arrived. */
 export const RootLayout = ({ children }: { children: ReactNode }) => (

@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Device } from './Device';
+import { TapCatcher } from './TapCatcher';
 import { Colors } from './theme';
 import { useInsets } from './useInsets';
 import { useTurn } from './useTurn';
@@ -94,6 +95,7 @@ export const BottomSheet = ({
           >
             {content}
           </Animated.View>
+          {visible && <TapCatcher key={label} />}
         </KeyboardAvoidingView>
       </Modal>
     </>

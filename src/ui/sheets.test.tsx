@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense, use, useState } from 'react';
 import { Platform } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { back, navigation } from '@/platform/navigation';
@@ -49,6 +49,30 @@ test('the dialog reports what is pressed, and leaves with its last words', async
   await screen.rerender(draw());
   expect(page.getByText('Leave game?').query()).not.toBeNull();
   await expect.poll(() => dialog.query()).toBeNull();
+});
+
+test('what comes up under the finger takes keys at once, and taps only once it could be read', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const answer = vi.fn();
+  const draw = (heading: string) => (
+    <ModalComponent valid heading={heading} button_text_2="Yes" continue={answer} />
+  );
+  const yes = page.getByRole('button', { name: 'Yes' });
+  const screen = await render(draw('Any no-shows?'));
+  await expect.element(page.getByTestId('backdrop')).toHaveStyle({ opacity: '1' });
+  await yes.click({ force: true });
+  expect(answer).not.toHaveBeenCalled();
+  (yes.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  expect(answer).toHaveBeenCalledTimes(1);
+
+  await vi.advanceTimersByTimeAsync(400);
+  await yes.click();
+  expect(answer).toHaveBeenCalledTimes(2);
+  await screen.rerender(draw('Split the bill?'));
+  await yes.click({ force: true });
+  expect(answer).toHaveBeenCalledTimes(2);
 });
 
 test('a text longer than the screen scrolls above its buttons', async () => {

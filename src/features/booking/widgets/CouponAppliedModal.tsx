@@ -3,6 +3,7 @@ import { Animated, Easing, Modal, Platform, Pressable, StyleSheet } from 'react-
 import { getRupeeSymbol, indianRupeeComma1 } from '@/domain/money';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
+import { TapCatcher } from '@/ui/TapCatcher';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface CouponAppliedModalProps {
@@ -41,6 +42,7 @@ export const CouponAppliedModal = ({
         </Text>
       </View>
       {valid && <Confetti />}
+      <TapCatcher />
     </View>
   </Modal>
 );
