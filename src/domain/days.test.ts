@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { getDates, getDay, groupByInviteDay, groupByMonth, isItTodayrTom, toGoDate } from './days';
+import {
+  getDates,
+  getDay,
+  groupByInviteDay,
+  groupByMonth,
+  groupByResults,
+  isItTodayrTom,
+  toGoDate,
+} from './days';
 
 // Wednesday in India, still Tuesday elsewhere.
 const now = '2024-01-17T00:30:00+05:30';
@@ -42,4 +50,21 @@ test('games and invites come by day, the earliest day first', () => {
 
   const invites = games.map((game) => ({ game }));
   expect(Object.keys(groupByInviteDay(invites, 'start_time'))).toEqual(['20240103', '20240120']);
+});
+
+test('a list of upcoming games shows today in its place even without a game, one of past games begins with the latest', () => {
+  const [before, after] = ['2024-01-03T06:00:00+05:30', '2024-01-20T00:30:00+05:30'].map((start_time) => ({
+    start_time,
+  }));
+  const titles = (isUpcoming: boolean) =>
+    groupByResults([after, before], isUpcoming, now).map(({ title, empty }) => [title, empty]);
+  expect(titles(true)).toEqual([
+    ['01-03-2024', false],
+    ['01-17-2024', true],
+    ['01-20-2024', false],
+  ]);
+  expect(titles(false)).toEqual([
+    ['01-20-2024', false],
+    ['01-03-2024', false],
+  ]);
 });

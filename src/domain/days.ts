@@ -46,6 +46,32 @@ export const groupByInviteDay = <Field extends string, Invite extends { game: { 
   field: Field,
 ) => groupByDay(invites, ({ game }) => game[field]);
 
+interface DaySection<Item> {
+  /** "MM-DD-YYYY". */
+  title: string;
+  data: (Item | { none: string })[];
+  /** Today, without a game. */
+  empty: boolean;
+}
+
+/** Games in sections by day, for a list: upcoming ones from the earliest on, today always among them; past ones from the latest. */
+export const groupByResults = <Item extends { start_time: Time }>(
+  games: Item[],
+  isUpcoming: boolean,
+  now: Time,
+): DaySection<Item>[] => {
+  const today = dayKey(now);
+  const days: ByDay<Item | { none: string }> = groupByDay(games, ({ start_time }) => start_time);
+  const isEmpty = isUpcoming && !days[today];
+  if (isEmpty) days[today] = [{ none: 'No Games Available' }];
+  const sections = Object.entries(days).map(([key, data]) => ({
+    title: india(key).format('MM-DD-YYYY'),
+    data,
+    empty: isEmpty && key === today,
+  }));
+  return isUpcoming ? sections : sections.reverse();
+};
+
 const groupByDay = <Item>(items: Item[], timeOf: (item: Item) => Time): ByDay<Item> => {
   const days: ByDay<Item> = {};
   for (const item of items) {

@@ -23,6 +23,8 @@ interface ButtonProps
   /** Name of a picture after the label, in place of the arrow. */
   icon?: string | null;
   btnSize?: number;
+  /** Name of a larger picture between the label and that, in its own colours. */
+  lottiePath?: string | null;
 }
 
 /** The kit's small pill. */
@@ -38,6 +40,7 @@ export const Button = ({
   showArrow = false,
   icon,
   btnSize = 14,
+  lottiePath,
   testID = text || undefined,
   ...box
 }: ButtonProps) => (
@@ -75,6 +78,11 @@ export const Button = ({
       >
         {text}
       </Text>
+    )}
+    {lottiePath && (
+      <View ml={2} mr={-2}>
+        <Picture name={lottiePath} width={34} />
+      </View>
     )}
     {(icon || showArrow) && (
       <View ml={text != null && 8}>

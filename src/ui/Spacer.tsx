@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { styleAtoms } from './styleAtoms';
 import { View } from './View';
 
 interface SpacerProps {
@@ -9,6 +10,6 @@ interface SpacerProps {
 
 /** Room beside other things, as high as they are, or else below them. */
 export const Spacer = ({ width, height, style }: SpacerProps) => {
-  if (width) return <View w={width} h="100%" style={style} />;
-  return height ? <View w="100%" h={height} style={style} /> : null;
+  if (width) return <View w={width} style={[styleAtoms.h.hp100, style]} />;
+  return height ? <View h={height} style={[styleAtoms.w.wp100, style]} /> : null;
 };

@@ -49,6 +49,9 @@ const avatar = (figure: Shape) => ({
   tint: slate,
   box: 44,
 });
+const person = avatar({
+  d: `${disc(22, 17, 7.5)}M6.6 37.7a17 14 0 0 1 30.8 0A22 22 0 0 1 6.6 37.7Z`,
+});
 const club = avatar({ d: mdiAccountGroup, at: [8, 8, 1.17] });
 
 /** What the first screens show. It comes with the first load, so it stays small. */
@@ -106,9 +109,8 @@ export const coreDrawings: Drawings = {
   rupee_white_3_slash: { shapes: [{ d: mdiCurrencyInr }, { d: 'M4 20L20 4', line: 1.5 }], tint: grey },
   settings: { shapes: mdiCog },
 
-  empty_user_profile: avatar({
-    d: `${disc(22, 17, 7.5)}M6.6 37.7a17 14 0 0 1 30.8 0A22 22 0 0 1 6.6 37.7Z`,
-  }),
+  empty_user_profile: person,
+  user_avatar_icon: person,
   empty_clubs: club,
   club_empty_profile: club,
 };

@@ -9,12 +9,14 @@ import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { useToday } from '@/ui/useToday';
 
 interface DatePickerProps {
+  /** Comes and goes softly. */
+  show?: boolean;
   date: Time;
   onPressFunc: (day: Dayjs) => void;
 }
 
 /** The coming days, with a highlight that slides to the chosen one. */
-export const DatePicker = ({ date, onPressFunc }: DatePickerProps) => {
+export const DatePicker = ({ show = true, date, onPressFunc }: DatePickerProps) => {
   const days = comingDays(undefined, useToday());
   const chosen = Math.max(
     0,
@@ -31,6 +33,7 @@ export const DatePicker = ({ date, onPressFunc }: DatePickerProps) => {
     return () => slide.stop();
   }, [place, chosen]);
 
+  if (!show) return null;
   const width = Device.width / 4;
   const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   return (

@@ -4,14 +4,17 @@ import { Colors, Text, View } from '@/ui/UiKit';
 interface CommentViewProps {
   commentsCount?: number;
   onPressComment: () => void;
+  /** Beside the game's details another chip stands a little lower. */
+  from?: 'game_details' | 'others';
 }
 
 /** Leads from a game's card to what people say about it. */
-export const CommentView = ({ commentsCount = 0, onPressComment }: CommentViewProps) => (
+export const CommentView = ({ commentsCount = 0, onPressComment, from = 'others' }: CommentViewProps) => (
   <View
     row
     ai="center"
     as="flex-start"
+    mt={from === 'game_details' && 4}
     hitSlop={12}
     onPress={onPressComment}
     testID="comments"

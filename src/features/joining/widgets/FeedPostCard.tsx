@@ -139,7 +139,7 @@ export const FeedPostCard = ({
         )}
       </View>
       <DescriptionView item={item} lowerCase />
-      <CommentView commentsCount={post?.comments} onPressComment={comment} />
+      <CommentView from={from} commentsCount={post?.comments} onPressComment={comment} />
       <PrivateNotice isVisible={isExplained} close={() => setExplained(false)} />
     </View>
   );

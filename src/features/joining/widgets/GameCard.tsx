@@ -31,6 +31,7 @@ export const GameCard = ({ game, onPress }: GameCardProps) => {
   const [start, end] = [india(start_time), india(end_time)];
   const day = useAsOfNow((now) => getDates(start_time, now));
   const format = capitalizeFirstLetter(game.type);
+  const court = { ac: 'AC', nonac: 'Non AC' }[game.venue_type as string] ?? format;
   const isBooked = statusText(booking_status) === 'booked';
 
   return (
@@ -61,7 +62,7 @@ export const GameCard = ({ game, onPress }: GameCardProps) => {
       </View>
       <View row style={styles.chips}>
         <FactChip>
-          <Text style={factText}>{`${format}  •  ${courts} Court${courts === 1 ? '' : 's'}`}</Text>
+          <Text style={factText}>{`${court}  •  ${courts} Court${courts === 1 ? '' : 's'}`}</Text>
         </FactChip>
         <FactChip>
           <Text style={[factText, { color: statusColor(booking_status) }]}>
