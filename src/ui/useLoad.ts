@@ -33,15 +33,15 @@ export const useLoad = <Data>(
     const question = read(data);
     const own = question && { about, again: false };
     running.current = own;
-    if (!own) return setHeld({ about, data, failed, isLoading: false });
-    setHeld({ about, data, isLoading: true });
+    setHeld({ about, data, failed, isLoading: own !== undefined });
+    if (!own) return;
     const answer = await question;
     if (running.current !== own) return;
     running.current = undefined;
     setHeld({
       about,
       data: answer?.ok ? answer.data : data,
-      failed: answer?.ok || own.again ? undefined : answer,
+      failed: answer?.ok ? undefined : answer,
       isLoading: own.again,
     });
     if (own.again) load();
@@ -55,10 +55,12 @@ export const useLoad = <Data>(
   return {
     data,
     /** Why the last one failed, in words for the player; "" otherwise. */
-    failure: failed?.message ?? '',
+    failure: isLoading || !failed ? '' : failed.message,
     /** The backend's number for it. */
     status: failed?.status,
     isLoading,
+    /** Nothing has been answered yet. */
+    isFirst: !data && !failed,
     load,
   };
 };

@@ -40,6 +40,7 @@ export const usePages = <Entry extends { _id: string }>(
   return {
     ...data,
     failure,
+    isLoading,
     reload: load,
     /** Asks for the next page, unless something loads already. */
     load: () => {

@@ -1,6 +1,6 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { onReturn } from '@/platform/foreground';
 import { push } from '@/platform/navigation';
 import { onLive } from '@/server/live';
@@ -11,6 +11,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { MovingRow } from '@/ui/MovingRow';
 import { TabHeader } from '@/ui/TabHeader';
 import { Colors, List, Loader, View } from '@/ui/UiKit';
+import { useLoadInView } from '@/ui/useLoad';
 import { useMovingRows } from '@/ui/useMovingRows';
 import { useTask } from '@/ui/useTask';
 import { useAlerts } from './alertInfo';
@@ -25,16 +26,13 @@ const AlertScreen = () => {
   const isFocused = useIsFocused();
   const barHeight = useBottomTabBarHeight();
   const { page, hasMore, actions } = useAlerts();
-  const [failure, setFailure] = useState('');
   const more = useTask();
   const rows = useMovingRows(page?.alerts ?? []);
 
-  const load = async () => {
-    setFailure('');
+  const { failure, load } = useLoadInView(() => {
     more.forgetFailure();
-    const answer = await actions.load();
-    if (!answer.ok) setFailure(answer.message);
-  };
+    return actions.load();
+  });
   const loadMore = () => more.run(actions.loadMore);
 
   useEffect(() => {
@@ -43,7 +41,6 @@ const AlertScreen = () => {
       dispatch(setAlertNotificationStatus(false));
       return;
     }
-    load();
     const stops = [onReturn(load), onLive('push', ({ data }) => data?.notif_type === 'alert' && load())];
     return () => {
       for (const stop of stops) stop();

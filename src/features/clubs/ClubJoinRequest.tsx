@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import type { ClubRequest } from '@/domain/records';
 import { JoinRequestShimmer } from '@/features/joining/widgets/JoinRequestShimmer';
 import { type RequestEntry, RequestList } from '@/features/joining/widgets/RequestList';
@@ -6,22 +5,14 @@ import { back, useParams } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useClubInfo } from './clubInfo';
 
 /** Who wants into a club, for its captains to decide on. Opened from an alert, it loads them itself. */
 const ClubJoinRequest = () => {
   const { club, requests, actions } = useClubInfo();
   const clubId = useParams('ClubJoinRequest')?.clubId ?? club?._id ?? '';
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await actions.getClubRequests(clubId);
-    if (!answer.ok) setFailure(answer.message);
-  };
-  useEffect(() => {
-    if (!requests) load();
-  }, []);
+  const { failure, load } = useLoad(() => (requests ? undefined : actions.getClubRequests(clubId)));
 
   const entries = (type: ClubRequest['type']) =>
     (requests ?? []).filter((request) => request.type === type).map(entryOf);

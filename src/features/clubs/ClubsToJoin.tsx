@@ -1,25 +1,13 @@
-import { useEffect, useState } from 'react';
-import type { Club } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import { fetchClubsToJoin } from '@/store/actions/profiles';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, List, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { ClubSuggestionCard } from './widgets/ClubSuggestionCard';
 
 const ClubsToJoin = () => {
-  const [clubs, setClubs] = useState<Club[]>();
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await fetchClubsToJoin({ skip: 0, limit: 20 });
-    if (answer.ok) setClubs(answer.data);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, []);
+  const { data: clubs, failure, load } = useLoad(() => fetchClubsToJoin({ skip: 0, limit: 20 }));
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-import type { PlayerSummary } from '@/domain/records';
 import { clubLink } from '@/domain/shareLinks';
 import { ShareSheetShimmer } from '@/features/hosting/widgets/ShareSheetShimmer';
 import { SocialLink } from '@/features/hosting/widgets/SocialLink';
@@ -13,6 +11,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchBar } from '@/ui/SearchBar';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useLoadedClub } from './clubInfo';
 import { ClubInviteRow } from './widgets/ClubInviteRow';
 import { Gap } from './widgets/Gap';
@@ -23,27 +22,16 @@ const most = 22;
 const Invite = () => {
   const dispatch = useAppDispatch();
   const { club } = useLoadedClub();
-  const [followers, setFollowers] = useState<PlayerSummary[]>();
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await dispatch(clubInivtes(club._id));
-    if (answer.ok) setFollowers(answer.data.users);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, []);
+  const { data: found, failure, load } = useLoad(() => dispatch(clubInivtes(club._id)), [club._id]);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent onPress={() => back()} />
       {failure ? (
         <LoadFailed message={failure} onRetry={load} />
-      ) : followers ? (
+      ) : found ? (
         <List
-          data={followers.slice(0, most)}
+          data={found.users.slice(0, most)}
           initialNumToRender={most}
           ccStyle={{ paddingTop: 28 }}
           keyExtractor={({ _id }) => _id}

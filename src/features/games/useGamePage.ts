@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { isAmong } from '@/domain/games';
 import type { Game, SplitBillData } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
@@ -6,6 +6,7 @@ import { joinRoom } from '@/server/rooms';
 import { gameOfChannel, getGameInfoNew, loadGame } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { notLoaded } from '@/store/slices/game';
+import { useLoad } from '@/ui/useLoad';
 import { getGame2 } from './actions';
 import { turnAway } from './gamePage';
 
@@ -16,20 +17,14 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
     ({ gameReducer: { games } }) => games[glimpse?._id ?? ''] ?? gameOfChannel(games, channelId) ?? notLoaded,
   );
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const [failure, setFailure] = useState('');
-  const [isLoading, setLoading] = useState(false);
-
-  const load = async () => {
-    setLoading(true);
+  const { failure, isLoading, load } = useLoad(async () => {
     const answer = await dispatch(getGameInfoNew(channelId, glimpse?._id));
-    setLoading(false);
-    setFailure(answer.ok ? '' : answer.message);
     // An old push or alert has led here.
     if (answer.ok && !isAmong(answer.data.users, userId)) turnAway(channelId);
-  };
+    return answer;
+  }, [channelId]);
 
   useEffect(() => {
-    load();
     let wasLost = false;
     const room = joinRoom(channelId, {
       // What has happened before, or during a break, was not heard.

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { go } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { getCities, pickPlace, placeOfArea, placeOfCity, selectedCity } from './areas';
 import { pickCurrentPlace } from './currentPlace';
 import { reverseGeoCoding } from './requests';
@@ -85,18 +85,8 @@ const LocationOutOfBoundsScreen = () => {
 const useCities = () => {
   const dispatch = useAppDispatch();
   const isEmpty = useAppSelector(({ locationReducer }) => locationReducer.active_cities.length === 0);
-  const [isLoading, setLoading] = useState(true);
-  const [loadFailure, setFailure] = useState('');
-  const load = async () => {
-    setLoading(true);
-    const answer = await dispatch(getCities());
-    setLoading(false);
-    setFailure(answer.ok ? '' : answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, []);
-  return { isLoading: isEmpty && isLoading, loadFailure: isEmpty ? loadFailure : '', load };
+  const { isLoading, failure, load } = useLoad(() => dispatch(getCities()));
+  return { isLoading: isEmpty && isLoading, loadFailure: isEmpty ? failure : '', load };
 };
 
 const styles = StyleSheet.create({

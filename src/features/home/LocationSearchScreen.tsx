@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Area, UserLocation } from '@/domain/records';
 import { clearLocationResults, recentLocationSearch } from '@/store/actions/recentPlaces';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { pickPlace, placeOfArea, popularAreas } from './areas';
 import { searchArea } from './requests';
 import { placeName } from './rules';
@@ -53,7 +54,11 @@ interface Picking {
 }
 
 /** What the player picked before in this city, and what others like to pick. */
-const UsualAreas = ({ failure, load, onPick }: Picking & ReturnType<typeof useUsualAreas>) => {
+const UsualAreas = ({
+  failure,
+  load,
+  onPick,
+}: Picking & Pick<ReturnType<typeof useUsualAreas>, 'failure' | 'load'>) => {
   const popular = useAppSelector(({ locationReducer }) => locationReducer.search_popular_areas);
   const { recent_loc_search, search_loc_loading } = useAppSelector(({ userReducer }) => userReducer);
   if (search_loc_loading) return <PlacesShimmer rows={2} />;
@@ -75,23 +80,16 @@ const useUsualAreas = () => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(({ locationReducer }) => locationReducer.selected_city);
   const user_id = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    dispatch(recentLocationSearch({ ...city, user_id }));
-    const areas = await dispatch(popularAreas());
-    if (!areas.ok) setFailure(areas.message);
-  };
-
-  useEffect(() => {
-    load();
-    return () => {
+  useEffect(
+    () => () => {
       dispatch(clearLocationResults());
-    };
-  }, []);
-
-  return { failure, load };
+    },
+    [],
+  );
+  return useLoad(() => {
+    dispatch(recentLocationSearch({ ...city, user_id }));
+    return dispatch(popularAreas());
+  });
 };
 
 const AreaRows = ({ areas, onPick }: Picking & { areas: Area[] }) =>

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import type { FollowListEntry, FollowLists as Lists } from '@/domain/records';
+import type { FollowListEntry } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { back, useParams } from '@/platform/navigation';
 import { otherUserFollowFollowings } from '@/store/actions/profiles';
@@ -9,6 +8,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Colors, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { PlayersList } from './widgets/PlayersList';
 
 type Params = Routes['Follow_Following_Route'];
@@ -18,18 +18,7 @@ const FollowLists = () => {
   const { user_id, handle = '', from = 'self_user', type } = useParams('Follow_Following_Route');
   const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const isOwn = from === 'self_user' || user_id === myId;
-  const [lists, setLists] = useState<Lists>();
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await otherUserFollowFollowings(user_id);
-    if (answer.ok) setLists(answer.data);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, []);
+  const { data: lists, failure, load } = useLoad(() => otherUserFollowFollowings(user_id), [user_id]);
 
   const page = (players: FollowListEntry[] | undefined, ...empty: [string, string?]) =>
     players ? (

@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { followState } from '@/domain/follows';
 import type { FollowListEntry } from '@/domain/records';
@@ -12,7 +11,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, Loader, Text, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 
 /** The player's own followers, or whom they follow, page by page. The labels beside them are no buttons. */
 const OwnFollows = () => {
@@ -21,24 +20,22 @@ const OwnFollows = () => {
   const { user, user_follower, user_following, everything_loaded } = useAppSelector(
     ({ loginReducer }) => loginReducer,
   );
-  const { isBusy, failure, run } = useTask();
   const players = kind === 'follower' ? user_follower : user_following;
 
-  const loadMore = () =>
-    run(() => dispatch((kind === 'follower' ? userFollower : userFollowing)(user._id, players.length)));
-  useEffect(() => {
-    loadMore();
-  }, []);
+  // Each time the next page.
+  const { isLoading, failure, load } = useLoad(() =>
+    dispatch((kind === 'follower' ? userFollower : userFollowing)(user._id, players.length)),
+  );
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={`@${user.handle}`} onPress={() => back()} />
-      {players.length === 0 && isBusy ? (
+      {players.length === 0 && isLoading ? (
         <View ph={16} pt={24}>
           <SearchShimmer />
         </View>
       ) : players.length === 0 && failure ? (
-        <LoadFailed message={failure} onRetry={loadMore} />
+        <LoadFailed message={failure} onRetry={load} />
       ) : (
         <List
           data={players}
@@ -47,12 +44,12 @@ const OwnFollows = () => {
           headerComponent={<FindContactsCard />}
           footerComponent={
             <View center h={100}>
-              {isBusy && <Loader />}
-              {failure ? <LoadFailed message={failure} onRetry={loadMore} /> : null}
+              {isLoading && <Loader />}
+              {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
             </View>
           }
           ccStyle={styles.list}
-          onEndReached={() => !everything_loaded && !failure && loadMore()}
+          onEndReached={() => !everything_loaded && !isLoading && !failure && load()}
         />
       )}
     </View>

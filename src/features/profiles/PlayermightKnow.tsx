@@ -1,6 +1,4 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { SyncedContacts } from '@/domain/records';
 import { askForContacts } from '@/platform/contacts';
 import { back } from '@/platform/navigation';
 import { PlayersmightKnow, readAddressBook } from '@/store/actions/people';
@@ -8,32 +6,29 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { PlayersList } from './widgets/PlayersList';
 
-const unreadable = "Your contacts couldn't be read. Check that Zendaro may see them, and try again.";
+const unreadable = {
+  ok: false as const,
+  message: "Your contacts couldn't be read. Check that Zendaro may see them, and try again.",
+  offline: false,
+};
+
+const search = async () => {
+  const contacts = (await askForContacts()) === 'granted' && (await readAddressBook());
+  return contacts ? PlayersmightKnow(contacts) : unreadable;
+};
 
 /** The players in the phone's address book, or others where it has none. */
 const PlayermightKnow = () => {
-  const [found, setFound] = useState<SyncedContacts>();
-  const [failure, setFailure] = useState('');
-
-  const search = async () => {
-    setFailure('');
-    const contacts = (await askForContacts()) === 'granted' && (await readAddressBook());
-    if (!contacts) return setFailure(unreadable);
-    const answer = await PlayersmightKnow(contacts);
-    if (answer.ok) setFound(answer.data);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    search();
-  }, []);
+  const { data: found, failure, load } = useLoad(search);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Players you might know" onPress={() => back()} />
       {failure ? (
-        <LoadFailed message={failure} onRetry={search} />
+        <LoadFailed message={failure} onRetry={load} />
       ) : found ? (
         <PlayersList
           players={found.contacts.length > 0 ? found.contacts : found.suggestions}

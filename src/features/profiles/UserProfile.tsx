@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import type { PlayerProfile } from '@/domain/records';
 import { playerLink } from '@/domain/shareLinks';
 import { back, push, useParams } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
@@ -10,6 +9,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { Activities } from './widgets/Activities';
 import { ProfileInfo } from './widgets/ProfileInfo';
 import { ProfileShimmer } from './widgets/ProfileShimmer';
@@ -25,22 +25,12 @@ const UserProfile = () => {
 const Profile = ({ user_id }: { user_id: string }) => {
   const dispatch = useAppDispatch();
   const me = useAppSelector(({ loginReducer }) => loginReducer.user);
-  const [loaded, setUser] = useState<PlayerProfile>();
-  const [failure, setFailure] = useState('');
+  const { data: loaded, failure, load } = useLoad(() => dispatch(otherUserProfile(user_id)));
   // One's own follows every change.
   const user = loaded && user_id === me._id ? me : loaded;
   const isFollowed = me.following.includes(user_id);
   const isOpen = user?.visibility === 'public' || isFollowed || user === me;
 
-  const load = async () => {
-    setFailure('');
-    const answer = await dispatch(otherUserProfile(user_id));
-    if (answer.ok) setUser(answer.data);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, []);
   // What a private player keeps from others is not sent to them.
   useEffect(() => {
     if (isFollowed && user && user.visibility !== 'public') load();

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Animated, StatusBar, StyleSheet } from 'react-native';
 import type { Answer } from '@/server/ask';
 import { BackOnPicture } from '@/ui/BackOnPicture';
@@ -9,6 +9,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, Loader, Text, Typo, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useUncovering } from '../useUncovering';
 
 interface DiscoverListProps<Entry> {
@@ -29,26 +30,15 @@ export const DiscoverList = <Entry extends { _id: string }>({
   caption,
   picture,
   empty,
-  load,
+  load: read,
   renderEntry,
 }: DiscoverListProps<Entry>) => {
-  const [entries, setEntries] = useState<Entry[]>();
-  const [failure, setFailure] = useState('');
+  const { data: entries, failure, load } = useLoad(read);
   const [scrolled] = useState(() => new Animated.Value(0));
   const { shown, hasMore, uncover } = useUncovering(entries ?? []);
 
-  const reload = async () => {
-    setFailure('');
-    const answer = await load();
-    if (answer.ok) setEntries(answer.data);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    reload();
-  }, []);
-
   const below = failure ? (
-    <LoadFailed message={failure} onRetry={reload} />
+    <LoadFailed message={failure} onRetry={load} />
   ) : entries ? (
     <EmptyComponent {...empty} icon={picture} />
   ) : (
