@@ -40,8 +40,8 @@ export const follows: Endpoints = {
     dropRequest(call.state, findAsker(call), call.me);
     return userRecord(call, call.me);
   },
-  'POST user/get_requests': ({ state, me }): FollowRequestEntry[] =>
-    askersOf(state, me).map((user) => ({ ...summary(user), name_status: user.name_status })),
+  'POST user/get_requests': (call) => followRequests(call),
+  'GET v2/user/follow_requests': (call) => followRequests(call),
 
   'POST v2/user/user_followers/:user_id': (call) => followPage(call, 'followers'),
   'POST v2/user/user_following/:user_id': (call) => followPage(call, 'following'),
@@ -66,6 +66,9 @@ export const follows: Endpoints = {
       mutuals: summariesOf(state, friendsAmong(me, state.users[player._id].followers)),
     })),
 };
+
+const followRequests = ({ state, me }: Call): FollowRequestEntry[] =>
+  askersOf(state, me).map((user) => ({ ...summary(user), name_status: user.name_status }));
 
 /** Whom the player neither follows nor asks yet; those whom most friends follow come first. */
 export const playersToFollow = (state: State, me: StoredUser, others: string[] = []): FollowListEntry[] => {

@@ -1,8 +1,8 @@
 import { pathId } from '@/domain/ids';
-import type { AlertsPage, ApiReply } from '@/domain/records';
+import type { AlertsPage, ApiReply, FollowRequestEntry } from '@/domain/records';
 import { type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, nothing, saidYes } from '@/server/needs';
+import { fields, list, nothing, saidYes } from '@/server/needs';
 
 const options = { accepts: saidYes, needs: nothing };
 
@@ -17,6 +17,10 @@ const page = (reply: ApiReply): AlertsPage | undefined => {
 /** Pages count from 1. */
 export const getAlerts = (userId: string, batch: number, config: AskOptions['config']) =>
   ask('post', 'v2/alerts', { userId, batch }, { accepts: saidYes, needs: page, config });
+
+/** Who asks to follow the player. */
+export const getFollowRequests = () =>
+  ask('get', 'v2/user/follow_requests', undefined, { needs: list<FollowRequestEntry>() });
 
 export const markRead = (alerts: string[]) =>
   askInTurn(alertsInTurn, 'post', 'v2/alerts/mark_read', { alerts }, options);

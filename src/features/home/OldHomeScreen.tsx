@@ -23,8 +23,8 @@ const OldHomeScreen = () => {
   };
 
   return (
-    <HomeFrame place={usePlace({ distance: 10, nameOf })}>
-      <HomeContent>
+    <HomeFrame isEarlierHome place={usePlace({ distance: 10, nameOf })}>
+      <HomeContent usualSports={['football', 'badminton', 'basketball', 'cricket']}>
         <HomeJoinGames data={games} />
       </HomeContent>
     </HomeFrame>

@@ -25,7 +25,7 @@ const OldLocationSearchScreen = () => {
 
   const pickCurrent = () => {
     dispatch(storeMixPanelEvent('Switch to current location', { From: user.location?.locality }));
-    pick(() => dispatch(pickCurrentPlace((at) => dispatch(nameOfPosition(at)))));
+    pick(() => dispatch(pickCurrentPlace((at) => dispatch(nameOfPosition(at)), 2)));
   };
 
   const rows = (places: PlaceSuggestion[]) =>

@@ -6,12 +6,13 @@ import type { Deferred } from '@/store/store';
 /** The tabs that show the player's place, as the analytics name them. */
 export type PlaceTab = 'Home' | 'Lumo' | 'Explore';
 
-/** Lets the player pick another place. */
+/** Lets the player pick another place. Home has the newer picker, unless it is the earlier one. */
 export const changePlace =
-  (from: PlaceTab): Deferred =>
+  (from: PlaceTab, isEarlierHome = false): Deferred =>
   (dispatch, getState) => {
     const { new_location_flow } = getState().userReducer.location_flow;
-    go(from === 'Home' || new_location_flow ? 'LocationOutOfBounds' : 'OldLocation');
+    const isNewer = new_location_flow || (from === 'Home' && !isEarlierHome);
+    go(isNewer ? 'LocationOutOfBounds' : 'OldLocation');
     dispatch(storeMixPanelEvent('Your Location', { From: from }));
   };
 

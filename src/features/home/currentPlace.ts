@@ -15,16 +15,19 @@ export const locateDevice =
     return position;
   };
 
-/** Makes the device's position the player's place. Whoever leaves before it is found has changed their mind. */
+/**
+ * Makes the device's position the player's place. Whoever leaves before it is found has changed their mind. `near`: the
+ * kilometres within which nothing needs to load anew.
+ */
 export const pickCurrentPlace =
-  (nameOf: (at: LatLong) => Promise<PlaceNames | undefined>): AskingLatest<UserRecord> =>
+  (nameOf: (at: LatLong) => Promise<PlaceNames | undefined>, near?: number): AskingLatest<UserRecord> =>
   async (dispatch) => {
     const isStillHere = thisScreen();
     if ((await locationPermission()) !== 'granted') return nowhere('refused');
     const position = await dispatch(locateDevice(10_000));
     const names = position.ok ? await nameOf(position.at) : undefined;
     if (!isStillHere()) return;
-    return position.ok ? dispatch(saveLocationGetData1(position.at, names)) : nowhere(position.reason);
+    return position.ok ? dispatch(saveLocationGetData1(position.at, names, near)) : nowhere(position.reason);
   };
 
 const nowhere = (reason: NoPosition) => ({ ok: false, message: reasons[reason], offline: false }) as const;

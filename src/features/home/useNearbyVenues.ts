@@ -1,14 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import type { SportKey } from '@/domain/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { fetchLocationBasedSports } from '../venues/actions/nearby';
 
-/** Keeps Home's venues those around the player's place. */
-export const useNearbyVenues = () => {
+/** Keeps Home's venues those around the player's place, of their favourite sports. */
+export const useNearbyVenues = (usualSports: SportKey[] = []) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const place = useAppSelector(({ locationReducer }) => locationReducer.user_lat_lng);
-  const sport = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports) ?? [];
+  const favourites = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports);
+  const sport = favourites?.length ? favourites : usualSports;
   const isOutside = useAppSelector(({ gameReducer }) => gameReducer.out_of_bounds);
   const { location_loading, locaiton_changed } = useAppSelector(({ userReducer }) => userReducer);
   const { home_venues, failures } = useAppSelector(({ venueReducer }) => venueReducer);

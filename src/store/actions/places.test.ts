@@ -81,6 +81,12 @@ describe('choosing a place', () => {
     store.dispatch({ type: 'NEW_LOCATION', payload: false });
     await store.dispatch(saveLocationGetData(positionOf(adyar), adyar));
     expect(isDue()).toBe(false);
+    const aLittleNorth: LatLong = [adyar.lat + 0.013, adyar.lng];
+    await store.dispatch(saveLocationGetData(aLittleNorth, adyar, 2));
+    expect(isDue()).toBe(false);
+    await store.dispatch(saveLocationGetData(aLittleNorth, adyar, 1));
+    expect(isDue()).toBe(true);
+    store.dispatch({ type: 'NEW_LOCATION', payload: false });
     await store.dispatch(saveLocationGetData(positionOf(porur), porur));
     expect(isDue()).toBe(true);
   });

@@ -1,3 +1,4 @@
+import { getDistanceFromLatLonInKm } from '@/domain/distance';
 import type {
   LatLong,
   LocationBoundsResult,
@@ -14,7 +15,7 @@ import {
   userConstants,
   venueConstants,
 } from '../actionTypes';
-import { type AskingLatest, batch, type Deferred, type StoreAction } from '../store';
+import { type Asking, type AskingLatest, batch, type Deferred, type StoreAction } from '../store';
 import { latest } from './latest';
 
 type PickedArea = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
@@ -42,8 +43,8 @@ export const saveLastLocation = (area: PickedArea, userId: string, coordinates: 
   });
 
 /** Does the same for a place of which no more than its position and names is known. */
-export const saveLocationGetData1 = (coordinates: LatLong, names?: PlaceNames): Save =>
-  picked(coordinates, saveLocationGetData(coordinates, names));
+export const saveLocationGetData1 = (coordinates: LatLong, names?: PlaceNames, near?: number): Save =>
+  picked(coordinates, saveLocationGetData(coordinates, names, near));
 
 /** The app heads for a picked place at once, so that nothing else moves it meanwhile, and turns back if that fails. */
 const picked =
@@ -70,9 +71,12 @@ export const showSavedPlace =
     );
   };
 
-/** Saves a position as the player's place, under the city that serves it, and moves the whole app there. */
+/**
+ * Saves a position as the player's place, under the city that serves it, and moves the whole app there. What it shows
+ * stays when that was loaded for a place no more than `near` kilometres away.
+ */
 export const saveLocationGetData =
-  (coordinates: LatLong, names: PlaceNames = {}): Save =>
+  (coordinates: LatLong, names: PlaceNames = {}, near = 0): Save =>
   async (dispatch, getState) => {
     const isLatest = newSave();
     const bounds = await ask(
@@ -94,8 +98,11 @@ export const saveLocationGetData =
       dispatch(locationLoading(false));
       return saved;
     }
-    // What is shown for this place already needs no other load.
-    const isThere = String(getState().locationReducer.user_lat_lng) === String(coordinates);
+    const { locationReducer, gameReducer } = getState();
+    const before = locationReducer.user_lat_lng;
+    // Nothing was loaded yet where the app is not played.
+    const most = out_of_bounds === gameReducer.out_of_bounds ? near : 0;
+    const isThere = before !== null && getDistanceFromLatLonInKm(...before, ...coordinates) <= most;
     dispatch(
       batch(
         ...(isThere ? [outOfBounds(out_of_bounds)] : movedTo(coordinates, out_of_bounds)),
@@ -104,6 +111,21 @@ export const saveLocationGetData =
       ),
     );
     return saved;
+  };
+
+/** Looks whether a position is served, and has Home and the Games tab show what is there. */
+export const combineLocation =
+  (coordinates: LatLong): Asking<boolean> =>
+  async (dispatch) => {
+    const bounds = await askBounds(coordinates);
+    if (bounds.ok)
+      dispatch(
+        batch(outOfBounds(bounds.data), currentCoordinates(coordinates), {
+          type: locationConstants.LAT_LNG,
+          payload: coordinates,
+        }),
+      );
+    return bounds;
   };
 
 export const locationLoading = (payload: boolean) => ({ type: locationConstants.LOCATION_LOADING, payload });

@@ -1,6 +1,7 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
 import { Animated, RefreshControl } from 'react-native';
+import type { SportKey } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
 import { SearchBar } from '@/ui/SearchBar';
@@ -13,10 +14,16 @@ import { EntranceCard } from './EntranceCard';
 import { NearbyVenuesStrip } from './NearbyVenuesStrip';
 import { WinBig } from './WinBig';
 
+interface HomeContentProps {
+  children?: ReactNode;
+  /** For who has no favourites. */
+  usualSports?: SportKey[];
+}
+
 /** The ways into the app, with `children` below the two large ones. */
-export const HomeContent = ({ children }: { children?: ReactNode }) => {
+export const HomeContent = ({ children, usualSports }: HomeContentProps) => {
   const dispatch = useAppDispatch();
-  const { venues, failure, load, isRefreshing, refresh } = useNearbyVenues();
+  const { venues, failure, load, isRefreshing, refresh } = useNearbyVenues(usualSports);
   const opacity = useFadeIn(120);
   const tabBar = useBottomTabBarHeight();
   return (

@@ -11,9 +11,14 @@ interface HomeFrameProps {
   place: ReturnType<typeof usePlace>;
   /** Shown once the player's place is known and served. */
   children: ReactNode;
+  isEarlierHome?: boolean;
 }
 
-export const HomeFrame = ({ place: { isKnown, failure, retry }, children }: HomeFrameProps) => {
+export const HomeFrame = ({
+  place: { isKnown, failure, retry },
+  children,
+  isEarlierHome,
+}: HomeFrameProps) => {
   const isOutside = useAppSelector(({ gameReducer }) => gameReducer.out_of_bounds);
 
   const content = () => {
@@ -24,7 +29,7 @@ export const HomeFrame = ({ place: { isKnown, failure, retry }, children }: Home
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <LocationHeader from="Home" />
+      <LocationHeader from="Home" isEarlierHome={isEarlierHome} />
       {content()}
     </View>
   );

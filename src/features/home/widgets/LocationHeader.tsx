@@ -9,7 +9,7 @@ import { changePlace, openOwnProfile, type PlaceTab } from '../actions';
 import { chosenPlaceName } from '../rules';
 
 /** The top of a tab whose content depends on the player's place. What scrolls below it fades out. */
-export const LocationHeader = ({ from }: { from: PlaceTab }) => {
+export const LocationHeader = ({ from, isEarlierHome }: { from: PlaceTab; isEarlierHome?: boolean }) => {
   const dispatch = useAppDispatch();
   const place = useAppSelector(({ userReducer }) => userReducer);
   const photo = useAppSelector(({ loginReducer }) => loginReducer.user.profile_picture);
@@ -24,7 +24,11 @@ export const LocationHeader = ({ from }: { from: PlaceTab }) => {
         style={StyleSheet.absoluteFill}
       />
       <View row ai="center" jc="space-between">
-        <View testID="your-location" style={styles.place} onPress={() => dispatch(changePlace(from))}>
+        <View
+          testID="your-location"
+          style={styles.place}
+          onPress={() => dispatch(changePlace(from, isEarlierHome))}
+        >
           <Text style={styles.label}>YOUR LOCATION</Text>
           <View row ai="center">
             <Picture name="location" width={20} />
