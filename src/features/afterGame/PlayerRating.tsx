@@ -1,11 +1,9 @@
-import { useEffect, useState } from 'react';
-import type { PlayerRatingEntry } from '@/domain/records';
 import { back, useParams } from '@/platform/navigation';
-import type { Answer } from '@/server/ask';
 import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Loader, View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { fetchPrevRatedPlayers } from './requests';
 import { RatingForm } from './widgets/RatingForm';
 
@@ -13,18 +11,19 @@ import { RatingForm } from './widgets/RatingForm';
 const PlayerRating = () => {
   const { gameId } = useParams('PlayerRating');
   const { game, failure, load } = useOwnGame(gameId);
-  const [earlier, loadEarlier] = useEarlierRatings(gameId);
-  const complaint = failure ?? (earlier?.ok === false ? earlier.message : undefined);
+  // Without these the player would rate people anew whom they know already.
+  const earlier = useLoad(() => fetchPrevRatedPlayers(gameId), [gameId]);
+  const complaint = failure ?? earlier.failure;
 
   const retry = () => {
     if (failure) load();
-    if (!earlier?.ok) loadEarlier();
+    if (!earlier.data) earlier.load();
   };
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Player ratings" onPress={() => back()} />
-      {game && earlier?.ok ? (
+      {game && earlier.data ? (
         <RatingForm game={game} earlier={earlier.data} />
       ) : (
         <View f={1} center>
@@ -40,16 +39,3 @@ const PlayerRating = () => {
 };
 
 export default PlayerRating;
-
-/** Nothing while they load. Without them the player would rate people anew whom they know already. */
-const useEarlierRatings = (gameId: string) => {
-  const [answer, setAnswer] = useState<Answer<PlayerRatingEntry[]>>();
-  const load = async () => {
-    setAnswer(undefined);
-    setAnswer(await fetchPrevRatedPlayers(gameId));
-  };
-  useEffect(() => {
-    load();
-  }, [gameId]);
-  return [answer, load] as const;
-};

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RewardConfig } from '@/domain/records';
 import type { RewardPreview } from '@/domain/routes';
@@ -14,7 +14,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { fetchRewardConfig } from './requests';
 import { GiftAnimation } from './widgets/GiftAnimation';
 import { RewardGameCard } from './widgets/RewardGameCard';
@@ -32,20 +32,13 @@ const sample: RewardPreview = {
 const RewardsKnowmore = () => {
   const { sport = 'football', from = 'vesk_coin', data } = useParams('RewardsKnowmore') ?? {};
   const dispatch = useAppDispatch();
-  const [config, setConfig] = useState<RewardConfig>();
-  const { failure, run } = useTask();
-  const load = () =>
-    run(async () => {
-      const answer = await fetchRewardConfig(sport);
-      if (answer.ok) setConfig(answer.data);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-    return () => {
+  const { data: config, failure, load } = useLoad(() => fetchRewardConfig(sport), [sport]);
+  useEffect(
+    () => () => {
       dispatch(storeMixPanelEvent('Hosting - Back from Gather & Win'));
-    };
-  }, []);
+    },
+    [],
+  );
 
   const content = ({ players }: RewardConfig) => {
     const [min, max] = [players.min[sport], players.max[sport]].map(Number);

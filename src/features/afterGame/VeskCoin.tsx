@@ -21,18 +21,20 @@ const shown = 4;
 
 /** The player's coins: how many there are, how to win more, and what came and went last. */
 const VeskCoin = () => {
-  const { entries, failure, load, reload } = useCoins();
+  const { entries, failure, isLoading, load, reload } = useCoins();
   const { scrolled, onScroll } = useScrolled();
   const [isPulled, setPulled] = useState(false);
   useEffect(() => {
     if (entries && failure) say(failure);
   }, [failure]);
 
-  const pull = async () => {
+  const pull = () => {
     setPulled(true);
-    await reload();
-    setPulled(false);
+    reload();
   };
+  useEffect(() => {
+    if (!isLoading) setPulled(false);
+  }, [isLoading]);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

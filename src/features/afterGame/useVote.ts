@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { joinRoom } from '@/server/rooms';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useLoad } from '@/ui/useLoad';
 import { loadVote } from './actions';
 
 /**
@@ -10,25 +11,15 @@ import { loadVote } from './actions';
 export const useVote = (gameId: string) => {
   const dispatch = useAppDispatch();
   const { game, votes } = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? {};
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await dispatch(loadVote(gameId));
-    if (!answer.ok) setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, [gameId]);
+  const { failure, load } = useLoad(() => dispatch(loadVote(gameId)), [gameId]);
 
   const channel = game?.channel;
   useEffect(() => {
     if (!channel) return;
-    const read = () => dispatch(loadVote(gameId));
     const room = joinRoom(channel, {
-      joined: read,
+      joined: load,
       message: ({ type }) => {
-        if (type !== 'text') read();
+        if (type !== 'text') load();
       },
     });
     return room.close;

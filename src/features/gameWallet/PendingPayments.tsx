@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { isSplit } from '@/domain/games';
 import { returnToGamePage } from '@/features/games/gamePage';
 import { useNoWayBack } from '@/features/hosting/useNoWayBack';
@@ -12,7 +12,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { ReceiptModal } from '@/ui/ReceiptModal';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { loadWallet } from './actions';
 import { payeeOf, type SettledGame } from './rules';
 import { type Explain, type PendingSheet, sheetsOf } from './sheets';
@@ -29,17 +29,7 @@ const PendingPayments = () => {
   const { gameId, from } = useParams('PendingPayments');
   const dispatch = useAppDispatch();
   const { game, split, receipt } = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? {};
-  const { failure, run } = useTask();
-  const [isRead, setRead] = useState(false);
-  const load = () =>
-    run(async () => {
-      const answer = await dispatch(loadWallet(gameId));
-      setRead(answer.ok);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-  }, []);
+  const { data, failure, load } = useLoad(() => dispatch(loadWallet(gameId)), [gameId]);
   useNoWayBack(!from);
 
   const finish = () => {
@@ -56,7 +46,7 @@ const PendingPayments = () => {
         <Sections game={game} split={split} receipt={receipt} isAfterSplit={!from} />
       ) : failure ? (
         <LoadFailed message={failure} onRetry={load} />
-      ) : isRead && game && !isSplit(game) ? (
+      ) : data !== undefined && game && !isSplit(game) ? (
         <EmptyComponent
           icon="split_bill"
           text="Nothing is pending"

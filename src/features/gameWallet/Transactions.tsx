@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { indianRupeeComma1 } from '@/domain/money';
 import { back, useParams } from '@/platform/navigation';
@@ -9,7 +9,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { moneyText } from '@/ui/moneyText';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, List, Text, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { fetchWalletTrancactions } from './actions';
 import { type HistoryRow, historyRows } from './history';
 import { TransactionInfoSheets } from './widgets/TransactionInfoSheets';
@@ -20,13 +20,9 @@ const Transactions = () => {
   const { gameId } = useParams('Transactions');
   const dispatch = useAppDispatch();
   const { game, split, wallet } = useOwnGame(gameId);
-  const { failure, run } = useTask();
-  const [explained, setExplained] = useState<HistoryRow>();
-  const load = () => run(() => dispatch(fetchWalletTrancactions(gameId)));
   // What happens to the game meanwhile moves its money, too.
-  useEffect(() => {
-    load();
-  }, [game]);
+  const { failure, load } = useLoad(() => dispatch(fetchWalletTrancactions(gameId)), [gameId], [game]);
+  const [explained, setExplained] = useState<HistoryRow>();
 
   const available = game?.host_amt_available ?? 0;
   const balance = available > 0 ? available : (wallet?.wallet_balance ?? 0);

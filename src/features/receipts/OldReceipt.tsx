@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { gameDatawithPayments } from '@/features/games/actions';
 import { splitBillOf } from '@/features/splitBills/bill';
 import { useFeeRate } from '@/features/splitBills/useSplitBill';
@@ -6,7 +5,7 @@ import { useParams } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { olderBlocks } from './olderRules';
 import { sheetsOf } from './sheets';
 import { ReceiptFrame } from './widgets/ReceiptFrame';
@@ -20,21 +19,13 @@ const OldReceipt = () => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? {};
   const feeRate = useFeeRate() ?? usualFeeRate;
-  const [isFirst, setFirst] = useState(true);
-  const { isBusy, failure, run } = useTask();
-
-  const load = () =>
-    run(async () => {
-      const [game, money] = await Promise.all([
-        dispatch(loadGame({ gameId })),
-        dispatch(gameDatawithPayments(gameId)),
-      ]);
-      setFirst(false);
-      return game.ok ? money : game;
-    });
-  useEffect(() => {
-    load();
-  }, []);
+  const { isFirst, isLoading, failure, load } = useLoad(async () => {
+    const [game, money] = await Promise.all([
+      dispatch(loadGame({ gameId })),
+      dispatch(gameDatawithPayments(gameId)),
+    ]);
+    return game.ok ? money : game;
+  }, [gameId]);
 
   const { game, olderReceipt: receipt, olderPayments: payments, leavePayments } = own;
   const bill = splitBillOf(own, feeRate);
@@ -45,7 +36,7 @@ const OldReceipt = () => {
   return (
     <ReceiptFrame
       heading={game?.split_up === 'open' ? 'View Payments' : 'View Receipt'}
-      isLoading={isFirst || (isBusy && !seen)}
+      isLoading={isFirst || (isLoading && !seen)}
       game={game}
       blocks={seen ? olderBlocks(seen) : []}
       bill={bill}

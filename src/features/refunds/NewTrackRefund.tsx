@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import type { RefundPayout } from '@/domain/records';
+import { useEffect } from 'react';
 import { onReturn } from '@/platform/foreground';
 import { back, useParams } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
@@ -9,7 +8,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { playerRefund } from './requests';
 import { NewBookingIdCard } from './widgets/BookingIdCard';
 import { BookingSummaryCard } from './widgets/BookingSummaryCard';
@@ -22,32 +21,23 @@ const NewTrackRefund = () => {
   const { gameId, userId, refundId, extraData } = useParams('NewTrackRefund');
   const dispatch = useAppDispatch();
   const game = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.game);
-  const [refunds, setRefunds] = useState<RefundPayout[]>();
-  const [isFirst, setFirst] = useState(true);
-  const { failure, run } = useTask();
+  const ownGame = useLoad(() => dispatch(loadGame({ gameId })), [gameId]);
+  const { data: refunds, ...ofGame } = useLoad(() => playerRefund(gameId, userId), [gameId, userId]);
+  const failure = ofGame.failure || ownGame.failure;
 
-  const load = () =>
-    run(async () => {
-      const [ownGame, ofGame] = await Promise.all([
-        dispatch(loadGame({ gameId })),
-        playerRefund(gameId, userId),
-      ]);
-      if (ofGame.ok) setRefunds(ofGame.data);
-      setFirst(false);
-      return ofGame.ok ? ownGame : ofGame;
-    });
-  useEffect(() => {
-    load();
-    // They may have looked for the money at their bank.
-    return onReturn(load);
-  }, []);
+  const load = () => {
+    ownGame.load();
+    ofGame.load();
+  };
+  // They may have looked for the money at their bank.
+  useEffect(() => onReturn(load), []);
 
   const refund = refunds?.find(({ _id }) => _id === refundId) ?? extraData;
   const booking = game ?? extraData?.game_id ?? extraData?.game;
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Refunds" onPress={() => back()} />
-      {isFirst ? (
+      {ownGame.isFirst || ofGame.isFirst ? (
         <ShimmerReceipt />
       ) : (
         <View scroll f={1} cStyle={styles.page}>

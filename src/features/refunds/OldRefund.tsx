@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import type { LegacyRefund } from '@/domain/records';
 import { back, push } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -6,7 +5,7 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { moneyText } from '@/ui/moneyText';
 import { Picture } from '@/ui/Picture';
 import { Colors, List, Text, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { refundList } from './requests';
 import { BookingSummaryCard } from './widgets/BookingSummaryCard';
 import { NoRefunds } from './widgets/NoRefunds';
@@ -14,17 +13,7 @@ import { RefundsShimmer } from './widgets/RefundsShimmer';
 
 /** The player's refunds while games have no wallet: those under way, then those that are done. */
 const OldRefund = () => {
-  const [refunds, setRefunds] = useState<LegacyRefund[]>();
-  const { failure, run } = useTask();
-  const load = () =>
-    run(async () => {
-      const answer = await refundList();
-      if (answer.ok) setRefunds(answer.data);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-  }, []);
+  const { data: refunds, failure, load } = useLoad(refundList);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

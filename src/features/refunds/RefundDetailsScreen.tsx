@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-import type { LegacyRefundStatus } from '@/domain/records';
 import { SupportFrame } from '@/features/settings/widgets/SupportFrame';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
@@ -7,7 +5,7 @@ import { Divider } from '@/ui/Divider';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { loadRefundStatus } from './actions';
 import { BookingIdCard } from './widgets/BookingIdCard';
 import { BookingSummaryCard } from './widgets/BookingSummaryCard';
@@ -18,17 +16,7 @@ import { StatusCard } from './widgets/StatusCard';
 const RefundDetailsScreen = () => {
   const params = useParams<'RefundDetailsScreen' | 'ReceiptRefund'>('RefundDetailsScreen');
   const dispatch = useAppDispatch();
-  const [refund, setRefund] = useState<LegacyRefundStatus>();
-  const { failure, run } = useTask();
-  const load = () =>
-    run(async () => {
-      const answer = await dispatch(loadRefundStatus(params));
-      if (answer.ok) setRefund(answer.data);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-  }, []);
+  const { data: refund, failure, load } = useLoad(() => dispatch(loadRefundStatus(params)));
 
   if (!refund)
     return (

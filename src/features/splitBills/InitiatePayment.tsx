@@ -27,14 +27,17 @@ export default InitiatePayment;
 
 interface ToSplitProps {
   bill: SplitBill;
-  reload: () => Promise<void>;
+  reload: () => void;
 }
 
 const ToSplit = ({ bill, reload }: ToSplitProps) => {
   const { game } = bill;
   const { players, asked, refusal } = useCount(game);
   const { trial, failure, load } = useTrial(game._id, players);
-  const readAgain = () => reload().then(load);
+  const readAgain = () => {
+    reload();
+    load();
+  };
   const splitting = useSplitting(game, readAgain);
   const [isConfirming, setConfirming] = useState(false);
   const share = trial?.split.final_share_per_head;

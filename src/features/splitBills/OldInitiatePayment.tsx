@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { addAmounts, inRupeesAndPaise } from '@/domain/money';
 import { gameDatawithPayments } from '@/features/games/actions';
 import { useParams } from '@/platform/navigation';
@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Note } from '@/ui/NoteBox';
 import { SheetCard } from '@/ui/SheetCard';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import type { SplitBill } from './bill';
 import { type OlderSplit, olderSplitOf } from './olderSplit';
 import { groundsOf } from './rules';
@@ -30,7 +30,7 @@ export default OldInitiatePayment;
 
 interface ToSplitProps {
   bill: SplitBill;
-  reload: () => Promise<void>;
+  reload: () => void;
 }
 
 const ToSplit = ({ bill, reload }: ToSplitProps) => {
@@ -38,14 +38,13 @@ const ToSplit = ({ bill, reload }: ToSplitProps) => {
   const dispatch = useAppDispatch();
   const payments = useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.olderPayments);
   const { players, asked, refusal } = useCount(game);
-  const loading = useTask();
-  const load = () => loading.run(() => dispatch(gameDatawithPayments(game._id)));
-  useEffect(() => {
+  const { isLoading, failure, load } = useLoad(() => dispatch(gameDatawithPayments(game._id)));
+  const splitting = useSplitting(game, () => {
+    reload();
     load();
-  }, []);
-  const splitting = useSplitting(game, () => reload().then(load));
+  });
   const [isConfirming, setConfirming] = useState(false);
-  const isReady = payments !== undefined && !loading.isBusy && !loading.failure;
+  const isReady = payments !== undefined && !isLoading && !failure;
   const split = olderSplitOf(bill, payments ?? [], players);
   const noShows = (game.no_shows ?? []).map(({ user }) => user);
 
@@ -55,14 +54,14 @@ const ToSplit = ({ bill, reload }: ToSplitProps) => {
         {...splitting}
         button="Initiate payment"
         isReady={isReady}
-        isLoading={loading.isBusy}
+        isLoading={isLoading}
         onPress={() => setConfirming(true)}
       >
         <CountQuestion {...asked} share={split.share} />
         <Note title="Note:" subtitle="This cannot be changed once the payment is initated" />
         <SplitBillCard bill={{ ...bill, players, share: split.share }} words={words} />
         {isReady && <Payments split={split} />}
-        {loading.failure ? <LoadFailed message={loading.failure} onRetry={load} /> : null}
+        {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
       </SplitPage>
       {refusal}
       <ConfirmSplit

@@ -37,7 +37,7 @@ export default SplitRefund;
 interface WithRefundProps {
   bill: SplitBill;
   players: number;
-  reload: () => Promise<void>;
+  reload: () => void;
 }
 
 const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
@@ -45,7 +45,10 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
   const receipt = useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.receipt);
   const { trial, failure, load } = useTrial(game._id, players);
   const refund = useRefundMethod(game, receipt, trial);
-  const readAgain = () => reload().then(load);
+  const readAgain = () => {
+    reload();
+    load();
+  };
   const splitting = useSplitting(game, readAgain);
   const [isConfirming, setConfirming] = useState(false);
 
@@ -56,6 +59,10 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
     if (grounds !== known && !hasSplitBill(game)) backToCount(game._id);
   }, [grounds]);
 
+  const retry = () => {
+    readAgain();
+    refund.load();
+  };
   const problem = failure || (refund.choice ? '' : refund.loadFailure);
   const { refundTo } = refund;
   return (
@@ -76,7 +83,7 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
           subtitle="This amount will get transferred to you once all players have paid their share."
         />
         {problem ? (
-          <LoadFailed message={problem} onRetry={() => Promise.all([readAgain(), refund.load()])} />
+          <LoadFailed message={problem} onRetry={retry} />
         ) : refund.choice ? (
           <RefundMethod
             choice={refund.choice}

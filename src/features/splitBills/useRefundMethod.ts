@@ -4,6 +4,7 @@ import { type CreditMethodId, methodOfGame } from '@/domain/refunds';
 import { changeGameMethod, setRefundMethods } from '@/features/refunds/actions';
 import { keepOfGame } from '@/store/actions/ownGame';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useLoad } from '@/ui/useLoad';
 import { useTask } from '@/ui/useTask';
 import { refundChoice, refundTo, type Trial } from './rules';
 
@@ -13,13 +14,8 @@ export const useRefundMethod = (game: Game, receipt?: GameReceipt, trial?: Trial
   const methods = useAppSelector(({ refundMethodReducer }) => refundMethodReducer.refundMethods);
   const tempSelected = useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.tempSelected);
   const [chosen, setChosen] = useState<CreditMethodId>();
-  const loading = useTask();
+  const loading = useLoad(() => dispatch(setRefundMethods()));
   const changing = useTask();
-
-  const load = () => loading.run(() => dispatch(setRefundMethods()));
-  useEffect(() => {
-    load();
-  }, []);
 
   const selected = chosen ?? methodOfGame(game, methods);
   const choice =
@@ -48,7 +44,7 @@ export const useRefundMethod = (game: Game, receipt?: GameReceipt, trial?: Trial
     selected,
     choice,
     choose,
-    load,
+    load: loading.load,
     loadFailure: loading.failure,
     failure: changing.failure,
     /** For the split; nothing while it isn't settled. */

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { wait } from '@/platform/wait';
 import { onDocument } from '@/server/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useLoadInView } from '@/ui/useLoad';
 import { loadSplitBill } from './actions';
 import { splitBillOf } from './bill';
 
@@ -11,18 +11,7 @@ export const useSplitBill = (gameId: string) => {
   const dispatch = useAppDispatch();
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]);
   const feeRate = useFeeRate();
-  const [failure, setFailure] = useState('');
-
-  const load = async () => {
-    setFailure('');
-    const answer = await dispatch(loadSplitBill(gameId));
-    if (!answer.ok) setFailure(answer.message);
-  };
-  useFocusEffect(
-    useCallback(() => {
-      load();
-    }, [gameId]),
-  );
+  const { failure, load } = useLoadInView(() => dispatch(loadSplitBill(gameId)), [gameId]);
   return { bill: own && splitBillOf(own, feeRate), failure, load };
 };
 

@@ -8,6 +8,7 @@ import { purple } from '@/ui/moneyText';
 import { SaveFrame } from '@/ui/SaveFrame';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { useTask } from '@/ui/useTask';
 import { setRefundMethods } from '../actions';
 import { SourceCard, UpiSection, VeskCoinCard } from './MethodCards';
@@ -34,13 +35,11 @@ export const MethodPicker = ({ heading, current, hasSource, canMark = false, onS
   );
   const [picked, setPicked] = useState<CreditMethodId>();
   const [marked, setMarked] = useState<boolean>();
-  const loading = useTask();
   const saving = useTask();
 
-  const load = () => loading.run(() => dispatch(setRefundMethods()));
   // They change whenever a new UPI id was added.
+  const { failure, load } = useLoad(() => dispatch(setRefundMethods()), [], [params]);
   useEffect(() => {
-    load();
     if (!newUpiAdded) return;
     setPicked(tempUpi);
     setMarked(true);
@@ -105,8 +104,8 @@ export const MethodPicker = ({ heading, current, hasSource, canMark = false, onS
               <SourceCard selected={kind === 'source'} onClick={() => pick('source')} />,
             )}
         </>
-      ) : loading.failure ? (
-        <LoadFailed message={loading.failure} onRetry={load} />
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
       ) : (
         <View mh={-16}>
           <ShimmerReceipt />

@@ -1,11 +1,10 @@
-import { useDeferredValue, useEffect, useState } from 'react';
-import { followedBy } from '@/domain/pages';
+import { useDeferredValue } from 'react';
 import type { RefundPayout } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { List, Loader, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { usePages } from '@/ui/usePages';
 import { getRefunds } from '../requests';
 import { NoRefunds } from './NoRefunds';
 import { RefundsItem } from './RefundsItem';
@@ -18,29 +17,14 @@ const pageSize = 10;
 /** The player's refunds, page by page. */
 export const RefundPages = ({ status }: { status: RefundsShown }) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const [refunds, setRefunds] = useState<RefundPayout[]>();
-  const [next, setNext] = useState<number | undefined>(0);
-  const { isBusy, failure, run } = useTask();
+  const list = usePages(async (skip) => {
+    const page_nu = Math.ceil(skip / pageSize);
+    const answer = await getRefunds({ user_id: userId, status, pagi: { page_nu, limit: pageSize } });
+    return answer.ok ? { ...answer, data: answer.data.result } : answer;
+  }, pageSize);
+  const { entries: refunds, hasMore, isLoading, failure, load } = list;
   // A page takes long to draw, and scrolling comes first.
   const drawn = useDeferredValue(refunds);
-
-  const load = () =>
-    run(async () => {
-      if (next === undefined) return undefined;
-      const answer = await getRefunds({
-        user_id: userId,
-        status,
-        pagi: { page_nu: next, limit: pageSize },
-      });
-      if (!answer.ok) return answer;
-      const { result } = answer.data;
-      setRefunds(followedBy(refunds, result));
-      setNext(result.length === pageSize ? next + 1 : undefined);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-  }, []);
 
   if (!refunds) return failure ? <LoadFailed message={failure} onRetry={load} /> : <RefundsShimmer />;
 
@@ -58,12 +42,12 @@ export const RefundPages = ({ status }: { status: RefundsShown }) => {
       data={drawn ?? refunds}
       keyExtractor={({ _id }) => _id}
       renderItem={({ item }) => <RefundsItem item={item} handleClick={() => open(item)} />}
-      onEndReached={() => !failure && load()}
+      onEndReached={() => hasMore && !failure && load()}
       onEndReachedThreshold={1}
       emptyComponent={<NoRefunds />}
       footerComponent={
         <View center minh={60}>
-          {isBusy && <Loader />}
+          {hasMore && isLoading && <Loader />}
           {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
         </View>
       }

@@ -12,7 +12,7 @@ interface SplitFrameProps {
   gameId: string;
   heading: string;
   /** Draws the bill once it is there. */
-  children: (bill: SplitBill, load: () => Promise<void>) => ReactNode;
+  children: (bill: SplitBill, load: () => void) => ReactNode;
 }
 
 /** A screen on which a game's bill is split, or shares of it are paid. */
