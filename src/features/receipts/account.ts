@@ -1,3 +1,4 @@
+import { perHead } from '@/domain/bills';
 import { isAmong, isNoShow, isOriginalHost } from '@/domain/games';
 import { addAmounts } from '@/domain/money';
 import type { GameReceipt, RefundPayout } from '@/domain/records';
@@ -63,17 +64,14 @@ export const billOf = ({ game, split, receipt }: Seen) => {
   return { noShows, leavers, total: Math.max(0, total) };
 };
 
-/** Before the split everybody's part is reckoned as if all spots were taken. */
-export const perHead = ({ game, receipt }: Pick<Seen, 'game' | 'receipt'>) => {
+/** What a share is made of. Before the split everybody's is reckoned as if all spots were taken. */
+export const partsPerHead = ({ game, receipt }: Pick<Seen, 'game' | 'receipt'>) => {
   const { number_of_players_split, service_fee, added_expense } = receipt;
   const players = number_of_players_split === 'NA' ? game.limit : number_of_players_split;
-  const part = (amount: number) => addAmounts(amount / players);
-  return {
-    players,
-    slot: part(slotOf(receipt)),
-    serviceFee: part(service_fee),
-    expenses: part(added_expense),
-  };
+  const part = (...amounts: number[]) => perHead(addAmounts(...amounts), players);
+  const [serviceFee, expenses] = [part(service_fee), part(added_expense)];
+  const share = part(slotOf(receipt), service_fee, added_expense);
+  return { players, share, slot: addAmounts(share, -serviceFee, -expenses), serviceFee, expenses };
 };
 
 /** Each one's part of the bill; before the split what it would be. */
@@ -82,8 +80,7 @@ export const shareOf = (seen: Seen): number => {
   const { individual_split } = seen.receipt;
   if (due) return share;
   if (individual_split !== 'NA') return individual_split;
-  const { slot, serviceFee, expenses } = perHead(seen);
-  return addAmounts(slot, serviceFee, expenses);
+  return partsPerHead(seen).share;
 };
 
 /** What has come back to the first host after the split, and what is still open between them and the game. */

@@ -3,7 +3,7 @@ import { addAmounts, inRs } from '@/domain/money';
 import { refundState } from '@/domain/refunds';
 import { india } from '@/domain/time';
 import { accountOf, sumOf } from '@/features/gameWallet/rules';
-import { ownPayments, perHead, type Seen, type Stage, shareOf, type Viewer } from './account';
+import { ownPayments, partsPerHead, type Seen, type Stage, shareOf, type Viewer } from './account';
 import { type Block, minus, type Row, row, when } from './blocks';
 
 /** A part of a receipt; none where its game has nothing to say about it. */
@@ -61,7 +61,7 @@ export const advance: Part = (seen) => {
 };
 
 export const projection: Part = (seen) => {
-  const { slot, serviceFee, expenses } = perHead(seen);
+  const { slot, serviceFee, expenses } = partsPerHead(seen);
   const fee = seen.receipt.joining_service_fee || serviceFee;
   return [
     {
@@ -82,7 +82,7 @@ export const yourBill: Part = (seen, stage) => {
     stage === 'noShow'
       ? // They have no part in the split: what they had paid is kept.
         { share: accountOf(seen, seen.userId).paid, expenses: 0 }
-      : { share: shareOf(seen), expenses: perHead(seen).expenses };
+      : { share: shareOf(seen), expenses: partsPerHead(seen).expenses };
   const fee = seen.receipt.joining_service_fee;
   return [
     {

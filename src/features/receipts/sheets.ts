@@ -1,7 +1,7 @@
 import { indianRupeeComma1, inRs } from '@/domain/money';
 import type { SplitBill } from '@/features/splitBills/bill';
 import type { BillTotal, LineItem } from '@/ui/ReceiptModal';
-import { perHead, type Seen, slotOf } from './account';
+import { partsPerHead, type Seen, slotOf } from './account';
 import type { Explained } from './blocks';
 
 interface Sheet {
@@ -33,7 +33,7 @@ export const sheetsOf = ({ sheets }: SplitBill): Sheets => ({
 
 /** Who doesn't host the game reads what is their part of a sum. */
 export const sheetsForPlayer = (seen: Seen, bill: SplitBill): Sheets => {
-  const { players, slot, expenses } = perHead(seen);
+  const { players, slot, expenses } = partsPerHead(seen);
   const { list, total } = bill.sheets.addedExpense;
   const count = { label: 'No of players', value: indianRupeeComma1(players) };
   return {
