@@ -8,6 +8,7 @@ import { addGame } from '../../tests/addGame';
 import { openApp } from '../../tests/openApp';
 import { openRoute } from '../../tests/openRoute';
 import { player } from '../../tests/player';
+import { findSeen } from '../../tests/seen';
 
 const litTabs = () =>
   ['Home', 'Games', 'Venues', 'Messages', 'Alerts'].filter((title) =>
@@ -98,12 +99,12 @@ test('what the keyboard reaches is shown whole, beside the edge and under a bar,
     expect([Number(left) >= 0, Number(right) <= 360]).toEqual([true, true]);
   }
   await app.press('Second Avenue Arena, Anna Nagar');
-  await app.sees('Book a game');
   await app.sees('See all reviews');
+  await expect.poll(() => findSeen('hostagame-button', true)).toBeTruthy();
   focus('See all reviews');
   await userEvent.keyboard('{Tab}');
   const { bottom } = page.getByLabelText('rateVenue').element().getBoundingClientRect();
-  expect(bottom).toBeLessThan(page.getByLabelText('hostagame-button').element().getBoundingClientRect().top);
+  expect(bottom).toBeLessThan(page.getByTestId('hostagame-button').element().getBoundingClientRect().top);
 });
 
 test('after a night in the pocket, the tabs name days and times as of the morning', async () => {

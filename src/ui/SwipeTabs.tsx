@@ -46,6 +46,8 @@ export const SwipeTabs = ({
   footerComponent,
 }: SwipeTabsProps) => {
   const [current, setCurrent] = useState(page);
+  // A second step of the scroll can come before `current` has changed.
+  const reported = useRef(page);
   const [seen, setSeen] = useState([page]);
   const [titles, setTitles] = useState<Record<string, LayoutRectangle>>({});
   const pager = useRef<ScrollView>(null);
@@ -75,7 +77,8 @@ export const SwipeTabs = ({
     if (inView.some((index) => !seen.includes(index)))
       startTransition(() => setSeen((before) => [...before, ...inView]));
     const nearest = Math.round(place);
-    if (nearest === current || !tabs[nearest]) return;
+    if (nearest === reported.current || !tabs[nearest]) return;
+    reported.current = nearest;
     setCurrent(nearest);
     onChange?.(nearest);
   };
