@@ -119,8 +119,12 @@ test('a chat between two is listed from its first message on, and pushed to the 
   });
   const listed = async () =>
     ((await divya.post('v3/channel/user')).data as ChannelListPage).channels.map((channel) => channel._id);
+  const send = (message: object) => asha.post('v3/dm/failed', { messages: [{ channel: _id, ...message }] });
   expect(await listed()).not.toContain(_id);
-  await asha.post('v3/dm/failed', { messages: [{ channel: _id, message: 'Hi there' }] });
+  // Deleted before it arrived.
+  await send({ message: 'Oops', messageId: '1', is_deleted: true });
+  expect(await listed()).not.toContain(_id);
+  await send({ message: 'Hi there' });
   expect((await listed())[0]).toBe(_id);
   expect(backend.state.outbox.at(-1)).toMatchObject({ to: 'divya', text: 'karthik: Hi there' });
 });

@@ -106,7 +106,9 @@ const listedChannels = (state: State, userId: string): StoredChannel[] =>
   Object.values(state.channels).filter(
     (channel) =>
       membersOf(state, channel).includes(userId) &&
-      (channel.game || channel.club || (state.messages[channel._id] ?? []).length > 0),
+      (channel.game ||
+        channel.club ||
+        (state.messages[channel._id] ?? []).some(({ wasNeverThere }) => !wasNeverThere)),
   );
 
 const lastTime = (state: State, { _id }: StoredChannel) => state.messages[_id]?.at(-1)?.created_at ?? '';
@@ -216,7 +218,7 @@ const rememberDeleted = (
   { channel: { _id }, message, messageId }: SentMessage,
 ): StoredMessage => {
   const sent = { type: 'text', message, messageId, author: me._id, created_at: now.toISOString() } as const;
-  const deleted = { _id: newId('message'), ...sent, is_deleted: true };
+  const deleted = { _id: newId('message'), ...sent, is_deleted: true, wasNeverThere: true } as const;
   state.messages[_id] = [deleted, ...(state.messages[_id] ?? [])];
   return deleted;
 };

@@ -421,7 +421,11 @@ export interface StoredChannel {
 export type StoredMessage = Pick<
   ChatMessage,
   '_id' | 'messageId' | 'type' | 'message_type' | 'message' | 'created_at' | 'is_deleted'
-> & { author: string };
+> & {
+  author: string;
+  /** It was deleted before it arrived: nobody has seen it. */
+  wasNeverThere?: true;
+};
 
 export type StoredAlert = Pick<AlertRecord, '_id' | 'alertType' | 'requestId' | 'readStatus'> & {
   action?: 'pending' | 'done' | 'withdrawn';

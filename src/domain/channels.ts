@@ -34,6 +34,16 @@ export const modifyChannel = (
   return [updated, ...channels.filter((other) => other !== channel)];
 };
 
+/** What was read, with the rows laid over it that messages have moved since the question: `before` are the older ones. */
+export const withMoved = (read: Channel[], before: Channel[], now: Channel[]): Channel[] => {
+  const rows = new Map(read.map((channel) => [channel._id, channel]));
+  for (const row of now)
+    if (!before.includes(row) && timeOf(row) >= timeOf(rows.get(row._id))) rows.set(row._id, row);
+  return [...rows.values()].sort((one, other) => (timeOf(one) < timeOf(other) ? 1 : -1));
+};
+
+const timeOf = (channel?: Channel) => channel?.last_message_time ?? '';
+
 /** Sets the unread messages of a fetched page; a channel without an entry has none. */
 export const addUnreadMsg = (channels: Channel[], unread: ChannelListPage['unread']): Channel[] => {
   const counts = new Map(unread.map(({ channel, messages }) => [channel, messages]));

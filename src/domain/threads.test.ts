@@ -48,6 +48,11 @@ test.each<[string, Thread, ChatMessage[], number[], boolean]>([
   expect(idsOf(withNewest(without, held, page))).not.toContain(Number(deleted._id));
 });
 
+test('a long page that is not full is the whole chat: what it lacks was deleted', () => {
+  const held = thread(25, 1, true);
+  expect(idsOf(withNewest(held, held, messages(25, 2), 100))).toEqual(count(25, 2));
+});
+
 test('one that came alone hides no gap: the messages before it are read, and none stands behind one', () => {
   const held = withMessages(thread(20, 1, true), messages(70, 70));
   const now = withNewest(held, held, messages(70, 51));

@@ -26,21 +26,27 @@ export const emptyThread: Thread = {
 
 /**
  * The thread after its newest messages were read anew. What came in since the question stays; where the page doesn't
- * reach what was whole before, nobody could fill the gap, and the thread starts from the page.
+ * reach what was whole before, nobody could fill the gap, and the thread starts from the page. A page that holds fewer
+ * than were `asked` for is the whole chat.
  */
-export const withNewest = (now: Thread, atQuestion: Thread, page: ChatMessage[]): Thread => {
+export const withNewest = (
+  now: Thread,
+  atQuestion: Thread,
+  page: ChatMessage[],
+  asked = pageSize,
+): Thread => {
   const hasMovedOn = now.wholeUntil > atQuestion.wholeUntil;
   // A later question was answered first, and behind a gap the thread began anew: this page lies before the gap.
   if (hasMovedOn && (page[0]?.created_at ?? '') < oldestOf(now.messages)) return now;
-  const isWhole = page.length < pageSize;
-  const asked = idsOf(atQuestion.messages);
+  const isWhole = page.length < asked;
+  const known = idsOf(atQuestion.messages);
   const paged = idsOf(page);
   const oldest = oldestOf(page);
   const followsOn = !isWhole && oldest <= now.wholeUntil;
   const kept = now.messages.filter(({ _id, created_at }) => {
     if (paged.has(_id)) return false;
     // Held before and newer than the page's oldest, but not on the page any more: deleted.
-    return created_at < oldest ? followsOn : !asked.has(_id);
+    return created_at < oldest ? followsOn : !known.has(_id);
   });
   return {
     ...now,

@@ -33,9 +33,11 @@ export const loadNewest =
   (channelId: string): Asking<ChatMessage[]> =>
   async (dispatch, getState) => {
     const atQuestion = threadOf(getState(), channelId) ?? emptyThread;
-    const answer = await getNewestMessages(channelId, atQuestion.isLoaded ? longPage : pageSize);
+    const size = atQuestion.isLoaded ? longPage : pageSize;
+    const answer = await getNewestMessages(channelId, size);
     const thread = threadOf(getState(), channelId);
-    if (answer.ok && thread) dispatch(keepThread(channelId, withNewest(thread, atQuestion, answer.data)));
+    if (answer.ok && thread)
+      dispatch(keepThread(channelId, withNewest(thread, atQuestion, answer.data, size)));
     if (answer.ok) dispatch(settle(channelId, answer.data));
     return answer;
   };

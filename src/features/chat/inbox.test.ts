@@ -28,7 +28,7 @@ const start = async () => {
     const { unread } = (await player(backend, 'asha').post('v3/channel/user')).data as ChannelListPage;
     return unread.find((entry) => entry.channel === channel)?.messages ?? 0;
   };
-  return { channel, meeraSays, row, unreadThere };
+  return { backend, channel, meeraSays, row, unreadThere };
 };
 
 test('a message that comes while the lists are read anew keeps its preview and is counted', async () => {
@@ -40,6 +40,26 @@ test('a message that comes while the lists are read anew keeps its preview and i
   await reading;
   for (const list of ['channels', 'games'] as const)
     expect(row(list)).toMatchObject({ counter: 2, last_message: { message: 'Two' } });
+});
+
+test('a chat that is new to the list appears, however much is written in the others meanwhile', async () => {
+  const { channel, meeraSays, backend } = await start();
+  const vikram = player(backend, 'vikram');
+  const { data } = await vikram.post('v3/channel/start/conversation', { user: 'user_asha' });
+  const { _id } = data as { _id: string };
+  await vikram.post('v3/dm/failed', { messages: [{ channel: _id, message: 'Hi' }] });
+  const arrive = delayReply('v3/channel/user');
+  const reading = dispatch(loadChannels('channels'));
+  await meeraSays('Two');
+  const reconnect = cutOff('v3/channel/user');
+  arrive();
+  await reading;
+  reconnect();
+  expect(
+    getState()
+      .messagesReducer.channels.slice(0, 2)
+      .map((row) => row._id),
+  ).toEqual([channel, _id]);
 });
 
 test('what was read without a connection stays read, and the backend learns of it', async () => {

@@ -1,6 +1,5 @@
-import { addUnreadMsg, modifyChannel, msgZero, wasSeen } from '@/domain/channels';
+import { addUnreadMsg, modifyChannel, msgZero, wasSeen, withMoved } from '@/domain/channels';
 import type { Channel, ChannelListPage, IncomingChatMessage } from '@/domain/records';
-import { readUnlessOvertaken } from '@/server/asItStands';
 import { latest } from '@/store/actions/latest';
 import { foregroundNotification, setCurrentChannelId } from '@/store/actions/tabs';
 import { chatRoomConstants, messagesConstants } from '@/store/actionTypes';
@@ -61,14 +60,15 @@ const loadPage =
         ),
       );
     dispatch({ type: list.request });
-    // A message that comes meanwhile changes the list that this one replaces.
-    const answer = isNext ? await read() : await readUnlessOvertaken(held, read);
+    const before = held();
+    const answer = await read();
     if (!isLast()) return;
     if (answer.ok) {
       const { channels, unread } = answer.data;
       // The chat on screen has been read since.
       const counted = msgZero(addUnreadMsg(channels, unread), getState().commonReducer.current_Channel_Id);
-      dispatch({ type: isNext ? list.next : list.first, payload: counted });
+      if (isNext) dispatch({ type: list.next, payload: counted });
+      else dispatch({ type: list.first, payload: withMoved(counted, before, held()) });
     } else dispatch({ type: list.failure, payload: answer.message });
     return answer;
   };

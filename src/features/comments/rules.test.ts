@@ -8,6 +8,7 @@ test.each([
   ['Hi\n@as', 'as', 'Hi\n@asha '],
   ['@vikram @vikram', 'vikram', '@vikram @asha '],
   ['Hi @', ''],
+  ['see you @..', ''],
   ['Hi @as ', ''],
   ['mail a@b', ''],
 ])('%j searches for %j, which a pick replaces', (text, name, picked = '') => {

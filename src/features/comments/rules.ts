@@ -7,8 +7,8 @@ export interface Draft {
   picked: Pick<PlayerSummary, '_id'>[];
 }
 
-/** Whom the end of a text begins to mention; empty for nobody. */
-export const searchedName = (text: string): string => /(?:^|\s)@(\S+)$/.exec(text)?.[1] ?? '';
+/** Whom the end of a text begins to mention; empty for nobody. Dots alone would lead out of the address of the search. */
+export const searchedName = (text: string): string => /(?:^|\s)@(?!\.+$)(\S+)$/.exec(text)?.[1] ?? '';
 
 /** The text with the picked player in place of what was searched for. */
 export const withPicked = (text: string, handle: string): string =>
