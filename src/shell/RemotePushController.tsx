@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
-import { idOfChannel } from '@/features/chat/rules';
+import { chatOfPush } from '@/features/chat/rules';
 import { loadGameDetails } from '@/features/joining/actions';
 import { onReturn } from '@/platform/foreground';
 import { onReachability } from '@/platform/reachability';
@@ -48,9 +48,9 @@ const receivePush =
   (push: PushNotification): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     const { current_Channel_Id } = getState().commonReducer;
-    const { channel, notif_type = '', route, game = '' } = push.data;
+    const { notif_type = '', route, game = '' } = push.data;
     const tab = tabs[notif_type] ?? 'Alert';
-    const isOpen = channel ? idOfChannel(channel) === current_Channel_Id : false;
+    const isOpen = chatOfPush(push.data) === current_Channel_Id;
     if (!isOpen) dispatch(lightDot(tab));
     // It may tell of a follow or a club, which other screens show as well.
     if (tab === 'Alert') dispatch(myProfile());

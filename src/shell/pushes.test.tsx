@@ -129,6 +129,10 @@ test('a push while the app is open lights its tab and shows a banner that leads 
     data: { notif_type: 'support_chat', channel: record },
   });
   expect(app.store.getState().commonReducer.notifcation_foreground).toBe(false);
+  // What the game's hosts are asked is no message.
+  await send(app.backend, { message: 'meera wants to join', data: { notif_type: 'alert', channel } });
+  await app.sees('meera wants to join');
+  expect(app.store.getState().commonReducer.alertNotification).toBe(true);
 });
 
 test('a device whose registration failed is registered with the next tab, and the tab on screen has no news', async () => {

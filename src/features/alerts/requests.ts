@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { AlertsPage, ApiReply, FollowRequestEntry } from '@/domain/records';
 import { type AskOptions, ask } from '@/server/ask';
-import { askInTurn } from '@/server/askInTurn';
+import { askInTurn, inTurn } from '@/server/askInTurn';
 import { fields, list, nothing, saidYes } from '@/server/needs';
 
 const options = { accepts: saidYes, needs: nothing };
@@ -22,8 +22,11 @@ export const getAlerts = (userId: string, batch: number, config: AskOptions['con
 export const getFollowRequests = () =>
   ask('get', 'v2/user/follow_requests', undefined, { needs: list<FollowRequestEntry>() });
 
+/** Nobody waits for it but what comes after it. A mark that was lost goes out again with the next ones. */
 export const markRead = (alerts: string[]) =>
-  askInTurn(alertsInTurn, 'post', 'v2/alerts/mark_read', { alerts }, options);
+  inTurn(alertsInTurn, (config) =>
+    ask('post', 'v2/alerts/mark_read', { alerts }, { ...options, config: { ...config, timeout: 5_000 } }),
+  );
 
 export const answerRequest = (playerId: string, answer: 'accept' | 'decline') =>
   askInTurn(alertsInTurn, 'post', `v2/user/${answer}_friend_request/${pathId(playerId)}`, {}, options);

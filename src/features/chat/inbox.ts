@@ -7,7 +7,7 @@ import type { InboxList } from '@/store/slices/messages';
 import type { Asking, AskingLatest, Deferred } from '@/store/store';
 import { messageCame } from './actions';
 import { getChannelPage, markRead } from './requests';
-import { idOfChannel, tellsOfParting } from './rules';
+import { chatOfPush, tellsOfParting } from './rules';
 
 const lists = {
   channels: {
@@ -128,7 +128,7 @@ export const seeChat =
   (channelId: string): Deferred =>
   (dispatch, getState) => {
     dispatch(setCurrentChannelId(channelId));
-    if (idOfChannel(getState().commonReducer.notifcation_data.data?.channel) === channelId)
+    if (chatOfPush(getState().commonReducer.notifcation_data.data) === channelId)
       dispatch(foregroundNotification());
     const isUnread = ({ _id, counter }: Channel) => _id === channelId && Boolean(counter);
     for (const name of inboxLists) {

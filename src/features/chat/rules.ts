@@ -3,6 +3,7 @@ import type {
   ChatMessage,
   IncomingChatMessage,
   PlayerSummary,
+  PushData,
   UnsentMessage,
   UserRecord,
 } from '@/domain/records';
@@ -162,6 +163,10 @@ export const tellsOfRemoval = (notice: Notice, handle: string) => isAbout(remova
 
 /** The player is not in the game or club any more, in whichever way. */
 export const tellsOfParting = (notice: Notice, handle: string) => isAbout(partings, notice, handle);
+
+/** The chat whose message a push brings. Alerts about a game or a club name its chat, too, but are no messages. */
+export const chatOfPush = ({ notif_type, channel }: PushData = {}): string | undefined =>
+  channel && notif_type?.endsWith('_chat') ? idOfChannel(channel) : undefined;
 
 /** The chat that a push tells of; one of the support brings the whole record. */
 export const idOfChannel = (channel = ''): string => {
