@@ -234,6 +234,9 @@ test('a game hosted without its slots is booked later, by its hosts, as long as 
   expect(await hold(vikram)).toMatchObject({ status: 'error' });
   const { data } = await book(asha, later);
   expect(data).toMatchObject({ _id: hosted._id, booking_status: 'booked', limit: hosted.limit });
+  // Whoever had paid to join by then has paid the right price.
+  const { cost_per_head, service_fee } = hosted;
+  expect(data).toMatchObject({ cost_per_head, service_fee });
   expect(state.messages[hosted.channel].at(-1)).toMatchObject({ message_type: 'game_booked' });
   expect(india(hosted.start_time).format('HH:mm')).toBe('18:00');
 });
