@@ -23,6 +23,7 @@ test('how it stands counts only where nobody knows whether it was done', async (
   const gone: Answer<string> = { ...refused, status: 404 };
   const stands = async () => done('there');
   expect(await orAsItStands(lost, stands)).toMatchObject({ data: 'there' });
+  expect(await orAsItStands({ ...refused, status: 504 }, stands)).toMatchObject({ data: 'there' });
   expect(await orAsItStands(lost, async () => undefined)).toBe(lost);
   expect(await orAsItStands(refused, stands, 404)).toBe(refused);
   expect(await orAsItStands(gone, stands, 404)).toMatchObject({ data: 'there' });

@@ -32,15 +32,18 @@ export const saveOverNow = async <Now, Saved>(
 };
 
 /**
- * What was done reads as done, also when only its answer got lost. `look` reads how it stands, and answers with nothing
- * where it wasn't done. Some refusals mean the same ("gone already"): name their statuses.
+ * What was done reads as done, also when only its answer got lost, or something on its way back failed. `look` reads how
+ * it stands, and answers with nothing where it wasn't done. Some refusals mean the same ("gone already"): name their
+ * statuses.
  */
 export const orAsItStands = async <T>(
   answer: Answer<T>,
   look: () => Promise<Answer<T> | undefined>,
   ...statuses: number[]
 ): Promise<Answer<T>> => {
-  if (answer.ok || !(answer.offline || statuses.includes(answer.status ?? 0))) return answer;
+  if (answer.ok) return answer;
+  const { offline, status = 0 } = answer;
+  if (!offline && status < 500 && !statuses.includes(status)) return answer;
   const stands = await look();
   return stands?.ok ? stands : answer;
 };
