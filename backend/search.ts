@@ -1,6 +1,6 @@
 import type { SearchEntry, SearchReply, ShareSearchResult } from '@/domain/records';
 import { isRecord, text } from './checks';
-import { clubRecord, liveClubs } from './clubs';
+import { clubRecord, clubsOf, liveClubs } from './clubs';
 import { type Endpoints, Refusal } from './endpoint';
 import { remember } from './history';
 import { othersThan, summary } from './players';
@@ -24,7 +24,7 @@ export const search: Endpoints = {
   'POST v2/search/share_chats': ({ state, me, body: { searchTerm } }): ShareSearchResult => {
     const term = text(searchTerm);
     const users = findPlayers(state, term, me);
-    const clubs = findClubs(state, term);
+    const clubs = best(clubsOf(state, me._id), term, ({ name }) => [name]);
     return { data: mixed<ShareSearchResult['data'][number]>(users, clubs), users, clubs };
   },
 

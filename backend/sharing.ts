@@ -42,6 +42,7 @@ const sentInvites = (state: State, gameId: string): SentGameInvite[] =>
     .filter(({ game }) => game === gameId)
     .map((invite) => ({
       _id: invite._id,
+      sender: invite.sender,
       receiver: playerOfInvite(invite),
       club: invite.club,
       invitee_status: isToBePaid(state, invite) ? 'invited' : invite.invitee_status,

@@ -20,6 +20,7 @@ export interface GameInvite {
 /** An invite already sent, as the share lists know it: with ids. */
 export interface SentGameInvite {
   _id: string;
+  sender?: string;
   receiver?: string;
   club?: string;
   invitee_status: InviteStatus;

@@ -15,6 +15,8 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { SearchBar } from '@/ui/SearchBar';
 import { Toasts } from '@/ui/Toasts';
 import { Colors, List, View } from '@/ui/UiKit';
+import { useAsOfNow } from '@/ui/useNow';
+import { canInvite, isOffered } from './inviteRules';
 import { useShare } from './useShare';
 import { CommonButton } from './widgets/CommonButton';
 import { GameInviteRow } from './widgets/GameInviteRow';
@@ -44,6 +46,7 @@ const ShareNew = () => {
   };
 
   const isOwn = game !== undefined && isHost(game, userId);
+  const mayInvite = useAsOfNow((now) => game !== undefined && canInvite(game, userId, now));
   const postId = game?.feed ? post?._id : undefined;
 
   const tell = (event: string, { name, _id }: Game) =>
@@ -64,25 +67,29 @@ const ShareNew = () => {
       <HeaderComponent heading={game?.name} onPress={() => back()} />
       {isLoaded && game ? (
         <List
-          data={targets}
+          data={mayInvite ? targets.filter((target) => isOffered(target, game, userId)) : []}
           keyExtractor={({ _id }) => _id}
           keyboardShouldPersistTaps="handled"
           headerComponent={
             <>
               <SocialLink handleShare={(target) => send(game, target)} />
-              <LineComponent style={styles.line} />
+              {(isOwn || postId || mayInvite) && <LineComponent style={styles.line} />}
               {isOwn && <PostLumo game={game} />}
               {!isOwn && postId && <ShoutoutCard game={game} postId={postId} isGiven={isShoutoutGiven} />}
               {(isOwn || postId) && <LineComponent style={styles.secondLine} />}
-              <View mh={16} mt={28} mb={32}>
-                <SearchBar placeholder="Search for players and clubs" setFocus={() => search(game)} />
-              </View>
+              {mayInvite && (
+                <View mh={16} mt={28} mb={32}>
+                  <SearchBar placeholder="Search for players and clubs" setFocus={() => search(game)} />
+                </View>
+              )}
             </>
           }
           renderItem={({ item }) => <GameInviteRow gameId={gameId} item={item} />}
           separatorComponent={Gap}
           emptyComponent={
-            <InviteHint title="No followers!" text="Lumoies you follow will start appearing here" />
+            mayInvite ? (
+              <InviteHint title="No followers!" text="Lumoies you follow will start appearing here" />
+            ) : undefined
           }
           footerComponent={<View h={150} />}
         />

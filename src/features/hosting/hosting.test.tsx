@@ -116,9 +116,12 @@ test('guests are named, and not lost by going back or by a failed save', async (
   expect(game.offline_users).toMatchObject([{ name: 'Anu' }, { name: 'Ravi' }]);
 });
 
-test('expenses are saved whole, once they were loaded, and the card tells what they come to', async () => {
+test('expenses are changed once they were loaded, and the card tells what they come to', async () => {
   const backend = createBackend();
-  const added_expenses = [{ sno: 1, type: 'Balls', amount: 90 }];
+  const added_expenses = [
+    { sno: 1, type: 'Balls', amount: 90 },
+    { sno: 2, type: 'Water', amount: 40 },
+  ];
   const game = addGame(backend, ['asha'], { added_expenses });
   const params = { gameId: game._id };
   const app = await openApp({ as: 'asha', at: 'CustomiseScreen', params, backend });
@@ -128,7 +131,9 @@ test('expenses are saved whole, once they were loaded, and the card tells what t
   expect(findSeen('Save', true)).toBeNull();
   reconnect();
   await app.press('Retry');
-  await app.sees('90.00');
+  await app.sees('130.00');
+  // Another host takes one off the bill.
+  game.added_expenses = added_expenses.slice(0, 1);
   await app.press('Add another expense');
   await app.type('expense-name', 'Bibs');
   await app.type('expense-price', '60');
@@ -197,6 +202,10 @@ test('a game is shared by its host and recommended by others, and what is refuse
   await other.press('Lumoies');
   await other.press('invite-divya');
   await other.sees('Nominated');
+
+  const stranger = await openApp({ as: 'karthik', at: 'ShareNew', params, backend });
+  await stranger.sees('Copy link');
+  expect(findSeen('Search for players and clubs', false)).toBeNull();
 });
 
 test('the sports of the city are asked for again until they are there, and venues are found by time', async () => {

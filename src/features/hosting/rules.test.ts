@@ -7,8 +7,10 @@ import {
   cleanPrice,
   type ExpenseRow,
   expensesOf,
+  expensesOver,
   isAboveCap,
   totalOf,
+  withSent as withSentExpenses,
 } from './expenseRules';
 import {
   changesGuests,
@@ -26,15 +28,16 @@ import { type Level, toggleLevel } from './levelRules';
 import { timeFilter } from './timeFilter';
 
 test('how somebody stands with a game, and what a press takes back', () => {
-  const game = { users: [{ _id: 'vikram', handle: '', name: '', profile_picture: '' }] };
+  const person = (_id: string) => ({ _id, handle: '', name: '', profile_picture: '' });
+  const game = { users: [person('vikram')], host: [person('host')] };
   const sentInvites = [
     { _id: 'i1', receiver: 'vikram', invitee_status: 'invited' as const },
-    { _id: 'i2', receiver: 'meera', invitee_status: 'invited' as const },
+    { _id: 'i2', receiver: 'meera', sender: 'asha', invitee_status: 'invited' as const },
     { _id: 'i3', receiver: 'meera', invitee_status: 'declined' as const },
     { _id: 'i4', club: 'smashers', invitee_status: 'nominated' as const },
     { _id: 'i5', receiver: 'divya', invitee_status: 'requested' as const },
   ];
-  const standing = (id: string) => standingOf({ game, sentInvites }, id);
+  const standing = (id: string) => standingOf({ game, sentInvites }, id, 'asha');
   expect(['vikram', 'meera', 'smashers', 'divya', 'arjun'].map(standing)).toEqual([
     { state: 'In-game' },
     { state: 'invited', inviteId: 'i2' },
@@ -42,6 +45,8 @@ test('how somebody stands with a game, and what a press takes back', () => {
     { state: 'requested' },
     { state: 'Invite' },
   ]);
+  const others = ['vikram', 'host'].map((userId) => standingOf({ game, sentInvites }, 'meera', userId));
+  expect(others.map(({ inviteId }) => inviteId)).toEqual([undefined, 'i2']);
 });
 
 test('one level, or two that lie side by side', () => {
@@ -137,6 +142,29 @@ describe('expenses', () => {
   ])('are saved or not: %s', (_, entered, isSaved) =>
     expect(canSaveExpenses(entered, summary(90), false)).toBe(isSaved),
   );
+
+  const bill = (...pairs: [type: string, amount: number][]) =>
+    pairs.map(([type, amount]) => ({ type, amount }));
+  const found = bill(['Water', 60], ['Balls', 90], ['Tape', 20]);
+
+  test.each([
+    ['as they were', found, bill(['Water', 60], ['Match balls', 90], ['Bibs', 30])],
+    ['lowered and removed', bill(['Balls', 80], ['Tape', 20]), bill(['Match balls', 80], ['Bibs', 30])],
+    [
+      'renamed and added',
+      bill(['Water bottles', 60], ['Balls', 90], ['Sports tape', 20], ['Ice', 10]),
+      bill(['Water bottles', 60], ['Match balls', 90], ['Ice', 10], ['Bibs', 30]),
+    ],
+  ])('are changed as they are on the bill by then: %s', (_, now, saved) => {
+    const [water, balls, tape] = rows(['Water', '60'], ['Match balls', '90'], ['Tape', '20']).map(
+      (row, at) => ({ ...row, known: found[at] }),
+    );
+    const bibs = { key: 3, type: 'Bibs', amount: '30', isAdded: true };
+    const entered = [water, balls, { ...tape, isRemoved: true }, bibs];
+    expect(expensesOver(now, entered)).toEqual(saved);
+    // The answer is lost, and the host saves again.
+    expect(expensesOver(saved, withSentExpenses(entered))).toEqual(saved);
+  });
 
   test('add up in paise, and stay within what players have agreed to', () => {
     const entered = rows(['Balls', '.1'], ['Bibs', '.2']);

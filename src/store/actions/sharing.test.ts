@@ -79,9 +79,11 @@ describe('sharing a game', () => {
   test('shows the results of the last search only', async () => {
     const arrive = delayReply('v2/search/share_chats');
     const first = userShareSearch({ searchTerm: 'vik' });
-    expect(await userShareSearch({ searchTerm: 'late tack' })).toMatchObject({
-      data: { users: [], clubs: [{ name: 'Late Tackles' }], data: [{ name: 'Late Tackles' }] },
+    expect(await userShareSearch({ searchTerm: 'sunday leg' })).toMatchObject({
+      data: { users: [], clubs: [{ name: 'Sunday Legs' }], data: [{ name: 'Sunday Legs' }] },
     });
+    // A club of others.
+    expect(await userShareSearch({ searchTerm: 'late tack' })).toMatchObject({ data: { clubs: [] } });
     arrive();
     expect(await first).toBeUndefined();
   });
@@ -101,6 +103,15 @@ describe('the feed', () => {
     await store.dispatch(removePostonLumo({ game: 'game_1', feed: false }));
     expect(own().game).toMatchObject({ feed: false });
     expect(held().toasts.subtext).toBe('Your game is removed from Lumo!');
+
+    backend.state.games.game_1.private_game = true;
+    loseReplies('v2/feed');
+    expect(await store.dispatch(createPostonLumo(post))).toMatchObject({ ok: true });
+    expect(own().game).toMatchObject({ feed: true, private_game: false });
+    expect(await store.dispatch(removePostonLumo({ game: 'game_1', feed: false }))).toMatchObject({
+      ok: true,
+    });
+    expect(own().game).toMatchObject({ feed: false, private_game: true });
   });
 
   test('counts a shoutout once, and a refused one flips the switch back', async () => {
@@ -122,7 +133,11 @@ describe('the feed', () => {
     expect(own().isShoutoutGiven).toBe(true);
 
     instance.defaults.adapter = usual;
-    await store.dispatch(removeshoutOutToInvite(_id, 'channel_1', 'game_1'));
+    loseReplies('v2/game/remove_shoutout');
+    expect(await store.dispatch(removeshoutOutToInvite(_id, 'channel_1', 'game_1'))).toMatchObject({
+      ok: true,
+    });
+    expect(own().isShoutoutGiven).toBe(false);
     expect(shoutouts()).toEqual([]);
   });
 });

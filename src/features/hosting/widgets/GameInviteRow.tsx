@@ -18,7 +18,8 @@ interface GameInviteRowProps {
 export const GameInviteRow = memo(({ gameId, item }: GameInviteRowProps) => {
   const dispatch = useAppDispatch();
   const { state, inviteId } = useAppSelector(
-    ({ gameReducer }) => standingOf(gameReducer.games[gameId] ?? {}, item._id),
+    ({ gameReducer, loginReducer }) =>
+      standingOf(gameReducer.games[gameId] ?? {}, item._id, loginReducer.user._id),
     shallowEqual,
   );
 
@@ -30,7 +31,7 @@ export const GameInviteRow = memo(({ gameId, item }: GameInviteRowProps) => {
     <InviteRow
       item={item}
       state={state}
-      outlined={Boolean(inviteId) || state === 'In-game'}
+      outlined={['In-game', 'invited', 'nominated'].includes(state)}
       change={change()}
     />
   );

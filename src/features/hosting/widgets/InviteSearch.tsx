@@ -14,6 +14,7 @@ import { SwipeTabs } from '@/ui/SwipeTabs';
 import { Colors, List, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { useTermSearch } from '@/ui/useTermSearch';
+import { isOffered } from '../inviteRules';
 import { GameInviteRow } from './GameInviteRow';
 import { InviteHint } from './InviteHint';
 
@@ -50,7 +51,7 @@ export const InviteSearch = ({ gameId, atFirst, emptyTabs }: InviteSearchProps) 
       );
     return (
       <List
-        data={items.slice(0, 22)}
+        data={items.filter((item) => isOffered(item, game, userId)).slice(0, 22)}
         keyExtractor={({ _id }) => _id}
         renderItem={({ item }) => <GameInviteRow gameId={gameId} item={item} />}
         separatorComponent={Gap}
