@@ -1,5 +1,6 @@
 import { pathId } from '@/domain/ids';
 import type { FavouriteVenue, LatLong } from '@/domain/records';
+import { orAsItStands } from '@/server/asItStands';
 import { type Answer, ask } from '@/server/ask';
 import { askInTurn, inTurn } from '@/server/askInTurn';
 import { list, listOrNone } from '@/server/needs';
@@ -16,19 +17,26 @@ export const userFavouriteVenus = (from?: LatLong | []): Asking<FavouriteVenue[]
 
 /**
  * Puts a venue among the player's favourites, or takes it out. The backend only turns around how it stands, so that
- * is read first: another device may have pressed, or an earlier answer was lost.
+ * is read first: another device may have pressed.
  */
 export const favouriteVenue = (venueId: string, wanted: boolean): Asking<FavouriteVenue[]> =>
   keepingFavourites(() =>
     inTurn('favourites', async (config) => {
-      const held = await ask('post', path, {}, { needs: listOrNone<FavouriteVenue>(), config });
-      if (!held.ok || held.data.some(({ venue }) => venue._id === venueId) === wanted) return held;
-      return ask(
+      const read = () => ask('post', path, {}, { needs: listOrNone<FavouriteVenue>(), config });
+      const isWanted = (favourites: FavouriteVenue[]) =>
+        favourites.some(({ venue }) => venue._id === venueId) === wanted;
+      const held = await read();
+      if (!held.ok || isWanted(held.data)) return held;
+      const turned = await ask(
         'post',
         `v2/user/set_favourite_venue/${pathId(venueId)}`,
         {},
         { needs: list<FavouriteVenue>(), config },
       );
+      return orAsItStands(turned, async () => {
+        const now = await read();
+        return now.ok && isWanted(now.data) ? now : undefined;
+      });
     }),
   );
 

@@ -93,12 +93,10 @@ test.each([
     await press(false);
     for (const wanted of [true, false]) {
       const reconnect = loseReplies(path);
-      expect(await press(wanted)).toMatchObject({ ok: false });
-      expect([isSo(), isShown()]).toEqual([wanted, !wanted]);
-      reconnect();
       for (let time = 0; time < 2; time++) {
         expect(await press(wanted)).toMatchObject({ ok: true });
         expect([isSo(), isShown()]).toEqual([wanted, wanted]);
+        reconnect();
       }
     }
   },

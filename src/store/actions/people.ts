@@ -11,6 +11,7 @@ import type {
   UserRecord,
 } from '@/domain/records';
 import { readContacts } from '@/platform/contacts';
+import { orAsItStands } from '@/server/asItStands';
 import { ask } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
 import { filled, list, listOrNone, record } from '@/server/needs';
@@ -96,17 +97,23 @@ export const userFollowing = (userId: string, skip: number) => loadFollows('user
 
 /**
  * Follows a player or asks a private one; with `wanted` false it takes back whichever it was. The backend only turns
- * around how it stands, so that is read first: another device may have pressed, or an earlier answer was lost.
+ * around how it stands, so that is read first: another device may have pressed.
  */
 export const sendFriendRequest =
   (userId: string, wanted: boolean): Asking<UserRecord> =>
   async (dispatch, getState) => {
     const answer = await inTurn('follows', async (config) => {
       const options = { needs: record<UserRecord>(), config };
-      const me = await ask('post', 'v2/user/get_my_profile', {}, options);
-      if (!me.ok || (followState(me.data, userId) !== 'Follow') === wanted) return me;
+      const readMe = () => ask('post', 'v2/user/get_my_profile', {}, options);
+      const isWanted = (me: UserRecord) => (followState(me, userId) !== 'Follow') === wanted;
+      const me = await readMe();
+      if (!me.ok || isWanted(me.data)) return me;
       const body = { id: me.data._id };
-      return ask('post', `v2/user/send_friend_request/${pathId(userId)}`, body, options);
+      const turned = await ask('post', `v2/user/send_friend_request/${pathId(userId)}`, body, options);
+      return orAsItStands(turned, async () => {
+        const now = await readMe();
+        return now.ok && isWanted(now.data) ? now : undefined;
+      });
     });
     if (answer.ok) {
       const { sent_requests, following, followers } = answer.data;
