@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { Device } from './Device';
 import { Flying, step, useSteps } from './flight';
 
@@ -45,8 +45,10 @@ export const RowList = <Row,>({
       }}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
-      // What the player looks at stays in place when a row appears above it.
-      maintainVisibleContentPosition={{ minIndexForVisible: 1 }}
+      // What the player looks at stays in place when a row appears above it. Where a fling has outrun the rows, a phone
+      // holds on to the space above them or to the last child: these never move, and so nothing pushes the player on.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      contentContainerStyle={{ height: tops[rows.length] }}
     >
       <View style={{ height: tops[first] }} />
       <Flying value={isFlying}>
@@ -54,7 +56,7 @@ export const RowList = <Row,>({
           <Slot key={keyOf(row, first + index)} row={row} height={heightOf(row)} renderRow={renderRow} />
         ))}
       </Flying>
-      <View style={{ height: tops[rows.length] - tops[until] }} />
+      <View style={styles.still} />
     </ScrollView>
   );
 };
@@ -65,3 +67,5 @@ type SlotProps<Row> = Pick<RowListProps<Row>, 'renderRow'> & { row: Row; height:
 const Slot = <Row,>({ row, height, renderRow }: SlotProps<Row>) => (
   <View style={{ height }}>{renderRow(row)}</View>
 );
+
+const styles = StyleSheet.create({ still: { position: 'absolute', top: 0 } });
