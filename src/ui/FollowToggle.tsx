@@ -12,7 +12,13 @@ type FollowToggleProps = Pick<
 
 /** A round `FollowButton` for where there is no room for its words. */
 export const FollowToggle = ({ isFollowing, ...button }: FollowToggleProps) => (
-  <FollowButton {...button} outlined={isFollowing} aria-pressed={isFollowing} containerStyle={styles.disc}>
+  <FollowButton
+    {...button}
+    outlined={isFollowing}
+    aria-pressed={isFollowing}
+    accessibilityState={{ selected: isFollowing }}
+    containerStyle={styles.disc}
+  >
     <View>
       <Picture name="close" width={12} />
     </View>

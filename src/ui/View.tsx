@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import type { AnimatedViewProps } from './AnimatedView';
 import { FadingView } from './FadingView';
+import { keyboardDismissMode } from './keyboard';
 import { pressedBySpace } from './pressedByKey';
 import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
 
@@ -53,6 +54,8 @@ export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<t
   delayLongPress?: number;
   /** Opacity while pressed. */
   ao?: number;
+  /** Whether what a button stands for is chosen. */
+  'aria-pressed'?: boolean;
   disabled?: boolean;
 }
 
@@ -104,6 +107,7 @@ export const View = (props: ViewProps) => {
       showsHorizontalScrollIndicator={scrollIndicator}
       showsVerticalScrollIndicator={scrollIndicator}
       keyboardShouldPersistTaps={enableKeyboardTaps ? 'always' : undefined}
+      keyboardDismissMode={horizontal ? undefined : keyboardDismissMode}
       refreshControl={refreshControl}
       onScroll={onScroll}
       scrollEventThrottle={16}
@@ -136,6 +140,8 @@ export const View = (props: ViewProps) => {
         key={i}
         role="button"
         accessibilityLabel={native.testID}
+        // A phone's screen reader knows nothing of `aria-pressed`.
+        accessibilityState={{ selected: native['aria-pressed'] }}
         {...native}
         {...(native.role && pressedBySpace)}
         onPress={onPress}

@@ -1,15 +1,15 @@
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { clubSports, longestClubName } from '@/domain/clubs';
 import type { ClubSport } from '@/domain/records';
 import { back, go, replace, thisScreen, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { useAppDispatch } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
+import { FormScroll } from '@/ui/FormScroll';
 import { GradientButton } from '@/ui/GradientButton';
 import { callToAction } from '@/ui/gradient';
 import { HeaderComponent } from '@/ui/HeaderComponent';
-import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { RoundedButton } from '@/ui/RoundedButton';
@@ -86,12 +86,7 @@ const NewClub = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent new_club heading={edit ? 'Edit Club' : 'New Club'} onPress={() => back()} />
-      <ScrollView
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode={keyboardDismissMode}
-        showsVerticalScrollIndicator={false}
-      >
+      <FormScroll contentContainerStyle={styles.content}>
         <ClubPictureField
           picture={form.display_picture}
           onChange={(display_picture) => setForm((held) => ({ ...held, display_picture }))}
@@ -147,7 +142,7 @@ const NewClub = () => {
             ))}
           </View>
         </Section>
-      </ScrollView>
+      </FormScroll>
       {!keyboardShown && (
         <GradientButton
           button_text={edit ? 'Save' : 'Create Club'}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import type { AddedExpenseSummary, Game } from '@/domain/records';
 import { back, thisScreen, useParams } from '@/platform/navigation';
 import { showToast } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
 import { useOwnGame } from '@/store/useOwnGame';
 import { ErrorBanner } from '@/ui/ErrorBanner';
+import { FormScroll } from '@/ui/FormScroll';
 import { GradientButton } from '@/ui/GradientButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -101,11 +101,7 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
 
   return (
     <>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      >
+      <FormScroll contentContainerStyle={styles.content}>
         {shown.map((row) => (
           <ExpenseItem
             key={row.key}
@@ -146,7 +142,7 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
           subText="These expenses cannot be increased once a player joins this game."
           subText2="It can however be decreased before you split the bill."
         />
-      </ScrollView>
+      </FormScroll>
       <GradientButton button_text="Save" testID="Save" isActive={canSave} loader={isBusy} onPress={save} />
       {failure !== '' && <ErrorBanner text={failure} />}
     </>

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, ScrollView } from 'react-native';
+import { Keyboard } from 'react-native';
 import type { FeatureFlags, Game } from '@/domain/records';
 import { back, push, thisScreen, useParams } from '@/platform/navigation';
 import { onDocument } from '@/server/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
+import { FormScroll } from '@/ui/FormScroll';
 import { GradientButton } from '@/ui/GradientButton';
-import { keyboardDismissMode } from '@/ui/keyboard';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
@@ -87,12 +87,7 @@ const Form = ({ game }: { game: Game }) => {
 
   return (
     <>
-      <ScrollView
-        keyboardDismissMode={keyboardDismissMode}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.form}
-      >
+      <FormScroll contentContainerStyle={styles.form}>
         <CustomiseGameCard
           game={game}
           form={form}
@@ -141,7 +136,7 @@ const Form = ({ game }: { game: Game }) => {
           value={form.pay_to_join}
           onChange={changePay}
         />
-      </ScrollView>
+      </FormScroll>
       {!isKeyboardShown && (
         <GradientButton
           button_text="Save"

@@ -3,6 +3,7 @@ import { UpiForm } from '@/features/payments/widgets/UpiForm';
 import { back, go, thisScreen, useParams } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch } from '@/store/hooks';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Colors, View } from '@/ui/UiKit';
@@ -39,7 +40,9 @@ const AddRefundUpi = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Add new UPI ID" onPress={() => back()} />
-      <UpiForm button="Add" onSubmit={add} loader={isBusy} />
+      <AboveKeyboard>
+        <UpiForm button="Add" onSubmit={add} loader={isBusy} />
+      </AboveKeyboard>
       <ModalComponent
         valid={problem !== undefined}
         heading={problem?.heading}

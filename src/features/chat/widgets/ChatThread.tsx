@@ -4,6 +4,7 @@ import type { ChatMessage } from '@/domain/records';
 import { pageSize } from '@/domain/threads';
 import { copy } from '@/platform/sharing';
 import { say } from '@/platform/shortMessage';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import type { ListHandle } from '@/ui/List';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ModalComponent } from '@/ui/ModalComponent';
@@ -12,7 +13,7 @@ import { Picture } from '@/ui/Picture';
 import { List, Loader, View } from '@/ui/UiKit';
 import { type ThreadRow, threadRows } from '../rules';
 import type { ChatRoom, OlderMessages } from '../useRoom';
-import { AboveKeyboard } from './AboveKeyboard';
+
 import { ChatDate } from './ChatDate';
 import { ChatInput } from './ChatInput';
 import { ChatItem } from './ChatItem';

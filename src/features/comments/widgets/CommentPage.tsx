@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { Game, GameComment } from '@/domain/records';
-import { AboveKeyboard } from '@/features/chat/widgets/AboveKeyboard';
 import { onReturn } from '@/platform/foreground';
 import { back } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { onLive } from '@/server/live';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useOwnGame } from '@/store/useOwnGame';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
 import type { ListHandle } from '@/ui/List';
@@ -17,6 +17,7 @@ import { MovingRow } from '@/ui/MovingRow';
 import { OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
 import { Colors, List, Loader, View } from '@/ui/UiKit';
+import { useLoadInView } from '@/ui/useLoad';
 import { useMovingRows } from '@/ui/useMovingRows';
 import { useTask } from '@/ui/useTask';
 import {
@@ -65,19 +66,16 @@ export const CommentPage = ({
   const said = useAppSelector((state) => commentsIn(state, talk));
   const comments = said?.list ?? atFirst;
   const rows = useMovingRows(comments ?? []);
-  const [failure, setFailure] = useState('');
   const [chosen, setChosen] = useState('');
   const list = useRef<ListHandle>(null);
   const older = useTask();
   const posting = useTask();
   const name = searchedName(writing.draft.text);
 
-  const load = async () => {
-    setFailure('');
+  const { failure, load } = useLoadInView(() => {
     older.forgetFailure();
-    const answer = await dispatch(loadComments(talk));
-    if (!answer.ok) setFailure(answer.message);
-  };
+    return dispatch(loadComments(talk));
+  });
   const goOn = () => older.run(() => dispatch(loadOlder(talk)));
   const reload = () => {
     load();
@@ -86,8 +84,7 @@ export const CommentPage = ({
   useEffect(() => {
     if (!isFocused) return;
     // A game that nobody has opened yet loads by itself.
-    if (game) reload();
-    else load();
+    if (game) own.load();
     const stops = [
       onReturn(reload),
       onLive('push', ({ data }) => data?.route?.startsWith('comment') && reload()),

@@ -3,6 +3,7 @@ import type { TextInputProps } from 'react-native';
 import { NextButton } from '@/features/onboarding/widgets/NextButton';
 import { StepField } from '@/features/onboarding/widgets/StepField';
 import { back } from '@/platform/navigation';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, View } from '@/ui/UiKit';
 
@@ -16,14 +17,16 @@ interface FieldsPageProps extends Pick<TextInputProps, 'keyboardType' | 'maxLeng
 export const FieldsPage = ({ heading, fields, ...input }: FieldsPageProps) => (
   <View f={1} bg={Colors.BLACK_BG_BLACK}>
     <HeaderComponent heading={heading} onPress={() => back()} />
-    <View f={1} ph={16}>
-      {fields.map((placeholder, at) => (
-        <Field key={placeholder} placeholder={placeholder} autoFocus={at === 0} {...input} />
-      ))}
-    </View>
-    <View as="flex-end" mr={16} mb={28}>
-      <NextButton ready onPress={() => {}} />
-    </View>
+    <AboveKeyboard>
+      <View f={1} ph={16}>
+        {fields.map((placeholder, at) => (
+          <Field key={placeholder} placeholder={placeholder} autoFocus={at === 0} {...input} />
+        ))}
+      </View>
+      <View as="flex-end" mr={16} mb={28}>
+        <NextButton ready onPress={() => {}} />
+      </View>
+    </AboveKeyboard>
   </View>
 );
 

@@ -1,13 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { back } from '@/platform/navigation';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
+import { ScreenFoot } from '@/ui/ScreenFoot';
 import { scaled } from '@/ui/scaled';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useBackButton } from './useBackButton';
@@ -48,7 +50,7 @@ export const StepFrame = ({
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
       <LinearGradient colors={glow} style={styles.glow} pointerEvents="none" />
-      <KeyboardAvoidingView behavior="padding" style={styles.frame}>
+      <AboveKeyboard>
         <View style={[styles.header, { marginTop: Math.max(insets.top, 8) }]}>
           {hasWayBack && (
             <View center w={44} h={44} onPress={() => back()} testID="back">
@@ -69,8 +71,8 @@ export const StepFrame = ({
           {text ? <Text style={stepTexts.text}>{text}</Text> : null}
           {children}
         </ScrollView>
-        <View style={[styles.bottom, { paddingBottom: Math.max(insets.bottom, 16) + 12 }]}>{bottom}</View>
-      </KeyboardAvoidingView>
+        <ScreenFoot>{bottom}</ScreenFoot>
+      </AboveKeyboard>
       {error ? <ErrorBanner key={error} text={error} time={errorTime} /> : null}
       {loading && <LoadingCover />}
     </View>
@@ -95,5 +97,4 @@ const styles = StyleSheet.create({
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 260 },
   header: { height: 52, paddingHorizontal: 5, justifyContent: 'center' },
   content: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 24 },
-  bottom: { paddingHorizontal: 16, paddingTop: 12 },
 });

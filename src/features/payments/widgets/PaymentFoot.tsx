@@ -1,5 +1,5 @@
-import { Colors, View } from '@/ui/UiKit';
-import { useInsets } from '@/ui/useInsets';
+import { ScreenFoot } from '@/ui/ScreenFoot';
+import { Colors } from '@/ui/UiKit';
 import { WideCapsuleButton } from '@/ui/WideCapsuleButton';
 
 interface PaymentFootProps {
@@ -12,7 +12,7 @@ interface PaymentFootProps {
 
 /** The button under a form to pay with. */
 export const PaymentFoot = ({ text, onPress, disabled = false, loader }: PaymentFootProps) => (
-  <View ph={16} pt={12} pb={Math.max(useInsets().bottom, 16) + 12}>
+  <ScreenFoot>
     <WideCapsuleButton
       text={text}
       height={54}
@@ -27,5 +27,5 @@ export const PaymentFoot = ({ text, onPress, disabled = false, loader }: Payment
       }}
       onPress={onPress}
     />
-  </View>
+  </ScreenFoot>
 );

@@ -3,6 +3,7 @@ import { useNoWayBack } from '@/features/hosting/useNoWayBack';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { back } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
 import { PaymentHeader } from './PaymentHeader';
@@ -21,7 +22,7 @@ export const PaymentFrame = ({ children, ...header }: PaymentFrameProps) => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <PaymentHeader {...header} backAction={() => back()} />
-      {children}
+      <AboveKeyboard>{children}</AboveKeyboard>
       {isPaying && <LoadingCover />}
     </View>
   );

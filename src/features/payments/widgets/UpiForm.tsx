@@ -18,6 +18,7 @@ interface UpiFormProps {
 /** Asks for a UPI id. */
 export const UpiForm = ({ button, onSubmit, loader, children }: UpiFormProps) => {
   const [address, setAddress] = useState('');
+  const isWhole = upiId.test(address);
   const submit = () => {
     Keyboard.dismiss();
     onSubmit(address);
@@ -32,12 +33,14 @@ export const UpiForm = ({ button, onSubmit, loader, children }: UpiFormProps) =>
             placeholder="Enter your UPI ID"
             maxLength={100}
             keyboardType="email-address"
+            returnKeyType="send"
+            onSubmitEditing={() => isWhole && submit()}
             testID="upi-id"
           />
         </View>
         {children}
       </View>
-      <PaymentFoot text={button} disabled={!upiId.test(address)} loader={loader} onPress={submit} />
+      <PaymentFoot text={button} disabled={!isWhole} loader={loader} onPress={submit} />
     </>
   );
 };
