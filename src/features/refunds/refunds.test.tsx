@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
@@ -25,7 +26,7 @@ test('a new UPI id is chosen, and becomes the default with "Save"', async () => 
   await app.sees('new@okbank this upi is already added');
   await app.press('Ok');
   await app.type('upi-id', 'newer@okbank');
-  await app.press('nextButton');
+  await userEvent.keyboard('{Enter}');
 
   await expect.poll(() => isPicked('newer@okbank')).toBe(true);
   await app.press('Save');
