@@ -217,7 +217,7 @@ test('a host marks what was paid beside the app, but cannot take back what was p
   expect(game.reported_user).toEqual([{ user_id: 'user_vikram' }]);
 });
 
-test('who hosts, stayed away or has paid makes open pages load anew, and is no message', async () => {
+test('who hosts, can join, stayed away or has paid makes open pages load anew, and is no message', async () => {
   const game = open(['asha', 'vikram', 'karthik']);
   const heard: unknown[] = [];
   backend.listen(({ room, to, payload }) => {
@@ -232,6 +232,8 @@ test('who hosts, stayed away or has paid makes open pages load anew, and is no m
   const user = 'user_vikram';
   await isToldOf('v2/game/make_cohost/game_one', { user });
   await isToldOf('v2/game/remove_cohost/game_one', { user });
+  await isToldOf('v2/feed/post_on_lumo', { game: game._id });
+  await isToldOf('v2/feed/remove_post_on_lumo', { game: game._id });
   at('10T18:30');
   await isToldOf('v2/game/user/mark_no_show/game_one', { user });
   await isToldOf('v2/game/user/remove_no_show/game_one', { user });

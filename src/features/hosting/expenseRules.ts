@@ -93,8 +93,8 @@ export const canSaveExpenses = (
   isNew: boolean,
 ): boolean => {
   const stored = added_expense_details.map(({ type, amount }) => ({ type, amount }));
-  const isSame = JSON.stringify(expensesOf(rows)) === JSON.stringify(stored);
-  return rows.every((row) => isWhole(row) || isEmpty(row)) && (isNew ? rows.length > 0 : !isSame);
+  const isAsStored = JSON.stringify(expensesOf(rows)) === JSON.stringify(stored);
+  return rows.every((row) => isWhole(row) || isEmpty(row)) && (isNew ? rows.length > 0 : !isAsStored);
 };
 
 /** Whoever has joined did so with the expenses as they were. */
