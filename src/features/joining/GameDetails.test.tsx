@@ -178,9 +178,11 @@ test('a game that turned private meanwhile offers to ask its host', async () => 
   expect(game.users).not.toContain('user_asha');
 });
 
-test('guests read a public game, and find it again after the sign-in that its controls ask for', async () => {
-  const { game, app } = await open(undefined, { waitlist: ['user_karthik'] });
+test('guests read a public game and its whole price, and find it again after the sign-in that its controls ask for', async () => {
+  const added_expenses = [{ sno: 1, type: 'Balls', amount: 300 }];
+  const { game, app } = await open(undefined, { waitlist: ['user_karthik'], added_expenses });
   await app.sees('Posted publicly on Lumo');
+  await app.sees('165 /');
   for (const control of ['Join', 'follow-divya', 'player-vikram', 'Write a comment']) {
     await app.press(control);
     await app.sees('Enter your phone number');
