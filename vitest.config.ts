@@ -35,6 +35,8 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
+            // The first page waits for the build, too.
+            connectTimeout: 180_000,
             viewport: { width: 390, height: 844 },
             screenshotFailures: false,
             instances: [{ browser: 'chromium' }],

@@ -1,2 +1,2 @@
 export const findBrowser: () => string | undefined;
-export const provideBrowser: () => string | undefined;
+export const provideBrowser: () => Promise<string>;

@@ -1,6 +1,7 @@
-import { execFileSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { chromium } from 'playwright';
+import { run } from './setup.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'chrome'];
 
@@ -13,25 +14,24 @@ const runs = (file) => {
   }
 };
 
-/** The path of a Chromium: CHROME_PATH, or the first on PATH. */
+/** The path of a Chromium: CHROME_PATH, or the first on PATH, or Playwright's own. */
 export const findBrowser = () => {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const candidates = names.flatMap((name) => folders.map((folder) => join(folder, name)));
-  return [process.env.CHROME_PATH, ...candidates].find((file) => file && runs(file));
+  const onPath = names.flatMap((name) => folders.map((folder) => join(folder, name)));
+  return [process.env.CHROME_PATH, ...onPath, chromium.executablePath()].find((file) => file && runs(file));
 };
 
 /** Finds a Chromium, and installs Debian's where this machine lets us. */
-export const provideBrowser = () => {
+export const provideBrowser = async () => {
+  if (!findBrowser() && process.platform === 'linux' && process.getuid() === 0) {
+    console.log('Installing Chromium …');
+    const quietly = { stdio: 'ignore' };
+    await run('apt-get', ['update'], quietly)
+      .then(() => run('apt-get', ['install', '-y', 'chromium'], quietly))
+      // Said below: there is no browser.
+      .catch(() => {});
+  }
   const found = findBrowser();
   if (found) return found;
-  if (process.platform === 'linux' && process.getuid?.() === 0) {
-    console.log('Installing Chromium for the browser tests …');
-    try {
-      execFileSync('apt-get', ['update'], { stdio: 'ignore' });
-      execFileSync('apt-get', ['install', '-y', 'chromium'], { stdio: 'ignore' });
-    } catch {
-      // Said below: there is no browser.
-    }
-  }
-  return findBrowser();
+  throw new Error('There is no Chromium. Run `npx playwright install chromium`, or name one in CHROME_PATH.');
 };

@@ -1,58 +1,72 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { execFile } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { provideBrowser } from './browser.mjs';
-import { bin, install, run, setUp } from './setup.mjs';
+import { promisify } from 'node:util';
+import { bin, install, root, run, setUp } from './setup.mjs';
 
 const files = process.argv.slice(2);
-
-await install();
-const browser = provideBrowser();
-if (!browser) {
-  console.error(
-    'The tests need Chromium, and it could not be installed here. Install it, or name one in CHROME_PATH.',
-  );
-  process.exit(1);
-}
-process.env.CHROME_PATH = browser;
 process.env.EXPO_OFFLINE = '1';
 process.env.EXPO_NO_TELEMETRY = '1';
 
-const quietly = { stdio: ['ignore', 'ignore', 'inherit'] };
+await install();
+// Not before its packages are there.
+const { provideBrowser } = await import('./browser.mjs');
 
-const phoneBundle = async () => {
-  const out = mkdtempSync(join(tmpdir(), 'zendaro-android-'));
+const checkTypes = async () => {
+  await run(bin('tsc'), ['--noEmit']);
+  await run(bin('tsc'), ['--noEmit', '-p', 'tsconfig.phone.json']);
+};
+
+/** Builds the app for Android and iOS, and starts both. */
+const startOnPhones = async () => {
+  const out = mkdtempSync(join(tmpdir(), 'zendaro-phones-'));
   try {
-    await run(bin('expo'), ['export', '--platform', 'android', '--output-dir', out], quietly);
+    const readable = ['--no-bytecode', '--no-minify', '--source-maps'];
+    const platforms = ['--platform', 'android', '--platform', 'ios'];
+    await promisify(execFile)(bin('expo'), ['export', ...platforms, ...readable, '--output-dir', out], {
+      cwd: root,
+    });
+    const { fileMetadata } = JSON.parse(readFileSync(join(out, 'metadata.json'), 'utf8'));
+    for (const { bundle } of Object.values(fileMetadata))
+      await run(process.execPath, ['scripts/startPhone.mjs', join(out, bundle)]);
   } finally {
     rmSync(out, { recursive: true, force: true });
   }
 };
 
-/** Only the journeys walk through the built app. */
-const needsBuild = !files.every((file) => /^(src|backend)\//.test(file));
 const tests = (project) => [
   `Tests: ${project}`,
   () => run(bin('vitest'), ['run', '--project', project, '--reporter=dot']),
 ];
+const browser = ['Browser', provideBrowser];
 
-/** The steps of a group run at the same time: they leave each other enough of the machine. */
+/** What doesn't say all of a file's path may mean tests of any kind. */
+const areAll = (kind) => files.every((file) => kind.test(file));
+const chosen = [
+  [
+    ...(areAll(/^(src|backend)\//) ? [] : [['Builds', setUp]]),
+    ...(areAll(/^(src|backend)\/.*\.ts$/) ? [] : [browser]),
+  ],
+  [['Tests', () => run(bin('vitest'), ['run', ...files])]],
+];
+
+/** The steps of a group run at the same time: they leave each other enough of the machine. None follows after a failure. */
 const groups = files.length
-  ? [...(needsBuild ? [[['Builds', setUp]]] : []), [['Tests', () => run(bin('vitest'), ['run', ...files])]]]
+  ? chosen
   : [
       [
-        ['Types', () => run(bin('tsc'), ['--noEmit'])],
-        ["The phone's types", () => run(bin('tsc'), ['--noEmit', '-p', 'tsconfig.phone.json'])],
+        ['Types', checkTypes],
         ['Linter', () => run(bin('biome'), ['check', '.'])],
         ['Builds', setUp],
       ],
-      [tests('rules'), ["The phone's bundle", phoneBundle]],
+      [tests('rules'), ['Phones', startOnPhones], browser],
       [tests('screens')],
       [tests('journeys')],
     ];
 
 let passed = 0;
-let failed = 0;
+const failed = [];
 const take = async ([name, step]) => {
   const start = Date.now();
   const time = () => `${((Date.now() - start) / 1000).toFixed(1)} s`;
@@ -61,10 +75,14 @@ const take = async ([name, step]) => {
     passed += 1;
     console.log(`— ${name}: done in ${time()}`);
   } catch (error) {
-    failed += 1;
+    failed.push(name);
     console.error(`— ${name} failed after ${time()}: ${error.message}`);
   }
 };
-for (const group of groups) await Promise.all(group.map(take));
-console.log(`\n${passed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
+for (const group of groups) {
+  await Promise.all(group.map(take));
+  if (failed.length > 0) break;
+}
+if (failed.length > 0) console.error(`\nFailed: ${failed.join(', ')}`);
+console.log(`\n${passed} passed, ${failed.length} failed`);
+process.exit(failed.length > 0 ? 1 : 0);
