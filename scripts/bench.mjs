@@ -2,7 +2,6 @@ import { spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chromium } from 'playwright';
 import {
   measureFirstGame,
   measureGames,
@@ -12,7 +11,6 @@ import {
   measureVenues,
   measureWallet,
 } from './bench/scroll.mjs';
-import { provideBrowser } from './browser.mjs';
 import { root, setUp, vite } from './setup.mjs';
 
 const runs = 9;
@@ -20,8 +18,11 @@ const slowdown = 4;
 
 const main = async () => {
   await setUp();
+  // Not before their packages are there.
+  const { chromium } = await import('playwright');
+  const { provideBrowser } = await import('./browser.mjs');
   await vite(['--config', join(root, 'scripts/bench/vite.config.ts')]);
-  const browser = await chromium.launch({ executablePath: provideBrowser() });
+  const browser = await chromium.launch({ executablePath: await provideBrowser() });
   const folder = mkdtempSync(join(tmpdir(), 'zendaro-bench-'));
   const servers = [
     serve(8191, '.build/web', folder),
@@ -42,8 +43,10 @@ const main = async () => {
       ratios.push(app.time / empty.time);
       size = app.size;
     }
-    console.log(`Start to first control: ${median(ratios).toFixed(2)} times an empty app (at most 1.5)`);
-    console.log(`Scripts of the first load: ${Math.round(size / 1000)} kB compressed (at most 260)`);
+    const start = median(ratios);
+    tell(start <= 1.5, `Start to first control: ${start.toFixed(2)} times an empty app (at most 1.5)`);
+    const scripts = Math.round(size / 1000);
+    tell(scripts <= 260, `Scripts of the first load: ${scripts} kB compressed (at most 260)`);
 
     const few = [];
     const many = [];
@@ -52,7 +55,7 @@ const main = async () => {
       many.push(...(await measureFirstGame(browser, 'http://localhost:8195', 3)));
     }
     const later = median(many) / median(few);
-    console.log(`First game of 500: ${later.toFixed(2)} times as late as of a few (at most 1.3)`);
+    tell(later <= 1.3, `First game of 500: ${later.toFixed(2)} times as late as of a few (at most 1.3)`);
 
     for (const [what, address, look] of [
       ['venues', 'http://localhost:8193', measureVenues],
@@ -63,11 +66,13 @@ const main = async () => {
       ['the receipt of a game with 38 players', 'http://localhost:8196', measureReceipt],
     ]) {
       const { seen, late, rowsAtStart, rowsAtEnd } = await calmest(() => look(browser, address));
-      console.log(
+      tell(
+        late < 0.02,
         `Late frames over ${seen ? `${seen} ` : ''}${what}: ${(100 * late).toFixed(1)} % (under 2)`,
       );
       if (seen)
-        console.log(
+        tell(
+          rowsAtEnd <= rowsAtStart,
           `Rows held at their end: ${rowsAtEnd} (at most ${rowsAtStart}, as after the first screens)`,
         );
     }
@@ -76,6 +81,12 @@ const main = async () => {
     for (const server of servers) server.stop();
     rmSync(folder, { recursive: true, force: true });
   }
+};
+
+/** Says what was measured. A bar that is missed makes the whole fail. */
+const tell = (isMet, text) => {
+  console.log(isMet ? text : `${text}: missed`);
+  if (!isMet) process.exitCode = 1;
 };
 
 /** Whatever else the machine does can only add late frames, so a list that has too many gets two more tries. */
