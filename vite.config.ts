@@ -58,6 +58,8 @@ const backend = `http://localhost:${process.env.PORT ?? 8080}`;
 
 export default defineConfig(({ mode }) => ({
   ...browserBuild(mode === 'development'),
+  // The tests build with other plugins: they would find each other's packages outdated, and replace them in use.
+  cacheDir: 'node_modules/.vite/app',
   server: {
     proxy: {
       '^/(api|payments|pictures|outbox|documents)\\b': backend,
