@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { ClubInfoProvider } from '@/features/clubs/ClubInfoProvider';
 import { useClubInfo } from '@/features/clubs/clubInfo';
 import { back, useParams } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Loader, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { ClubStack } from './ClubScreens';
 
 /** Brings players into a club whose page isn't open. */
@@ -18,11 +17,7 @@ const ClubInvite = () => (
 const OnceLoaded = () => {
   const { clubId = '' } = useParams('Invite') ?? {};
   const { club, actions } = useClubInfo();
-  const { failure, run } = useTask();
-  const load = () => run(() => actions.getClubDetails(clubId));
-  useEffect(() => {
-    load();
-  }, []);
+  const { failure, load } = useLoad(() => actions.getClubDetails(clubId), [clubId]);
 
   if (club) return <ClubStack first="Invite" />;
   return (

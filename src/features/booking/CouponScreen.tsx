@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
@@ -14,6 +13,7 @@ import { List } from '@/ui/List';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
+import { useLoadInView } from '@/ui/useLoad';
 import { couponPicked, couponsLeft } from './events';
 import { CouponRow, CouponShimmer } from './widgets/CouponRow';
 
@@ -24,23 +24,16 @@ const CouponScreen = () => {
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const { coupon, used_coupon, coupon_fetching } = useAppSelector(({ commonReducer }) => commonReducer);
   const { block, held_venue } = useAppSelector(({ bookingReducer }) => bookingReducer);
-  const [failure, setFailure] = useState('');
   const [isApplying, setApplying] = useState(false);
   const [booking] = useState({ rows: block, venue: held_venue, price });
   const { rows, venue } = booking;
-  const isFocused = useIsFocused();
   const isPicked = useRef(false);
 
-  const load = async () => {
-    if (!venue || rows.length === 0) return back();
-    setFailure('');
-    const answer = await dispatch(fetchCoupons(user._id, venue._id, rows[0].booking_date));
-    if (answer && !answer.ok) setFailure(answer.message);
-  };
-  useEffect(() => {
-    // Those of another booking may have been looked at meanwhile.
-    if (isFocused) load();
-  }, [isFocused]);
+  // Those of another booking may have been looked at meanwhile.
+  const { failure, load } = useLoadInView(() => {
+    if (venue && rows.length > 0) return dispatch(fetchCoupons(user._id, venue._id, rows[0].booking_date));
+    back();
+  });
   useEffect(
     () => () => {
       if (venue && rows.length > 0 && !isPicked.current) dispatch(couponsLeft({ ...booking, venue }));

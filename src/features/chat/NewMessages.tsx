@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { PlayerSummary } from '@/domain/records';
 import { back } from '@/platform/navigation';
@@ -11,7 +11,7 @@ import { PlayerRequestItem } from '@/ui/PlayerRequestItem';
 import { SearchBar } from '@/ui/SearchBar';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { useTermSearch } from '@/ui/useTermSearch';
 import { openChat } from './openChat';
 import { searchPlayers } from './requests';
@@ -22,19 +22,8 @@ const most = 100;
 /** Picks a player to write to: somebody the player follows or is followed by, or anybody by name. */
 const NewMessages = () => {
   const [term, setTerm] = useState('');
-  const [friends, setFriends] = useState<PlayerSummary[]>();
-  const loading = useTask();
+  const { data: friends, ...loading } = useLoad(followFollowings);
   const { isSearch, isSearching, found, failure, retry } = useTermSearch(searchPlayers, term, shortest);
-
-  const load = () =>
-    loading.run(async () => {
-      const answer = await followFollowings();
-      if (answer.ok) setFriends(answer.data);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-  }, []);
 
   const open = (selectedUser: PlayerSummary) => {
     Keyboard.dismiss();
@@ -42,7 +31,7 @@ const NewMessages = () => {
   };
 
   const complaint = isSearch ? failure : loading.failure;
-  const isWaiting = isSearch ? isSearching : loading.isBusy;
+  const isWaiting = isSearch ? isSearching : loading.isLoading;
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="New message" onPress={() => back()} />
@@ -57,7 +46,7 @@ const NewMessages = () => {
         />
       </View>
       {complaint ? (
-        <LoadFailed message={complaint} onRetry={isSearch ? retry : load} />
+        <LoadFailed message={complaint} onRetry={isSearch ? retry : loading.load} />
       ) : isWaiting ? (
         <View ph={16} pt={12}>
           <SearchShimmer />

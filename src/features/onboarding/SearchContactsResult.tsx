@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ContactMatch } from '@/domain/records';
@@ -14,6 +14,7 @@ import { PlayerItem } from '@/ui/PlayerItem';
 import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, Text, View } from '@/ui/UiKit';
 import { useFollow } from '@/ui/useFollow';
+import { useLoad } from '@/ui/useLoad';
 import { leaveFriends } from './actions';
 import { friendsSeen, playerFollowed } from './analytics';
 import { useStep } from './useStep';
@@ -27,20 +28,13 @@ const SearchContactsResult = () => {
   const { dispatch, failure, run } = useStep();
   const addressBook = useParams('SearchContactsResult')?.contacts;
   const matches = useAppSelector((state) => state.loginReducer.contacts).filter(({ _id }) => _id);
-  const [searching, setSearching] = useState(true);
-  const [fault, setFault] = useState('');
   const insets = useSafeAreaInsets();
   useBackButton();
 
-  const search = async () => {
-    setSearching(true);
+  const search = useLoad(async () => {
     const [answer] = await Promise.all([addressBook && dispatch(getContactSync(addressBook)), wait(350)]);
-    setFault(answer && !answer.ok ? answer.message : '');
-    setSearching(false);
-  };
-  useEffect(() => {
-    search();
-  }, []);
+    return answer;
+  });
 
   const goNext = () =>
     run(() => {
@@ -55,10 +49,10 @@ const SearchContactsResult = () => {
         <Matches matches={matches} />
       ) : (
         <View f={1} ph={16} pt={28}>
-          {searching ? (
+          {search.isLoading ? (
             <SearchShimmer />
-          ) : fault ? (
-            <LoadFailed message={fault} onRetry={search} />
+          ) : search.failure ? (
+            <LoadFailed message={search.failure} onRetry={search.load} />
           ) : (
             <NoMatches />
           )}

@@ -1,14 +1,13 @@
 import { use, useEffect, useState } from 'react';
-import type { PreferredPaymentMethod, SavedCard } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { View } from '@/ui/UiKit';
+import { useLoad } from '@/ui/useLoad';
 import { type PaymentOption, paymentOptions } from './options';
 import { getCardList, getSavedPrefferedMethods } from './requests';
 import { initJuspay, leaveOptions, timeOut } from './session';
-import { readSession } from './sessionState';
 import { useOwnPurchase } from './useOwnPurchase';
 import { OptionLink, OptionPanel } from './widgets/OptionPanel';
 import { PaymentFrame } from './widgets/PaymentFrame';
@@ -95,27 +94,25 @@ const PaymentScreen = () => {
 
 export default PaymentScreen;
 
-/** What the player has paid with before; the payment SDK is started if nobody has done so yet. */
+/** What the player has paid with before; the payment SDK is started unless it runs. */
 const useWaysToPay = () => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
-  const [methods, setMethods] = useState<PreferredPaymentMethod[]>();
-  const [cards, setCards] = useState<SavedCard[]>([]);
-  const [failure, setFailure] = useState('');
-  const load = async () => {
-    setFailure('');
+  const { data, isLoading, failure, load } = useLoad(async () => {
     const [used, saved, isStarted] = await Promise.all([
       getSavedPrefferedMethods(),
       getCardList(),
-      readSession().jusPayUser ? true : dispatch(initJuspay(user)),
+      dispatch(initJuspay(user)),
     ]);
-    if (used.ok) setMethods(used.data.slice(0, mostPreferred));
-    if (saved.ok) setCards(saved.data.cards);
-    if (!used.ok) setFailure(used.message);
-    else if (!isStarted) setFailure('The ways to pay could not be loaded. Please try again.');
+    if (!used.ok) return used;
+    const methods = used.data.slice(0, mostPreferred);
+    return { ...used, data: { methods, cards: saved.ok ? saved.data.cards : [], isStarted } };
+  });
+  const isUnstarted = data?.isStarted === false && !isLoading;
+  return {
+    methods: data?.methods,
+    cards: data?.cards ?? [],
+    failure: isUnstarted ? 'The ways to pay could not be loaded. Please try again.' : failure,
+    load,
   };
-  useEffect(() => {
-    load();
-  }, []);
-  return { methods, cards, failure, load };
 };

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { NotificationPreference } from '@/domain/records';
 import { back } from '@/platform/navigation';
@@ -10,29 +10,18 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { SwitchComponent } from '@/ui/SwitchComponent';
 import { Colors, Loader, Text, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 import { subHeading } from './subHeading';
-
-type Switches = Partial<Record<NotificationPreference, boolean>>;
 
 /** What the player would rather not be told: a switch that is on keeps its kind silent. */
 const Notifications = () => {
-  const [switches, setSwitches] = useState<Switches>();
+  const { data, failure, load } = useLoad(fetchPreference);
+  const [turned, setTurned] = useState<Partial<Record<NotificationPreference, boolean>>>({});
+  const switches = data && { ...data.notifications, ...turned };
   const [asked, setAsked] = useState<NotificationPreference>();
-  const { failure, run } = useTask();
-
-  const load = () =>
-    run(async () => {
-      const answer = await fetchPreference();
-      if (answer.ok) setSwitches(answer.data.notifications);
-      return answer;
-    });
-  useEffect(() => {
-    load();
-  }, []);
 
   const turn = async (name: NotificationPreference, isOn: boolean) => {
-    const set = (value: boolean) => setSwitches((held) => ({ ...held, [name]: value }));
+    const set = (value: boolean) => setTurned((held) => ({ ...held, [name]: value }));
     set(isOn);
     const answer = await updatePreference({ [name]: isOn });
     if (answer.ok) return;

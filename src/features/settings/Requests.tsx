@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { answerFollowRequest, idOf } from '@/features/alerts/actions';
 import { FollowRequestList } from '@/features/alerts/widgets/FollowRequestList';
 import { FollowRequestShimmer } from '@/features/alerts/widgets/FollowRequestShimmer';
@@ -8,17 +7,13 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
-import { useTask } from '@/ui/useTask';
+import { useLoad } from '@/ui/useLoad';
 
 /** Who asks to follow the player, also without the alerts. Whoever was answered stays, to be followed back. */
 const Requests = () => {
   const dispatch = useAppDispatch();
   const { request_users, user } = useAppSelector(({ loginReducer }) => loginReducer);
-  const { failure, run } = useTask();
-  const load = () => run(() => dispatch(getRequests()));
-  useEffect(() => {
-    load();
-  }, []);
+  const { failure, load } = useLoad(() => dispatch(getRequests()));
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

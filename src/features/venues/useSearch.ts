@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { getUserRecentSearches, loadSearchResultsForVenuesAndEvents } from '@/store/actions/search';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useDebounce } from '@/ui/useDebounce';
+import { useLoad } from '@/ui/useLoad';
 
 const shortest = 2;
 
@@ -10,38 +10,26 @@ export const useSearch = (text: string) => {
   const dispatch = useAppDispatch();
   const playerId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const hasRecent = useAppSelector(({ userReducer }) => userReducer.recent_search.length > 0);
-  const [answered, setAnswered] = useState({ term: '', failure: '' });
-  const [recentFailure, setRecentFailure] = useState('');
   const term = text.trim();
-  const rested = useDebounce(term);
+  const isRested = useDebounce(term) === term;
   const isSearch = term.length >= shortest;
 
-  const search = async () => {
-    setAnswered({ term: '', failure: '' });
-    const answer = await dispatch(loadSearchResultsForVenuesAndEvents(term));
-    if (answer) setAnswered({ term, failure: answer.ok ? '' : answer.message });
-  };
-
-  const loadRecent = async () => {
-    setRecentFailure('');
+  const search = useLoad(
+    () => (isSearch && isRested ? dispatch(loadSearchResultsForVenuesAndEvents(term)) : undefined),
+    [term],
+    [isRested],
+  );
+  const readRecent = async () => {
     const answer = await dispatch(getUserRecentSearches(playerId));
-    if (answer && !answer.ok && !hasRecent) setRecentFailure(answer.message);
+    // A list that can't be loaded anew stays.
+    return answer?.ok || !hasRecent ? answer : undefined;
   };
+  const recent = useLoad(() => (isSearch ? undefined : readRecent()), [], [isSearch]);
 
-  useEffect(() => {
-    if (isSearch && rested === term) search();
-  }, [isSearch, rested]);
-
-  useEffect(() => {
-    if (!isSearch) loadRecent();
-  }, [isSearch]);
-
-  const isSearching = answered.term !== term;
-  const searchFailure = isSearching ? '' : answered.failure;
   return {
     isSearch,
-    isSearching,
-    failure: isSearch ? searchFailure : recentFailure,
-    retry: isSearch ? search : loadRecent,
+    isSearching: search.data === undefined && !search.failure,
+    failure: isSearch ? search.failure : recent.failure,
+    retry: isSearch ? search.load : recent.load,
   };
 };

@@ -20,7 +20,8 @@ import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
-import { bookSlotAndHost, cartLoading, fetchBookingConfigWithUserCoins } from '../actions';
+import { useLoad } from '@/ui/useLoad';
+import { billAnew, bookSlotAndHost, cartLoading, fetchBookingConfigWithUserCoins } from '../actions';
 import { type Cart, cancelBy, cartOf, firstChoices, isHoldOver, timeRange } from '../cart';
 import {
   cartOpened,
@@ -74,8 +75,6 @@ const HeldCart = (props: HeldCartProps) => {
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
   const [choices, setChoices] = useState(() => firstChoices(rows, venue));
-  const [isReady, setReady] = useState(false);
-  const [failure, setFailure] = useState('');
   const [isTimeOut, setTimeOut] = useState(false);
   const [first] = rows;
   const { coupon_code, coupon_discount, coupon_modal, config } = carts[booking_id] ?? emptyCart;
@@ -86,15 +85,8 @@ const HeldCart = (props: HeldCartProps) => {
   const { totals, slotCost, discountedPrice } = cart;
 
   useOwnHold(cart);
-  const load = async () => {
-    setFailure('');
-    const answer = await dispatch(fetchBookingConfigWithUserCoins(booking_id));
-    if (answer.ok) setReady(true);
-    else setFailure(answer.message);
-  };
-  useEffect(() => {
-    load();
-  }, []);
+  const loaded = useLoad(() => dispatch(fetchBookingConfigWithUserCoins(booking_id)));
+  const isReady = loaded.data !== undefined;
   useEffect(() => {
     if (isReady) dispatch(cartOpened(cart));
   }, [isReady]);
@@ -128,9 +120,9 @@ const HeldCart = (props: HeldCartProps) => {
       }
     }
     const answer = await dispatch(bookSlotAndHost(cart));
-    if (!answer.ok) say(answer.message);
-    // Price, coins or coupon are not what the cart took them for.
-    if (isRefused(answer)) dispatch(fetchBookingConfigWithUserCoins(booking_id));
+    if (answer.ok) return;
+    say(answer.message);
+    if (isRefused(answer)) dispatch(billAnew(booking_id, answer.message));
   });
 
   // A game that was hosted before has its format and players.
@@ -147,8 +139,8 @@ const HeldCart = (props: HeldCartProps) => {
         onPress={() => back()}
         bg={modal === 'toggle' || coupon_modal}
       />
-      {failure !== '' && <LoadFailed message={failure} onRetry={load} />}
-      {!isReady && failure === '' && <ShimmerReceipt />}
+      {loaded.failure !== '' && <LoadFailed message={loaded.failure} onRetry={loaded.load} />}
+      {!isReady && loaded.failure === '' && <ShimmerReceipt />}
       {isReady && (
         <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
           <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
@@ -198,10 +190,14 @@ const HeldCart = (props: HeldCartProps) => {
                 limit={choices.limit}
                 setLimit={(limit) => choose({ limit })}
                 total_amount={totals.total_amount_to_show}
-                hadnleNavgiate={() => {
-                  push('SplitPaymentScreen');
-                  dispatch(splitExplained(cart));
-                }}
+                hadnleNavgiate={
+                  venue.payments
+                    ? () => {
+                        push('SplitPaymentScreen');
+                        dispatch(splitExplained(cart));
+                      }
+                    : undefined
+                }
               />
             </CartSection>
           )}
