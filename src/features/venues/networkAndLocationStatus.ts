@@ -23,9 +23,9 @@ export const NetworkAndLocationStatus = async (
 ) => {
   const isConnected = (await lastReachability()) !== 'offline';
   const hasServices = await locationServicesOn();
-  const isInPlane = await isInAirplaneMode();
-  if (isInPlane || !isConnected) {
-    const error = whatToSwitchOn(hasServices, isInPlane);
+  const isAirplaneMode = await isInAirplaneMode();
+  if (isAirplaneMode || !isConnected) {
+    const error = whatToSwitchOn(hasServices, isAirplaneMode);
     if (error) setState({ refreshing: false, error });
     return;
   }
@@ -43,9 +43,10 @@ export const NetworkAndLocationStatus = async (
   else loadVenues([], sport, type);
 };
 
-const whatToSwitchOn = (hasServices: boolean, isInPlane: boolean): string => {
-  if (!hasServices) return isInPlane ? 'Please turn off Airplane mode and turn on location to continue' : '';
-  return isInPlane
+const whatToSwitchOn = (hasServices: boolean, isAirplaneMode: boolean): string => {
+  if (!hasServices)
+    return isAirplaneMode ? 'Please turn off Airplane mode and turn on location to continue' : '';
+  return isAirplaneMode
     ? 'Please turn off Airplane mode to continue'
     : 'Please turn on your wifi or mobile data to continue';
 };
