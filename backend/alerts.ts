@@ -47,12 +47,26 @@ export const alerts: Endpoints = {
 /** What stands on a player's list. */
 const alertsOf = (state: State, userId: string) =>
   (state.alerts[userId] ?? []).filter(
-    (alert) => alert.action !== 'withdrawn' && !isAnsweredForGame(state, alert),
+    (alert) =>
+      alert.action !== 'withdrawn' && !isAnsweredForGame(state, alert) && decides(state, alert, userId),
   );
+
+const askedOfHosts: AlertType[] = ['gameJoinRequest', 'gameNomination'];
+const askedOfCaptains: AlertType[] = ['clubJoinRequest', 'clubNomination'];
+
+/** What waits for a host or a captain is of no use to whoever was one. */
+const decides = (
+  { games, clubs }: State,
+  { alertType, game = '', club = '' }: StoredAlert,
+  userId: string,
+): boolean => {
+  if (askedOfHosts.includes(alertType)) return Boolean(games[game]?.host.includes(userId));
+  return !askedOfCaptains.includes(alertType) || Boolean(clubs[club]?.captains.includes(userId));
+};
 
 /** Nothing is left to review behind it: one of the hosts has answered, or the player is in on another way. */
 const isAnsweredForGame = ({ invites }: State, { alertType, requestId = '' }: StoredAlert) =>
-  (alertType === 'gameJoinRequest' || alertType === 'gameNomination') &&
+  askedOfHosts.includes(alertType) &&
   !['requested', 'nominated'].includes(invites[requestId]?.invitee_status);
 
 const alertRecord = (
@@ -227,6 +241,21 @@ export const addAlert = (call: Call, userId: string, about: About) => {
     club: state.clubs[about.club ?? '']?.name ?? '',
   };
   push(call, userId, { message: kind.words(told), data: target(state, about, kind.opens) });
+};
+
+/** A new host or captain is asked all that still waits, as the others were. */
+export const askToo = (call: Call, userId: string, where: Pick<StoredAlert, 'game' | 'club'>) => {
+  const { state } = call;
+  const { invites, clubRequests } = state;
+  const asked = new Set(state.alerts[userId]?.map(({ requestId }) => requestId));
+  const decisions = [...askedOfHosts, ...askedOfCaptains];
+  for (const { alertType, game, club, requestId = '', users } of Object.values(state.alerts).flat()) {
+    const { invitee_status = '' } = invites[requestId] ?? clubRequests[requestId] ?? {};
+    const waits = decisions.includes(alertType) && ['requested', 'nominated'].includes(invitee_status);
+    if (!waits || game !== where.game || club !== where.club || asked.has(requestId)) continue;
+    asked.add(requestId);
+    addAlert({ ...call, me: state.users[users[0]] }, userId, { ...where, alertType, requestId });
+  }
 };
 
 /** Where the push of an alert leads. */

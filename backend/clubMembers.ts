@@ -1,4 +1,4 @@
-import { addAlert } from './alerts';
+import { addAlert, askToo } from './alerts';
 import { text } from './checks';
 import { closeItem, deleteClub, dropItem, ledClub, ownClub } from './clubs';
 import { type Call, type Endpoints, Refusal } from './endpoint';
@@ -12,7 +12,7 @@ export const clubMembers: Endpoints = {
     if (club.captains.includes(member._id)) return null;
     club.captains = [...club.captains, member._id];
     addNotice(call, club.channel, { message: `${call.me.handle} made ${member.handle} a captain` });
-    addAlert(call, member._id, { alertType: 'madeCaptain', club: club._id });
+    tellNewCaptain(call, club, member._id);
     return null;
   },
   'POST v3/club/demote': (call) => {
@@ -83,7 +83,12 @@ const takeOut = (call: Call, club: StoredClub, player: StoredUser, notice: Leavi
     message: `${state.users[longest].handle} became captain`,
     author: longest,
   });
-  addAlert(call, longest, { alertType: 'madeCaptain', club: club._id });
+  tellNewCaptain(call, club, longest);
+};
+
+const tellNewCaptain = (call: Call, { _id: club }: StoredClub, member: string) => {
+  addAlert(call, member, { alertType: 'madeCaptain', club });
+  askToo(call, member, { club });
 };
 
 /** Captains decide on all other members, but not on the one who created the club and still leads it. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type {
+  AlertsPage,
   ChannelListPage,
   Club,
   ClubLoad,
@@ -78,6 +79,19 @@ test('a request waits for one of the captains, and for nobody else', async () =>
   expect(stored().members).toContain('user_meera');
   expect(alertsOf(asha)).toContainEqual(['clubJoinRequest', 'done']);
   expect(alertsOf(meera)).toEqual([['acceptedClubInvite', undefined]]);
+});
+
+test('whoever becomes captain is asked what still waits, and whoever was one is not', async () => {
+  await enter(vikram);
+  await meera.post(`v3/club/request/${club._id}`);
+  const asks = async (who: Player) =>
+    ((await who.post('v2/alerts', {})).data as AlertsPage).alerts.filter(
+      ({ alertType }) => alertType === 'clubJoinRequest',
+    );
+  expect([(await asks(asha)).length, (await asks(vikram)).length]).toEqual([1, 0]);
+  await asha.post(`v3/club/leave/${club._id}`);
+  expect(await asks(asha)).toEqual([]);
+  expect(await asks(vikram)).toMatchObject([{ lastUsers: [{ handle: 'meera' }], action: 'pending' }]);
 });
 
 test('where only captains invite, a member’s invite waits for them first', async () => {

@@ -1,6 +1,6 @@
 import { hasStarted, isBookedOut, isCalledOff, isNoShow, isOriginalHost, onLeaving } from '@/domain/games';
 import { compareAmounts } from '@/domain/money';
-import { addAlert } from './alerts';
+import { addAlert, askToo } from './alerts';
 import { found, isRecord, text } from './checks';
 import { type Call, type Endpoints, Refusal } from './endpoint';
 import { enterPayment, paidInto, paidToJoin, stakeOf } from './gameMoney';
@@ -19,6 +19,7 @@ export const gameLife: Endpoints = {
     if (game.host.includes(userId)) return gameRecord(call, game);
     game.host = [...game.host, userId];
     addAlert(call, userId, { alertType: 'madeCohost', game: game._id });
+    askToo(call, userId, { game: game._id });
     tellPages(call, game.channel);
     return gameRecord(call, game);
   },

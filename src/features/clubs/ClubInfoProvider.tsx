@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { clubRole } from '@/domain/clubs';
-import type { ClubLoad, ClubPolicy, ClubRequest, ToastRecord } from '@/domain/records';
+import type { Club, ClubLoad, ClubPolicy, ClubRequest, PlayerSummary, ToastRecord } from '@/domain/records';
 import { answerInvite } from '@/features/alerts/requests';
 import { close, useParams } from '@/platform/navigation';
+import { orAsItStands } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
 import { onLive } from '@/server/live';
 import { latest } from '@/store/actions/latest';
@@ -10,6 +11,7 @@ import { myProfile } from '@/store/actions/profiles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { type ClubInfo, ClubInfoContext, type PolicyName } from './clubInfo';
 import * as requests from './requests';
+import { isSaved } from './rules';
 
 /** Keeps one club for the screens inside of it, for as long as they are open. */
 export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
@@ -66,20 +68,47 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
     if (club && isIn !== me.new_clubs.some(({ _id }) => _id === clubId)) dispatch(myProfile());
   }, [isIn, clubId]);
 
-  /** What was changed is shown as the backend has it by then. */
-  const changing = async (change: Promise<Answer<unknown>>, thanks?: ToastRecord) => {
-    const answer = await change;
+  /**
+   * What was changed is shown as the backend has it by then, and reads as done where it stands so: only the answer may
+   * have got lost.
+   */
+  const changing = async (
+    change: Promise<Answer<unknown>>,
+    isDone: (now: ClubLoad) => boolean,
+    thanks?: ToastRecord,
+  ) => {
+    const sent = await change;
     const loading = getClubDetails(clubId);
+    const look = async () => {
+      const now = await loading;
+      return now.ok && isDone(now.data) ? now : undefined;
+    };
+    const answer = await orAsItStands(sent, look);
     if (!answer.ok) return answer;
     await loading;
     // Not before: its time would run while the player still waits.
     if (thanks) setToast(thanks);
     return answer;
   };
-  const leaving = async (change: Promise<Answer<unknown>>) => {
-    const answer = await change;
+  const leaving = async (change: Promise<Answer<unknown>>, isDone: (club: Club) => boolean) => {
+    const look = async () => {
+      const now = await requests.getClub(clubId);
+      return now.ok && isDone(now.data.club) ? now : undefined;
+    };
+    const answer = await orAsItStands(await change, look);
     if (answer.ok) closeClub();
     return answer;
+  };
+  const changingMember = (
+    change: 'promote' | 'demote' | 'kick',
+    { _id, handle }: PlayerSummary,
+    words: string,
+  ) => {
+    const isDone = ({ club }: ClubLoad) => {
+      const { isMember, isCaptain } = clubRole(club, _id);
+      return change === 'kick' ? !isMember : isCaptain === (change === 'promote');
+    };
+    return changing(requests.changeMember(change, clubId, _id), isDone, { subtext: `${handle} ${words}` });
   };
 
   const info: ClubInfo = {
@@ -96,31 +125,29 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
       refresh,
       closeClub,
       pickPolicy: (name, policy) => setPicks((held) => ({ ...held, [name]: policy })),
-      updateClub: (change, thanks) => changing(requests.updateClub(clubId, change), thanks),
-      promotePlayer: ({ _id, handle }) =>
-        changing(requests.changeMember('promote', clubId, _id), {
-          subtext: `${handle} is now a captain of the club`,
-        }),
-      demotePlayer: ({ _id, handle }) =>
-        changing(requests.changeMember('demote', clubId, _id), {
-          subtext: `${handle} is no longer a club captain`,
-        }),
-      removePlayer: ({ _id, handle }) =>
-        changing(requests.changeMember('kick', clubId, _id), {
-          subtext: `${handle} has been removed from the club`,
-        }),
-      requestToJoinClub: () => changing(requests.requestToJoinClub(clubId)),
-      revokeRequestToJoinClub: () => changing(requests.revokeRequestToJoinClub(clubId)),
-      acceptClubInvite: () => changing(answerInvite(load?.requestId ?? '', 'accept')),
+      updateClub: (change, thanks) =>
+        changing(requests.updateClub(clubId, change), (now) => isSaved(change, now.club), thanks),
+      promotePlayer: (player) => changingMember('promote', player, 'is now a captain of the club'),
+      demotePlayer: (player) => changingMember('demote', player, 'is no longer a club captain'),
+      removePlayer: (player) => changingMember('kick', player, 'has been removed from the club'),
+      requestToJoinClub: () =>
+        changing(requests.requestToJoinClub(clubId), ({ user_state }) => user_state === 'requested'),
+      revokeRequestToJoinClub: () =>
+        changing(requests.revokeRequestToJoinClub(clubId), ({ user_state }) => user_state !== 'requested'),
+      acceptClubInvite: () =>
+        changing(answerInvite(load?.requestId ?? '', 'accept'), (now) => clubRole(now.club, me._id).isMember),
       answerRequest: async (request, answer) => {
-        const answered = await requests.answerRequest(request, answer);
+        const sent = await requests.answerRequest(request, answer);
         // One that was refused may have been answered by another captain.
-        if (answered.ok || !answered.offline) await getClubRequests(request.club);
+        const pending = await getClubRequests(request.club);
+        const look = async () =>
+          pending.ok && pending.data.every(({ _id }) => _id !== request._id) ? pending : undefined;
+        const answered: Answer<unknown> = await orAsItStands(sent, look);
         if (answered.ok && club) await getClubDetails(clubId);
         return answered;
       },
-      leaveClub: () => leaving(requests.leaveClub(clubId)),
-      deleteClub: () => leaving(requests.deleteClub(clubId)),
+      leaveClub: () => leaving(requests.leaveClub(clubId), (now) => !clubRole(now, me._id).isMember),
+      deleteClub: () => leaving(requests.deleteClub(clubId), ({ is_deleted }) => is_deleted === true),
     },
   };
   return <ClubInfoContext value={info}>{children}</ClubInfoContext>;

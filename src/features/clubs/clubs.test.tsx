@@ -8,7 +8,7 @@ import { createBackend } from '../../../backend/backend';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
-import { cutOff } from '../../../tests/session';
+import { cutOff, loseReplies } from '../../../tests/session';
 
 /** A club of Vikram's with these others in it, and the app on its page. */
 const openClub = async (members: string[], change: Partial<Club> = {}) => {
@@ -210,6 +210,21 @@ test('a message of the chat is no reason to load the club again', async () => {
   await app.vikram.post('v3/dm/failed', { messages });
   await app.sees('Anybody?');
   expect(asked).not.toContain(`v3/club/${app.club._id}`);
+});
+
+test('what was done to a club reads as done, though its answer got lost', async () => {
+  const app = await openClub(['asha', 'meera'], { captains: ['user_vikram', 'user_asha'] as never });
+  await app.press('Club info');
+  loseReplies('v3/club/kick');
+  await app.press('player-meera');
+  await app.press('Remove meera');
+  await app.press('Yes');
+  await app.sees('meera has been removed from the club');
+  loseReplies('v3/club/leave');
+  await app.press('Leave club');
+  await app.press('Leave');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(app.club.members).toEqual(['user_vikram']);
 });
 
 test('whoever is removed finds the club closed, with all that was open in it', async () => {

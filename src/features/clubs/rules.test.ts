@@ -25,10 +25,11 @@ test('an invite tells more than the membership, and a join request is nothing to
     item('3', { receiver: 'divya', invitee_status: 'nominated' }),
   ];
   const club = {
+    captains: [],
     members: ['asha', 'vikram'].map((_id) => ({ _id, handle: _id, name: '', profile_picture: '' })),
   };
   const standings = ['vikram', 'meera', 'divya', 'asha', 'karthik'].map((id) =>
-    inviteStanding(invites, club, id),
+    inviteStanding(invites, club, id, 'asha'),
   );
   expect(standings).toEqual([
     { state: 'accepted', inviteId: '1' },
@@ -37,4 +38,8 @@ test('an invite tells more than the membership, and a join request is nothing to
     { state: 'In-club' },
     { state: 'Invite' },
   ]);
+  // What others have sent is only for captains to take back.
+  expect(inviteStanding(invites, club, 'divya', 'vikram')).toEqual({ state: 'nominated' });
+  const led = { ...club, captains: club.members };
+  expect(inviteStanding(invites, led, 'divya', 'vikram')).toMatchObject({ inviteId: '3' });
 });

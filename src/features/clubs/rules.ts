@@ -25,6 +25,13 @@ export const changesOf = (before: ClubForm, form: ClubForm): Partial<ClubForm> =
   );
 };
 
+/** Whether a club holds all that was sent. Texts are kept without blanks around them. */
+export const isSaved = (sent: Partial<ClubFields>, club: Club): boolean =>
+  Object.entries(sent).every(([field, value]) => {
+    const now = club[field as keyof ClubFields];
+    return typeof value === 'string' ? value.trim() === now : String(value) === String(now);
+  });
+
 /** However it is written. */
 export const isSameName = (one: string, other: string) =>
   one.trim().toLowerCase() === other.trim().toLowerCase();
@@ -38,17 +45,19 @@ export const nameStatus = (answer: Answer<unknown>): 'available' | 'unavailable'
 /** How a player stands with a club's invites. */
 export const inviteStanding = (
   invites: SentClubInvite[],
-  { members }: Pick<Club, 'members'>,
+  { members, captains }: Pick<Club, 'members' | 'captains'>,
   playerId: string,
+  viewerId: string,
 ): {
   /** The button's text, but for its capital letter. */
   state: string;
-  /** The invite that a press takes back. */
+  /** The invite that a press takes back: for whoever has sent it, and for captains. */
   inviteId?: string;
 } => {
   // A join request has no receiver, and is not the club's to take back.
   const found = invites.find(({ receiver, sender }) => (receiver ?? sender) === playerId);
-  if (found) return { state: found.invitee_status, inviteId: found.receiver && found._id };
+  const isOurs = found?.receiver && (found.sender === viewerId || isAmong(captains, viewerId));
+  if (found) return { state: found.invitee_status, inviteId: isOurs ? found._id : undefined };
   return { state: isAmong(members, playerId) ? 'In-club' : 'Invite' };
 };
 

@@ -1,11 +1,12 @@
 import { pathId } from '@/domain/ids';
 import type { SentClubInvite, ShareTargets } from '@/domain/records';
-import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
+import { readUnlessOvertaken } from '@/server/asItStands';
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { list, listOrNone } from '@/server/needs';
+import { listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import type { Asking } from '../store';
+import { changedList } from './changedList';
 import { askShareTargets } from './sharing';
 
 /** Loads the players who can be invited to a club, and the invites sent so far. Half of that is a failure. */
@@ -41,7 +42,6 @@ export const revokeClubInvite = (clubId: string, request: string) =>
     invites.every(({ _id }) => _id !== request),
   );
 
-/** Somebody else may have been faster, or only the answer got lost: then the list tells whether it is done. */
 const changeInvites =
   (
     clubId: string,
@@ -50,14 +50,12 @@ const changeInvites =
     isDone: (invites: SentClubInvite[]) => boolean,
   ): Asking<SentClubInvite[]> =>
   async (dispatch) => {
-    const answer = await askInTurn('club invites', 'post', path, body, { needs: list<SentClubInvite>() });
-    // An empty answer to an invite can't be the list with it: what is held stays.
-    if (answer.ok && isDone(answer.data)) dispatch(keepInvites(clubId, answer.data));
-    const look = async () => {
-      const stands = await dispatch(fetchSentInvites(clubId));
-      return stands.ok && isDone(stands.data) ? stands : undefined;
-    };
-    return orAsItStands(answer, look, 404);
+    const needs = listOrNone<SentClubInvite>();
+    return changedList(await askInTurn('club invites', 'post', path, body, { needs }), {
+      keep: (invites) => dispatch(keepInvites(clubId, invites)),
+      read: () => dispatch(fetchSentInvites(clubId)),
+      isDone,
+    });
   };
 
 const keepInvites = (clubId: string, invites: SentClubInvite[]) => ({

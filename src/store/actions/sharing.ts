@@ -7,12 +7,13 @@ import type {
   ShareSearchResult,
   ShareTargets,
 } from '@/domain/records';
-import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
+import { readUnlessOvertaken } from '@/server/asItStands';
 import { type Answer, ask, type Failure, type Method } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { filled, list, listOrNone } from '@/server/needs';
+import { filled, listOrNone } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
+import { changedList } from './changedList';
 import { loadGame } from './games';
 import { latest } from './latest';
 import { keepOfGame } from './ownGame';
@@ -110,7 +111,6 @@ export const removeGameInvite = (inviteId: string, body: InviteBody) =>
     invites.every(({ _id }) => _id !== inviteId),
   );
 
-/** Somebody else may have been faster, or only the answer got lost: then the list tells whether it is done. */
 const changeInvites =
   (
     path: string,
@@ -118,13 +118,12 @@ const changeInvites =
     isDone: (invites: SentGameInvite[]) => boolean,
   ): Asking<SentGameInvite[]> =>
   async (dispatch) => {
-    const answer = await askInTurn('game invites', 'post', path, body, { needs: list<SentGameInvite>() });
-    if (answer.ok) dispatch(keepOfGame(body.game, { sentInvites: answer.data }));
-    const look = async () => {
-      const stands = await dispatch(fetchSentInvites(body.game));
-      return stands.ok && isDone(stands.data) ? stands : undefined;
-    };
-    return orAsItStands(answer, look, 404);
+    const needs = listOrNone<SentGameInvite>();
+    return changedList(await askInTurn('game invites', 'post', path, body, { needs }), {
+      keep: (sentInvites) => dispatch(keepOfGame(body.game, { sentInvites })),
+      read: () => dispatch(fetchSentInvites(body.game)),
+      isDone,
+    });
   };
 
 /** Loads who is invited to a game. */

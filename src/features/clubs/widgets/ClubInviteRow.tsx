@@ -14,8 +14,13 @@ export const ClubInviteRow = ({ player }: { player: PlayerSummary }) => {
   const dispatch = useAppDispatch();
   const { club } = useLoadedClub();
   const { state, inviteId } = useAppSelector(
-    ({ commonReducer }) =>
-      inviteStanding(commonReducer.sent_club_invites[club._id] ?? none, club, player._id),
+    ({ commonReducer, loginReducer }) =>
+      inviteStanding(
+        commonReducer.sent_club_invites[club._id] ?? none,
+        club,
+        player._id,
+        loginReducer.user._id,
+      ),
     shallowEqual,
   );
 
