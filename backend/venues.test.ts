@@ -220,7 +220,7 @@ describe('a venue', () => {
 test('only public games that can still be joined are listed', async () => {
   const venue = 'phoenix_field_football';
   const game = (_id: string, start_time: string, more = {}) =>
-    addPostedGame(backend, ['asha'], { _id, name: _id, start_time, venue, ...more });
+    addPostedGame(backend, ['vikram'], { _id, name: _id, start_time, venue, ...more });
   backend.state.games = {};
   game('later', '2026-01-07T18:00:00+05:30');
   game('next', '2026-01-06T18:00:00+05:30');
