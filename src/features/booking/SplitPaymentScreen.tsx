@@ -4,7 +4,7 @@ import type { UserRecord } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
-import { Device } from '@/ui/Device';
+import { useDeviceWidth } from '@/ui/Device';
 import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Picture } from '@/ui/Picture';
@@ -84,7 +84,7 @@ const Step3 = ({ user }: { user: UserRecord }) => (
     </Text>
     <View>
       <View pointerEvents="none" style={styles.ground}>
-        <Picture name="g_bg" width={Device.width} />
+        <Picture name="g_bg" width={useDeviceWidth()} />
       </View>
       <View style={styles.card}>
         <Player picture={user.profile_picture} name={user.handle} />

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
 import { useParams } from '@/platform/navigation';
-import { Device, View } from '@/ui/UiKit';
+import { useDeviceWidth } from '@/ui/Device';
+import { View } from '@/ui/UiKit';
 import { useOwnVenue } from './useOwnVenue';
 import { GalleryHeader } from './widgets/GalleryHeader';
 import { coverHeight } from './widgets/VenueCover';
@@ -12,6 +13,7 @@ const VenueImagePreviewScreen = () => {
   const { page = 0, ...route } = useParams('VenueImagePreview');
   const { venue } = useOwnVenue(route);
   const [shown, setShown] = useState(page);
+  const width = useDeviceWidth();
   if (!venue) return null;
 
   const pictures = venue.venue.venue_cover_picture ?? [];
@@ -22,7 +24,7 @@ const VenueImagePreviewScreen = () => {
         <View h={coverHeight}>
           <CoverPictures
             pictures={pictures}
-            width={Device.width}
+            width={width}
             height={coverHeight}
             start={page}
             onShow={setShown}

@@ -3,6 +3,7 @@ import { Animated, StatusBar } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useDeviceWidth } from '@/ui/Device';
 import { FloatingTitle } from '@/ui/FloatingTitle';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
@@ -22,6 +23,7 @@ const SeeMore = () => {
   const { collection_venues, collection_venue_loading, failures } = useAppSelector(
     ({ venueReducer }) => venueReducer,
   );
+  const width = useDeviceWidth();
   const [scrolled] = useState(() => new Animated.Value(0));
 
   const load = () => {
@@ -53,7 +55,7 @@ const SeeMore = () => {
           rows={['cover' as const, ...collection_venues, 'end' as const]}
           keyOf={(row) => (typeof row === 'string' ? row : row._id)}
           heightOf={(row) =>
-            row === 'cover' ? collectionCoverHeight() : row === 'end' ? 40 : venueLineHeight(row)
+            row === 'cover' ? collectionCoverHeight(width) : row === 'end' ? 40 : venueLineHeight(row)
           }
           renderRow={(row) =>
             row === 'cover' ? (

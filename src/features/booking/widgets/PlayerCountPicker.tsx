@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { Device } from '@/ui/Device';
+import { useDeviceWidth } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -28,7 +28,7 @@ export const PlayerCountPicker = ({
   color = '#1C53B3',
 }: PlayerCountPickerProps) => {
   const scale = useRef<FlatList<number>>(null);
-  const width = Math.floor((Device.width - 32) / shown);
+  const width = Math.floor((useDeviceWidth() - 32) / shown);
 
   // The chosen number has the middle, and the same room at both sides.
   const centre = (animated: boolean) =>

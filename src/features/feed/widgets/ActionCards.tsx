@@ -2,11 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import { openGamePage } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
+import { useDeviceWidth } from '@/ui/Device';
 import { FaceStack } from '@/ui/FaceStack';
 import type { Gradient } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { Strip } from '@/ui/Strip';
-import { Device, Text, View } from '@/ui/UiKit';
+import { Text, View } from '@/ui/UiKit';
 import type { Action, ActionKind } from '../feedRows';
 
 interface Look {
@@ -40,7 +41,7 @@ const looks: Record<ActionKind, Look> = {
 
 /** What the games behind the player still ask of them. */
 export const ActionCards = ({ actions }: { actions: Action[] }) => {
-  const width = Device.width - (actions.length === 1 ? 32 : 100);
+  const width = useDeviceWidth() - (actions.length === 1 ? 32 : 100);
   return (
     <Strip
       items={actions}
@@ -53,7 +54,7 @@ export const ActionCards = ({ actions }: { actions: Action[] }) => {
 
 /** The ground of the first card alone, with nothing on it yet. */
 export const ActionCardForYou = ({ actions }: { actions: Action[] }) => {
-  const width = Device.width - 32;
+  const width = useDeviceWidth() - 32;
   return (
     <Strip
       items={actions.slice(0, 1)}

@@ -4,8 +4,9 @@ import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { comingDays } from '@/domain/days';
 import { dayKey, type Time } from '@/domain/time';
+import { useDeviceWidth } from '@/ui/Device';
 import { LineComponent } from '@/ui/LineComponent';
-import { Colors, Device, Text, View } from '@/ui/UiKit';
+import { Colors, Text, View } from '@/ui/UiKit';
 import { useToday } from '@/ui/useToday';
 
 interface DatePickerProps {
@@ -22,6 +23,7 @@ export const DatePicker = ({ show = true, date, onPressFunc }: DatePickerProps) 
     0,
     days.findIndex((day) => dayKey(day) === dayKey(date)),
   );
+  const width = useDeviceWidth() / 4;
   const [place] = useState(() => new Animated.Value(chosen));
   useEffect(() => {
     const slide = Animated.timing(place, {
@@ -34,7 +36,6 @@ export const DatePicker = ({ show = true, date, onPressFunc }: DatePickerProps) 
   }, [place, chosen]);
 
   if (!show) return null;
-  const width = Device.width / 4;
   const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, width] });
   return (
     <View animate>

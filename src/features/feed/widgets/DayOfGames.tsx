@@ -4,37 +4,41 @@ import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Strip } from '@/ui/Strip';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import type { DayRow } from '../dayRows';
-import { GameCard, gameCardHeight, wideCardWidth } from './GameCard';
+import { GameCard, gameCardHeight, useWideCardWidth } from './GameCard';
 import { levelsHeight } from './GameDetailsChip';
 
 /** A day's games side by side. */
-export const DayOfGames = ({ day: { key, name, date, weeks, games } }: { day: DayRow }) => (
-  <View testID={`day ${key}`}>
-    <View row ai="center" style={styles.head}>
-      <View>
-        <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
-          {name}
+export const DayOfGames = ({ day: { key, name, date, weeks, games } }: { day: DayRow }) => {
+  const wasReadable = useWasReadable();
+  const width = useWideCardWidth();
+  return (
+    <View testID={`day ${key}`}>
+      <View row ai="center" style={styles.head}>
+        <View>
+          <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
+            {name}
+          </Text>
+          <View h={2} br={1} bg={Colors.BLUE_BLUE_1} />
+        </View>
+        <View w={5} h={5} br={3} bg={Colors.BLUE_BLUE_1} />
+        <Text numberOfLines={1} f={1} fs={16} lh={22} c={Colors.WHITE_2_5}>
+          {date}
         </Text>
-        <View h={2} br={1} bg={Colors.BLUE_BLUE_1} />
+        {weeks ? <Text style={styles.weeks}>{weeks}</Text> : null}
       </View>
-      <View w={5} h={5} br={3} bg={Colors.BLUE_BLUE_1} />
-      <Text numberOfLines={1} f={1} fs={16} lh={22} c={Colors.WHITE_2_5}>
-        {date}
-      </Text>
-      {weeks ? <Text style={styles.weeks}>{weeks}</Text> : null}
+      {wasReadable ? (
+        <Strip
+          items={games}
+          keyOf={({ _id }) => _id}
+          itemWidth={width}
+          renderItem={(game) => <GameCard look="list" item={game} width={width} />}
+        />
+      ) : (
+        <ShimmerBlock h={gameCardHeight} w={width} ml={16} br={10} />
+      )}
     </View>
-    {useWasReadable() ? (
-      <Strip
-        items={games}
-        keyOf={({ _id }) => _id}
-        itemWidth={wideCardWidth()}
-        renderItem={(game) => <GameCard look="list" item={game} width={wideCardWidth()} />}
-      />
-    ) : (
-      <ShimmerBlock h={gameCardHeight} w={wideCardWidth()} ml={16} br={10} />
-    )}
-  </View>
-);
+  );
+};
 
 const headHeight = 84;
 const gap = 24;

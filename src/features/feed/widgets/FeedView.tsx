@@ -6,6 +6,7 @@ import { customCleverTapEvent } from '@/platform/analytics';
 import { go, push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useDeviceWidth } from '@/ui/Device';
 import { RowList } from '@/ui/RowList';
 import { SearchBar } from '@/ui/SearchBar';
 import { Strip } from '@/ui/Strip';
@@ -14,7 +15,7 @@ import { invitesSeen } from '../actions';
 import { type FeedRow, feedRows } from '../feedRows';
 import { ActionCards, actionCardHeight } from './ActionCards';
 import { DiscoverTiles, discoverHeight } from './DiscoverTiles';
-import { GameCard, gameCardHeight, wideCardWidth } from './GameCard';
+import { GameCard, gameCardHeight, useWideCardWidth } from './GameCard';
 import { GameDropCards, gameDropCardHeight } from './GameDropCards';
 import { NoGames, noGamesHeight } from './NoGames';
 import { SectionHead, sectionHeadHeight } from './SectionHead';
@@ -26,6 +27,7 @@ import { MVPList, UpcomingGameList, upcomingHeight } from './UpcomingGameList';
 export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
+  const deviceWidth = useDeviceWidth();
   // Open games lie in the same slice, and change while this tab lies below their pages.
   const feed = useAppSelector(
     ({ gameReducer: { bill, upcoming_game, to_follow, invites, game_collection, gamesData } }) => ({
@@ -49,7 +51,7 @@ export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
       testID="games"
       rows={feedRows({ ...feed, fav_sports })}
       keyOf={(row) => (row.kind === 'sport' ? row.sport : row.kind)}
-      heightOf={heightOf}
+      heightOf={(row) => gapOf(row) + contentHeightOf(row, deviceWidth)}
       renderRow={(row) => (
         <View pt={gapOf(row)}>
           <FeedRowView row={row} />
@@ -62,6 +64,7 @@ export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
 
 const FeedRowView = ({ row }: { row: FeedRow }) => {
   const dispatch = useAppDispatch();
+  const cardWidth = useWideCardWidth();
 
   const openSearch = () => {
     go('Search');
@@ -96,9 +99,9 @@ const FeedRowView = ({ row }: { row: FeedRow }) => {
           <Strip
             items={row.invited}
             keyOf={({ game }) => game._id}
-            itemWidth={wideCardWidth()}
+            itemWidth={cardWidth}
             renderItem={({ game, inviting }) => (
-              <GameCard look="invites" item={game} inviting={inviting} width={wideCardWidth()} />
+              <GameCard look="invites" item={game} inviting={inviting} width={cardWidth} />
             )}
           />
         </>
@@ -135,16 +138,14 @@ const gaps: Record<Exclude<FeedRow['kind'], 'drops'>, number> = {
   end: 0,
 };
 
-const heightOf = (row: FeedRow): number => gapOf(row) + contentHeightOf(row);
-
-const contentHeightOf = (row: FeedRow): number => {
+const contentHeightOf = (row: FeedRow, deviceWidth: number): number => {
   switch (row.kind) {
     case 'search':
       return 46 + 28;
     case 'actions':
       return actionCardHeight;
     case 'drops':
-      return (row.isTitled ? sectionHeadHeight : 0) + gameDropCardHeight(row.collections.length);
+      return (row.isTitled ? sectionHeadHeight : 0) + gameDropCardHeight(row.collections.length, deviceWidth);
     case 'mvp':
       return sectionHeadHeight + upcomingHeight(row.games) + 28;
     case 'upcoming':

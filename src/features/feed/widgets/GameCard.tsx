@@ -6,9 +6,10 @@ import { capitalizeFirstLetter } from '@/domain/text';
 import { gameOpened } from '@/features/games/events';
 import { push } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
+import { useDeviceWidth } from '@/ui/Device';
 import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
-import { Colors, Device, Image, Text, View } from '@/ui/UiKit';
+import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { GameDetailsChip } from './GameDetailsChip';
 import { HostLine } from './HostLine';
 import { InvitingLine } from './InvitingLine';
@@ -105,7 +106,7 @@ export const GameCard = ({ item, look, width, inviting }: GameCardProps) => {
 const pictureHeight = 168;
 
 /** Where a card may have the whole width of a small phone. */
-export const wideCardWidth = () => Math.min(309, Device.width - 32);
+export const useWideCardWidth = () => Math.min(309, useDeviceWidth() - 32);
 
 /** Without the levels, which not every game has. */
 export const gameCardHeight = 54 + pictureHeight + 14 + 44;

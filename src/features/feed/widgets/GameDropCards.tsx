@@ -1,11 +1,12 @@
 import type { GameCollection } from '@/domain/records';
 import { push } from '@/platform/navigation';
+import { useDeviceWidth } from '@/ui/Device';
 import { Strip } from '@/ui/Strip';
-import { Colors, Device, Image, View } from '@/ui/UiKit';
+import { Colors, Image, View } from '@/ui/UiKit';
 
 /** The game drops, each as a wide picture. */
 export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
-  const { width, height } = sizeFor(data.length);
+  const { width, height } = sizeFor(data.length, useDeviceWidth());
   return (
     <Strip
       items={data}
@@ -29,11 +30,11 @@ export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
   );
 };
 
-const sizeFor = (count: number) => {
-  const whole = Device.width - 32;
-  const width = count === 1 ? whole : Math.min(whole, Device.width > 390 ? 359 : 340);
+const sizeFor = (count: number, deviceWidth: number) => {
+  const whole = deviceWidth - 32;
+  const width = count === 1 ? whole : Math.min(whole, deviceWidth > 390 ? 359 : 340);
   // On a narrow phone the picture would lose its edges.
   return { width, height: Math.min(156, Math.round(0.45 * width)) };
 };
 
-export const gameDropCardHeight = (count: number) => sizeFor(count).height;
+export const gameDropCardHeight = (count: number, deviceWidth: number) => sizeFor(count, deviceWidth).height;

@@ -5,10 +5,11 @@ import { bestSport } from '@/features/profiles/rules';
 import { BestSport } from '@/features/profiles/widgets/BestSport';
 import { push } from '@/platform/navigation';
 import { CircularImage } from '@/ui/CircularImage';
+import { useDeviceWidth } from '@/ui/Device';
 import { FollowButton } from '@/ui/FollowButton';
 import { LineComponent } from '@/ui/LineComponent';
 import { Strip, type StripHandle } from '@/ui/Strip';
-import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useFollow } from '@/ui/useFollow';
 
 interface ToFollowListProps {
@@ -26,7 +27,7 @@ const restsAt = 2;
 export const ToFollowList = ({ data, hasTopBorder = false }: ToFollowListProps) => {
   const strip = useRef<StripHandle>(null);
   const players = data.slice(0, most);
-  const width = Device.width - 100;
+  const width = useDeviceWidth() - 100;
   if (players.length === 0) return null;
 
   const moveOnFrom = (at: number) => {

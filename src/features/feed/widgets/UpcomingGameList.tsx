@@ -1,7 +1,7 @@
 import type { ListedGame } from '@/domain/records';
 import { push } from '@/platform/navigation';
+import { useDeviceWidth } from '@/ui/Device';
 import { Strip } from '@/ui/Strip';
-import { Device } from '@/ui/UiKit';
 import { SectionHead } from './SectionHead';
 import { UpcomingGameCard, upcomingCardHeight } from './UpcomingGameCard';
 
@@ -22,8 +22,9 @@ export const MVPList = ({ games }: { games: ListedGame[] }) => (
 );
 
 const Cards = ({ games }: { games: ListedGame[] }) => {
-  const whole = Device.width - 32;
-  const width = games.length === 1 ? whole : Math.min(whole, Math.max(290, Device.width - 72));
+  const deviceWidth = useDeviceWidth();
+  const whole = deviceWidth - 32;
+  const width = games.length === 1 ? whole : Math.min(whole, Math.max(290, deviceWidth - 72));
   return (
     <Strip
       items={games}

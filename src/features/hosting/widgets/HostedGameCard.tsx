@@ -11,10 +11,11 @@ import { FactChip, FactLine, factText, PriceChip } from '@/features/games/widget
 import { shownPrice } from '@/features/joining/rules';
 import { DashedLine } from '@/features/joining/widgets/DashedLine';
 import { FillBar } from '@/features/joining/widgets/FillBar';
+import { useDeviceWidth } from '@/ui/Device';
 import { callToAction } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { getNewBlueImageBasedOnSport } from '@/ui/sportPictures';
-import { Colors, Device, Image, Text, View } from '@/ui/UiKit';
+import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 
 interface HostedGameCardProps {
@@ -31,6 +32,7 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, added }: Hosted
   const { game_drop, game_collection, description_text, icon } = game;
   const [start, end] = [india(start_time), india(end_time)];
   const day = useAsOfNow((now) => getDates(start_time, now));
+  const deviceWidth = useDeviceWidth();
   const isBooked = statusText(game.booking_status) === 'booked';
 
   return (
@@ -40,7 +42,7 @@ export const HostedGameCard = ({ game, game_drop_toggle = false, added }: Hosted
           <Image
             uri={image || venue.venue.venue_display_picture}
             resizeMode="cover"
-            style={[styles.picture, { width: Device.width * 0.29 }]}
+            style={[styles.picture, { width: deviceWidth * 0.29 }]}
           />
           <View f={1} p={14}>
             <Text numberOfLines={1} style={styles.name}>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Colors, Device, Text, View } from '@/ui/UiKit';
+import { useDeviceWidth } from '@/ui/Device';
+import { Colors, Text, View } from '@/ui/UiKit';
 
 interface PlayerLimitPickerProps {
   players: number;
@@ -13,7 +14,7 @@ interface PlayerLimitPickerProps {
 export const PlayerLimitPicker = ({ players, setLimit, lower_limit }: PlayerLimitPickerProps) => {
   const strip = useRef<ScrollView>(null);
   const [refused, setRefused] = useState(0);
-  const cell = Math.floor((Device.width - 32) / 5);
+  const cell = Math.floor((useDeviceWidth() - 32) / 5);
 
   const centre = (number: number, animated: boolean) =>
     strip.current?.scrollTo({ x: (number - 1) * cell, animated });

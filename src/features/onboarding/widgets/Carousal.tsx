@@ -8,7 +8,8 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { Colors, Device, View } from '@/ui/UiKit';
+import { useDeviceWidth } from '@/ui/Device';
+import { Colors, View } from '@/ui/UiKit';
 import { Slide, Slider1 } from './Slides';
 
 const slides = [
@@ -20,7 +21,7 @@ const slides = [
 
 /** The slides that introduce the app. Only a swipe moves them, by one page at most. */
 export const Carousal = () => {
-  const width = Device.width;
+  const width = useDeviceWidth();
   const [offset] = useState(() => new Animated.Value(0));
   const [active, setActive] = useState(0);
   // The first slide and the button below don't wait for the others.

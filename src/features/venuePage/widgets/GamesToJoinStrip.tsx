@@ -1,9 +1,9 @@
 import type { ListedGame } from '@/domain/records';
 import { GameCard } from '@/features/feed/widgets/GameCard';
 import { push } from '@/platform/navigation';
+import { useDeviceWidth } from '@/ui/Device';
 import { PageSection } from '@/ui/PageSection';
 import { Strip } from '@/ui/Strip';
-import { Device } from '@/ui/UiKit';
 
 interface GamesToJoinStripProps {
   games: ListedGame[];
@@ -14,9 +14,9 @@ const most = 6;
 
 /** The section "Games to join": the first public ones at the venue, and the way to all of them. */
 export const GamesToJoinStrip = ({ games, venueId }: GamesToJoinStripProps) => {
-  if (games.length === 0) return null;
   // The next card peeks in.
-  const width = Device.width - 102;
+  const width = useDeviceWidth() - 102;
+  if (games.length === 0) return null;
   const seeAll = () => push('SeeAllGames', { type: 'venue', venue_id: venueId });
   return (
     <PageSection heading="Games to join" onSeeAll={games.length > 2 ? seeAll : undefined} wide>

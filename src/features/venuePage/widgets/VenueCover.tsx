@@ -4,6 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
 import { CoverControl } from '@/ui/CoverControl';
+import { useDeviceWidth } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { useTopRow } from '@/ui/useTopRow';
@@ -23,7 +24,7 @@ export const coverHeight = 346;
 export const VenueCover = ({ venue: { venue }, scrolled, onBack, onShare, onPress }: VenueCoverProps) => {
   const [shown, setShown] = useState(0);
   const top = useTopRow();
-  const { width } = Device;
+  const width = useDeviceWidth();
   const pictures = venue.venue_cover_picture ?? [];
 
   return (

@@ -1,3 +1,4 @@
+import { useDeviceWidth } from '@/ui/Device';
 import { Colors, Device, Image, View } from '@/ui/UiKit';
 import { Watermark } from './Watermark';
 
@@ -8,7 +9,8 @@ interface VenueImageGridProps {
 
 /** Up to ten pictures, in rows that depend on how many there are. */
 export const VenueImageGrid = ({ pictures, onPress }: VenueImageGridProps) => {
-  const { width, height } = Device;
+  const width = useDeviceWidth();
+  const { height } = Device;
   const half = width / 2 - gap / 2;
   const low = height * 0.2;
   const tall = 2 * low + gap;

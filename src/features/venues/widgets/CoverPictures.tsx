@@ -30,8 +30,8 @@ export const CoverPictures = ({
   const pager = useRef<ScrollView>(null);
 
   useLayoutEffect(() => {
-    if (start > 0) pager.current?.scrollTo({ x: start * width, animated: false });
-  }, []);
+    if (active > 0) pager.current?.scrollTo({ x: active * width, animated: false });
+  }, [width]);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;

@@ -1,8 +1,9 @@
 import type { Venue } from '@/domain/records';
 import { useAppDispatch } from '@/store/hooks';
+import { useDeviceWidth } from '@/ui/Device';
 import { useWasReadable } from '@/ui/flight';
 import { Picture } from '@/ui/Picture';
-import { Colors, Device, Image, Text, Typo, View } from '@/ui/UiKit';
+import { Colors, Image, Text, Typo, View } from '@/ui/UiKit';
 import { type ListPlace, listedVenueOpened } from '../events';
 import { ratingText } from '../rules';
 import { CourtChips } from './CourtChips';
@@ -23,7 +24,7 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
   const { venue, configuration, distance, ad } = item;
   const wasReadable = useWasReadable();
   const pictures = [venue.venue_cover_picture ?? []].flat();
-  const width = Device.width - 2 * sideMargin;
+  const width = useDeviceWidth() - 2 * sideMargin;
   const name = `venuesaroundyou - ${venue.name}-${venue.area}`.toLowerCase();
 
   const open = () => {
