@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { followedBy } from '@/domain/pages';
 import type { Answer } from '@/server/ask';
 import { useLoad } from './useLoad';
@@ -23,29 +23,37 @@ export const usePages = <Entry extends { _id: string }>(
   pageSize = Number.POSITIVE_INFINITY,
 ) => {
   const isFocused = useIsFocused();
-  const goesOn = useRef(false);
+  /** What was asked for: everything anew, or one more page, which stays here until it has come. */
+  const wishes = useRef({ anew: false, next: false });
 
   const { data, failure, isLoading, load } = useLoad<Pages<Entry>>(
     (held = { entries: [], hasMore: true, version: 0 }) => {
-      const isNext = goesOn.current;
-      goesOn.current = false;
-      if (!loadPage || !(isFocused || isNext)) return;
-      if (isNext) return readOn(loadPage, pageSize, held);
-      return readOn(loadPage, pageSize, { ...held, entries: [] }, held.entries.length);
+      const { anew, next } = wishes.current;
+      if (!loadPage || !(anew || next)) return;
+      wishes.current.anew = false;
+      const wanted = held.entries.length + (next ? 1 : 0);
+      return readOn(loadPage, pageSize, anew ? { ...held, entries: [] } : held, wanted).finally(() => {
+        if (next) wishes.current.next = false;
+      });
     },
-    [],
-    [isFocused],
   );
+  const reload = () => {
+    wishes.current.anew = true;
+    load();
+  };
+  useEffect(() => {
+    if (isFocused) reload();
+  }, [isFocused]);
 
   return {
     ...data,
     failure,
     isLoading,
-    reload: load,
-    /** Asks for the next page, unless something loads already. */
+    reload,
+    /** Asks for the next page, unless that is on its way. */
     load: () => {
-      if (isLoading) return;
-      goesOn.current = true;
+      if (wishes.current.next) return;
+      wishes.current.next = true;
       load();
     },
   };
@@ -56,7 +64,7 @@ const readOn = async <Entry extends { _id: string }>(
   loadPage: LoadPage<Entry>,
   pageSize: number,
   held: Pages<Entry>,
-  wanted = 0,
+  wanted: number,
 ): Promise<Answer<Pages<Entry>>> => {
   const answer = await loadPage(held.entries.length);
   if (!answer.ok) return answer;
