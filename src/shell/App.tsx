@@ -5,6 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { JuspayProvider } from '@/features/payments/JuspayProvider';
 import { AFInit } from '@/platform/attribution';
+import { writeBehindText } from '@/platform/cursor';
 import { dragByMouse } from '@/platform/mouseDrag';
 import { navigation } from '@/platform/navigation';
 import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
@@ -32,6 +33,7 @@ export const App = ({ initialState, found }: Props) => {
   const start = useStart(found);
   useLinks();
   useEffect(dragByMouse, []);
+  useEffect(writeBehindText, []);
   useEffect(AFInit, []);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>

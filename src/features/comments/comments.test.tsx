@@ -99,7 +99,8 @@ test('after a game its comments can only be answered, also below an answer', asy
   await app.sees('You too');
   expect(openRoute().name).toBe('PostCommentThread');
   expect(field()).toBe('@vikram ');
-  await app.type('comment-input', '@vikram and again on Sunday');
+  await userEvent.keyboard('and again on Sunday');
+  expect(field()).toBe('@vikram and again on Sunday');
   await app.press('reply-asha');
   expect(field()).toBe('@asha and again on Sunday');
   await app.press('Post');

@@ -1,0 +1,2 @@
+/** A phone puts the cursor behind the text by itself. */
+export const writeBehindText = (): (() => void) | undefined => undefined;
