@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { NotificationPreference } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
+import { latestAbout } from '@/store/actions/latest';
 import { fetchPreference, updatePreference } from '@/store/actions/preferences';
 import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -13,27 +14,35 @@ import { Colors, Loader, Text, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { subHeading } from './subHeading';
 
+type Switches = Partial<Record<NotificationPreference, boolean>>;
+
+const newPress = latestAbout();
+
 /** What the player would rather not be told: a switch that is on keeps its kind silent. */
 const Notifications = () => {
   const { data, failure, load } = useLoad(fetchPreference);
-  const [turned, setTurned] = useState<Partial<Record<NotificationPreference, boolean>>>({});
-  const switches = data && { ...data.notifications, ...turned };
+  const [saved, setSaved] = useState<Switches>({});
+  /** What the backend hasn't answered yet. */
+  const [pressed, setPressed] = useState<Switches>({});
+  const isOn = (name: NotificationPreference) =>
+    Boolean(pressed[name] ?? saved[name] ?? data?.notifications[name]);
   const [asked, setAsked] = useState<NotificationPreference>();
 
-  const turn = async (name: NotificationPreference, isOn: boolean) => {
-    const set = (value: boolean) => setTurned((held) => ({ ...held, [name]: value }));
-    set(isOn);
-    const answer = await updatePreference({ [name]: isOn });
-    if (answer.ok) return;
-    set(!isOn);
-    say(answer.message);
+  const turn = async (name: NotificationPreference, value: boolean) => {
+    const isLatest = newPress(name);
+    setPressed((held) => ({ ...held, [name]: value }));
+    const answer = await updatePreference({ [name]: value });
+    if (answer.ok) setSaved((held) => ({ ...held, [name]: value }));
+    if (!isLatest()) return;
+    setPressed((held) => ({ ...held, [name]: undefined }));
+    if (!answer.ok) say(answer.message);
   };
   const close = () => setAsked(undefined);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading="Notifications" onPress={() => back()} bg={Boolean(asked)} />
-      {switches ? (
+      {data ? (
         <View scroll f={1} cStyle={styles.page}>
           {groups.map(({ title, rows }, at) => (
             <View key={title} style={styles.group}>
@@ -54,9 +63,9 @@ const Notifications = () => {
                   <View>
                     <SwitchComponent
                       testID={name}
-                      value={Boolean(switches[type])}
+                      value={isOn(type)}
                       toggleVisible={asked}
-                      onChange={() => (switches[type] ? turn(type, false) : setAsked(type))}
+                      onChange={() => (isOn(type) ? turn(type, false) : setAsked(type))}
                     />
                   </View>
                 </View>

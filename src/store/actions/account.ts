@@ -10,6 +10,8 @@ import { fields as having, list, record } from '@/server/needs';
 import { uploadImage } from '@/server/uploads';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
+import { latestAbout } from './latest';
+import { newSave, orAsAccountStands, says } from './ownAccount';
 
 type Fields = Partial<UserRecord>;
 type Save = Asking<UserRecord>;
@@ -17,6 +19,7 @@ type Save = Asking<UserRecord>;
 /** Saves a step of the sign-up, then opens the next one. */
 export const modifyUser = (userId: string, fields: Fields, next?: SignupScreen) =>
   saveStep(
+    fieldsOf(fields),
     () => saveAccount(userId, fields),
     () => next,
   );
@@ -24,6 +27,7 @@ export const modifyUser = (userId: string, fields: Fields, next?: SignupScreen) 
 /** As `modifyUser`, but skips the steps that a player who has a user name went through before. */
 export const modifyUserLogin = (userId: string, fields: Fields, next: SignupScreen) =>
   saveStep(
+    fieldsOf(fields),
     () => saveAccount(userId, fields),
     (user) => (next === 'Home' ? next : stepAfterSaving(user, next)),
   );
@@ -31,9 +35,14 @@ export const modifyUserLogin = (userId: string, fields: Fields, next: SignupScre
 /** Takes the local address of a JPEG. */
 export const uploadProfilePicture =
   ({ uri }: { uri: string }, next?: SignupScreen): Save =>
-  async (dispatch) => {
-    const upload = () => uploadImage('user/upload_user_image/profile', uri, record<UserRecord>());
-    const answer = await dispatch(saveStep(upload, () => next));
+  async (dispatch, getState) => {
+    const before = getState().loginReducer.user.profile_picture;
+    const upload = async () =>
+      orAsAccountStands(
+        await uploadImage('user/upload_user_image/profile', uri, record<UserRecord>()),
+        ({ profile_picture }) => profile_picture !== before,
+      );
+    const answer = await dispatch(saveStep(['profile_picture'], upload, () => next));
     if (answer.ok) setSuperMixpanelProperty(answer.data.phone, 'avatar', answer.data.profile_picture);
     return answer;
   };
@@ -41,10 +50,11 @@ export const uploadProfilePicture =
 /** Saves changes that the player makes outside the sign-up. */
 export const modifyUser1 =
   (userId: string, fields: Fields): Save =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const withSaved = newSave(...fieldsOf(fields));
     const answer = await saveAccount(userId, fields);
     if (answer.ok) {
-      const user = answer.data;
+      const user = withSaved(getState().loginReducer.user, answer.data);
       dispatch({ type: loginConstants.PROFILE_EDITED, payload: user });
       if (fields.handle) setMixpanelProperty(user.phone, 'Handle', user.handle);
       if (fields.name) setSuperMixpanelProperty(user.phone, 'name', user.name);
@@ -54,42 +64,63 @@ export const modifyUser1 =
 
 export const alterUser = modifyUser1;
 
+const newAnswer = latestAbout();
+
 /** How the player plays a sport. It counts at once, so that nobody waits, or is asked again meanwhile. */
 export const savePosition =
   (sport: SportKey, position: string): Save =>
   async (dispatch, getState) => {
+    const isLatest = newAnswer(sport);
+    const interests = () => getState().loginReducer.user.sports_interest;
     const know = (sports_interest: SportInterest[]) =>
       dispatch({
         type: loginConstants.CREATE_USER_SUCCESS,
         payload: { ...getState().loginReducer.user, sports_interest },
       });
-    const { _id, sports_interest } = getState().loginReducer.user;
-    const answered = withPosition(sports_interest, sport, position);
-    know(answered);
-    const answer = await dispatch(alterUser(_id, { sports_interest: answered }));
-    // As it was before: whoever had no answer yet is asked again with the next game. Somebody else may be signed in by now.
-    if (!answer.ok && getState().loginReducer.user._id === _id) {
-      const others = getState().loginReducer.user.sports_interest.filter((one) => one.sport !== sport);
-      know([...others, ...sports_interest.filter((one) => one.sport === sport)]);
-    }
+    const { _id } = getState().loginReducer.user;
+    const before = interests().filter((one) => one.sport === sport);
+    know(withPosition(interests(), sport, position));
+    const answer = await saveAccount(_id, { sports_interest: interests() }, (me) =>
+      me.sports_interest.some((one) => one.sport === sport && one.position === position),
+    );
+    // Somebody else may be signed in by now.
+    if (!isLatest() || getState().loginReducer.user._id !== _id) return answer;
+    // Where it failed it is as before: whoever had no answer yet is asked again with the next game.
+    const others = interests().filter((one) => one.sport !== sport);
+    know(answer.ok ? withPosition(interests(), sport, position) : [...others, ...before]);
     return answer;
   };
 
-const saveAccount = (userId: string, fields: Fields) =>
-  ask('post', `v2/user/modify_user/${pathId(userId)}`, fields, { needs: record<UserRecord>() });
+const saveAccount = async (
+  userId: string,
+  fields: Fields,
+  isSaved = (me: UserRecord) => says(me, fields),
+): Promise<Answer<UserRecord>> =>
+  orAsAccountStands(
+    await ask('post', `v2/user/modify_user/${pathId(userId)}`, fields, { needs: record<UserRecord>() }),
+    isSaved,
+  );
+
+const fieldsOf = (fields: Fields) => Object.keys(fields) as (keyof UserRecord)[];
 
 /** Covers the screen with `modify` meanwhile. A player who has gone back is not moved on. */
 const saveStep =
-  (save: () => Promise<Answer<UserRecord>>, nextFor: (user: UserRecord) => SignupScreen | undefined): Save =>
-  async (dispatch) => {
+  (
+    fields: (keyof UserRecord)[],
+    save: () => Promise<Answer<UserRecord>>,
+    nextFor: (user: UserRecord) => SignupScreen | undefined,
+  ): Save =>
+  async (dispatch, getState) => {
     const isStillOpen = thisScreen();
+    const withSaved = newSave(...fields);
     dispatch({ type: loginConstants.PROFILE_LOADING, payload: true });
     const answer = await save();
     if (!answer.ok) {
       dispatch({ type: loginConstants.PROFILE_LOADING, payload: false });
       return answer;
     }
-    dispatch({ type: loginConstants.PROFILE_EDITED, payload: answer.data });
+    const user = withSaved(getState().loginReducer.user, answer.data);
+    dispatch({ type: loginConstants.PROFILE_EDITED, payload: user });
     const next = nextFor(answer.data);
     if (next && isStillOpen()) openStep(next);
     return answer;
@@ -105,8 +136,14 @@ export const alterUserEmail = (userId: string, email: string) =>
   ask('post', `admin/support_email/${pathId(userId)}`, { email });
 
 /** A success says that the code is the one that was sent there. */
-export const verifyEmailCode = (userId: string, email: string, code: string) =>
-  ask('post', `v2/user/verify_email_code/${pathId(userId)}`, { email, code });
+export const verifyEmailCode = async (
+  userId: string,
+  email: string,
+  code: string,
+): Promise<Answer<unknown>> =>
+  orAsAccountStands(await ask('post', `v2/user/verify_email_code/${pathId(userId)}`, { email, code }), (me) =>
+    says(me, { email, email_status: true }),
+  );
 
 /** Suggests a user name that is still free. */
 export const getPresetName = (firstName: string) =>

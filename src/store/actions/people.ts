@@ -17,6 +17,7 @@ import { inTurn } from '@/server/askInTurn';
 import { filled, list, listOrNone, record } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
+import { readMe } from './ownAccount';
 
 /** The phone's address book; the backend lends one where the device has none. Null when it cannot be read. */
 export const readAddressBook = async (): Promise<SyncedContact[] | null> => {
@@ -103,21 +104,20 @@ export const sendFriendRequest =
   (userId: string, wanted: boolean): Asking<UserRecord> =>
   async (dispatch, getState) => {
     const answer = await inTurn('follows', async (config) => {
-      const options = { needs: record<UserRecord>(), config };
-      const readMe = () => ask('post', 'v2/user/get_my_profile', {}, options);
       const isWanted = (me: UserRecord) => (followState(me, userId) !== 'Follow') === wanted;
-      const me = await readMe();
+      const me = await readMe(config);
       if (!me.ok || isWanted(me.data)) return me;
       const body = { id: me.data._id };
-      const turned = await ask('post', `v2/user/send_friend_request/${pathId(userId)}`, body, options);
+      const path = `v2/user/send_friend_request/${pathId(userId)}`;
+      const turned = await ask('post', path, body, { needs: record<UserRecord>(), config });
       return orAsItStands(turned, async () => {
-        const now = await readMe();
+        const now = await readMe(config);
         return now.ok && isWanted(now.data) ? now : undefined;
       });
     });
     if (answer.ok) {
-      const { sent_requests, following, followers } = answer.data;
-      const user = { ...getState().loginReducer.user, sent_requests, following, followers };
+      const { sent_requests, following } = answer.data;
+      const user = { ...getState().loginReducer.user, sent_requests, following };
       dispatch({ type: loginConstants.USER_FETCHED, payload: user });
     }
     return answer;

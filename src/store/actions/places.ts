@@ -6,7 +6,7 @@ import type {
   UserLocation,
   UserRecord,
 } from '@/domain/records';
-import { ask } from '@/server/ask';
+import { type Answer, ask } from '@/server/ask';
 import { boolean, fields, record } from '@/server/needs';
 import {
   gameConstants,
@@ -17,6 +17,7 @@ import {
 } from '../actionTypes';
 import { type Asking, type AskingLatest, batch, type Deferred, type StoreAction } from '../store';
 import { latest } from './latest';
+import { orAsAccountStands } from './ownAccount';
 
 type PickedArea = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
 
@@ -38,7 +39,13 @@ export const saveLastLocation = (area: PickedArea, userId: string, coordinates: 
     if (!bounds.ok) return bounds;
     const saved = await saveArea({ ...area, picked_from: getState().locationReducer.device_lat_lng }, userId);
     if (!isLatest()) return;
-    if (saved.ok) dispatch(batch(...movedTo(coordinates, bounds.data), ...areaSaved(area, saved.data)));
+    if (saved.ok)
+      dispatch(
+        batch(
+          ...movedTo(coordinates, bounds.data),
+          ...areaSaved(area, getState().loginReducer.user, saved.data),
+        ),
+      );
     return saved;
   });
 
@@ -107,7 +114,7 @@ export const saveLocationGetData =
       batch(
         ...(isThere ? [outOfBounds(out_of_bounds)] : movedTo(coordinates, out_of_bounds)),
         currentCoordinates(coordinates),
-        ...areaSaved(area, saved.data),
+        ...areaSaved(area, getState().loginReducer.user, saved.data),
       ),
     );
     return saved;
@@ -146,8 +153,11 @@ export const locationFlow = (payload: Partial<LocationFlowConfig>) => ({
 
 const askBounds = (loc: LatLong) => ask('post', 'v2/venue/out_of_boudnds', { loc }, { needs: boolean });
 
-const saveArea = (location: PickedArea, user_id: string) =>
-  ask('post', 'v2/user/save_last_location', { location, user_id }, { needs: record<UserRecord>() });
+const saveArea = async (location: PickedArea, user_id: string): Promise<Answer<UserRecord>> =>
+  orAsAccountStands(
+    await ask('post', 'v2/user/save_last_location', { location, user_id }, { needs: record<UserRecord>() }),
+    (me) => me.location?.lat === location.lat && me.location.lng === location.lng,
+  );
 
 const currentCoordinates = (payload: LatLong | []) => ({
   type: locationConstants.CURRENT_COORDINATES,
@@ -178,8 +188,8 @@ const servedArea = (
   ...(picked_from !== undefined && { picked_from }),
 });
 
-const areaSaved = ({ lat, lng }: PickedArea, user: UserRecord): StoreAction[] => [
-  { type: loginConstants.USER_FETCHED, payload: user },
-  { type: userConstants.NEWLOCATION_ADDED, payload: user.location ?? {} },
+const areaSaved = ({ lat, lng }: PickedArea, held: UserRecord, { location }: UserRecord): StoreAction[] => [
+  { type: loginConstants.USER_FETCHED, payload: { ...held, location } },
+  { type: userConstants.NEWLOCATION_ADDED, payload: location ?? {} },
   { type: userConstants.LOCATION_UPDATED, payload: [lat, lng] },
 ];

@@ -12,10 +12,11 @@ import type {
 } from '@/domain/records';
 import { readUnlessOvertaken } from '@/server/asItStands';
 import { ask } from '@/server/ask';
-import { fields, filled, list, record } from '@/server/needs';
+import { fields, filled, list } from '@/server/needs';
 import { loginConstants, userConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
 import { askCoins } from './coins';
+import { readMe } from './ownAccount';
 
 /** Loads the player's own profile and coins. */
 export const myProfile = (): Asking<UserRecord> => async (dispatch) => {
@@ -41,10 +42,7 @@ export const otherUserProfile =
 
 /** Keeps the own record as soon as it is there: later it could undo what the player changes meanwhile. */
 const loadMe = (): Asking<UserRecord> => async (dispatch, getState) => {
-  const answer = await readUnlessOvertaken(
-    () => getState().loginReducer.user,
-    () => ask('post', 'v2/user/get_my_profile', {}, { needs: record<UserRecord>() }),
-  );
+  const answer = await readUnlessOvertaken(() => getState().loginReducer.user, readMe);
   if (answer.ok) dispatch({ type: loginConstants.CREATE_USER_SUCCESS, payload: answer.data });
   return answer;
 };
