@@ -250,11 +250,12 @@ export const payoutsOf = (state: State, userId: string): StoredPayout[] =>
 
 /** A payout as every list and page has it. A booking that came to nothing has no game, but a place and a time. */
 export const payoutRecord = ({ state, now }: Moment, payout: StoredPayout): RefundPayout => {
-  const { _id, coins, cash, order = '', game: gameId = '' } = payout;
+  const { _id, coins, cash, reason, order = '', game: gameId = '' } = payout;
   const game = state.games[gameId];
   return {
     _id,
     total_amount: addAmounts(coins, cash),
+    reason,
     coin: coins,
     ...progressOf(payout, now),
     ...(game ? { game_id: refundedGame(state, game) } : { game: lostBooking(state, state.orders[order]) }),

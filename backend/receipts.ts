@@ -105,6 +105,7 @@ const incoming = (state: State, game: StoredGame, payment: StoredGamePayment): I
     user_details: personIn(state, game, payment.for),
     amount: addAmounts(amount, isBooking ? 0 : fee),
     service_fee: isBooking ? billOf(state, game).fee : fee,
+    reason,
   };
 };
 

@@ -46,6 +46,8 @@ export interface IncomingPayment {
   user_details: PlayerSummary;
   amount: number;
   service_fee?: number;
+  /** Missing where a backend doesn't tell. */
+  reason?: WalletReason;
 }
 
 export interface ReceiptRefund {

@@ -1,4 +1,5 @@
 import type { ListedGame } from './game';
+import type { WalletReason } from './split';
 import type { SportKey } from './sport';
 import type { VenuePlace } from './venue';
 
@@ -23,6 +24,8 @@ export interface RefundPayout {
    */
   status: string;
   total_amount: number;
+  /** Missing where a backend doesn't tell, and where a payment bought nothing. */
+  reason?: WalletReason;
   /** Coins, in the player's list. */
   coin?: number;
   /** The player's list has the game in one of these two; both are records. */

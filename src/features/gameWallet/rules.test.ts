@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Game, SplitBillData } from '@/domain/records';
+import type { Game, SplitBillData, WalletTransaction } from '@/domain/records';
 import { hostRefund, isPendingFor, showsSummary, walletNote } from './rules';
 
 const split = {
@@ -20,6 +20,8 @@ const settled: SplitBillData = {
   to_refund_host: 5.6e-17,
 };
 
+const charge = { amount: -1200, gwt_id: { reason: 'payment to venue2' } } as WalletTransaction;
+
 test.each<[string, Partial<SplitBillData> | undefined, boolean, string]>([
   ['booked', { ...split, final_number_of_players_splitting: 0 }, false, 'Use this to settle the bill'],
   ['after_split', split, true, 'Payments from players will be collected'],
@@ -29,14 +31,20 @@ test.each<[string, Partial<SplitBillData> | undefined, boolean, string]>([
   ['Completed', undefined, false, 'Player payments will first cover'],
   ['Closed', split, true, 'Payments from players will be collected'],
   ['Closed', { ...split, final_number_of_players_splitting: 0 }, false, 'Game has been cancelled'],
-  ['CancledByHost', { ...split, final_number_of_players_splitting: 0 }, false, 'Game has been cancelled'],
+  ['CancledByHost', { ...split, final_number_of_players_splitting: 0 }, false, 'all payments have been'],
+  [
+    'CancledByHost',
+    { final_number_of_players_splitting: 0, wallet_history: [charge] },
+    false,
+    'your payment has been charged',
+  ],
 ])(
   'in a game that is %s (%#) hosts read what is pending, and what becomes of the wallet',
   (status, data, isPending, note) => {
     const game = { booking_status: 'booked', split_status: status } as Game;
     const known = data as SplitBillData | undefined;
     expect([showsSummary(game, known), isPendingFor('asha', game, known)]).toEqual([isPending, isPending]);
-    expect(walletNote(game, 0, 'you', known)).toContain(note);
+    expect(walletNote(game, 0, { who: 'you', whose: 'your' }, known)).toContain(note);
   },
 );
 

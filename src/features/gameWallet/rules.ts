@@ -1,6 +1,6 @@
 import { bookingHost, dueOf, isCalledOff, isSplit } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
-import type { Game, GameReceipt, PendingPlayerDue, SplitBillData } from '@/domain/records';
+import type { Game, GameReceipt, IncomingPayment, PendingPlayerDue, SplitBillData } from '@/domain/records';
 
 type Split = SplitBillData;
 
@@ -129,15 +129,27 @@ export const balanceOf = ({
 }: Pick<Game, 'host_amt_available' | 'wallet_balace'>) =>
   host_amt_available > 0 ? host_amt_available : Math.max(0, wallet_balace);
 
-/** What becomes of the money in the wallet. `payee`: "you", or a name. */
-export const walletNote = (game: Status, balance: number, payee: string, split?: Split): string => {
+/** The game was called off so late that whoever booked the slot gets nothing back. */
+export const isCharged = (split?: Split): boolean =>
+  (split?.wallet_history ?? []).some(({ gwt_id }) => gwt_id.reason === 'payment to venue2');
+
+/** What becomes of the money in the wallet. */
+export const walletNote = (
+  game: Status,
+  balance: number,
+  { who, whose }: Pick<Payee, 'who' | 'whose'>,
+  split?: Split,
+): string => {
   if (wasSplit(game, split)) {
-    if (balance > 0) return `This amount will be sent to ${payee} once all players have paid.`;
+    if (balance > 0) return `This amount will be sent to ${who} once all players have paid.`;
     return split?.balance_to_pay_venue === 0
-      ? `Payments from players will be collected here and then transferred to ${payee}.`
-      : `Player payments will first cover the venue costs before being transferred to ${payee}.`;
+      ? `Payments from players will be collected here and then transferred to ${who}.`
+      : `Player payments will first cover the venue costs before being transferred to ${who}.`;
   }
-  if (isCalledOff(game)) return 'Game has been cancelled and all payments have been refunded';
+  if (isCalledOff(game))
+    return isCharged(split)
+      ? `Game has been cancelled late: ${whose} payment has been charged as a cancellation fee, and all others have been refunded`
+      : 'Game has been cancelled and all payments have been refunded';
   switch (game.split_status?.toLowerCase()) {
     case 'timedout':
     case 'timed out':
@@ -157,12 +169,29 @@ export const walletNote = (game: Status, balance: number, payee: string, split?:
 export const accountOf = ({ game, split, receipt }: SettledGame, userId: string) => {
   const due = dueOf(split, userId);
   const payments = receipt.incoming_payments.filter(({ user_details }) => user_details._id === userId);
-  // Whoever booked the slot has laid out the expenses, too. What others pay for joining buys no part of it.
+  // Whoever booked the slot has laid out the expenses, too. The fee for joining buys no part of it.
   const hasBooked = bookingHost(game)?._id === userId;
   const expenses = hasBooked ? receipt.added_expense : 0;
-  const fee = hasBooked ? 0 : addAmounts(...payments.map(({ service_fee }) => service_fee));
+  const joining = payments.filter(isForJoining);
+  const feeIn = (some: IncomingPayment[]) => addAmounts(...some.map(({ service_fee }) => service_fee));
+  const fee = feeIn(hasBooked ? joining : payments);
   const paid = addAmounts(sumOf(payments), -fee);
   const amount = Number(due?.amount ?? 0);
   const share = due?.status === 'paid' ? amount : addAmounts(amount, paid, expenses);
-  return { due, payments, fee, expenses, paid, share };
+  /** Part of what they have paid. */
+  const joined = addAmounts(sumOf(joining), -feeIn(joining));
+  return { due, payments, fee, expenses, paid, joined, share };
+};
+
+export const isForJoining = ({ reason }: IncomingPayment): boolean => reason === 'joining_advance';
+
+/**
+ * What the refund of whoever booked the slot is made of. Their share has what rounding leaves of the bill, and they may
+ * have paid to join before they took the game over.
+ */
+export const refundParts = (game: Game, split: Split, expenses: number) => {
+  const { booking_advance: advance, to_refund_host_at_bill_split: total } = split;
+  const borne = addAmounts(advance, expenses, -total);
+  const share = Number(dueOf(split, bookingHost(game)?._id ?? '')?.amount ?? borne);
+  return { advance, joined: addAmounts(share, -borne), expenses, share, total };
 };

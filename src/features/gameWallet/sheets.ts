@@ -1,6 +1,6 @@
 import { addAmounts, compareAmounts, inRs } from '@/domain/money';
 import type { BillTotal, LineItem } from '@/ui/ReceiptModal';
-import { duesIn, hostRefund, type SettledGame, venueBill } from './rules';
+import { duesIn, hostRefund, refundParts, type SettledGame, venueBill } from './rules';
 
 export type PendingSheet =
   'Venue Bill' | 'Amount Paid' | 'Total to be refunded' | 'Amount sent' | 'player_refunds';
@@ -14,13 +14,11 @@ interface Sheet {
   total: BillTotal;
 }
 
-type Loaded = Pick<SettledGame, 'split' | 'receipt'>;
-
 /** What explains the sums of a game's pending payments, line by line. */
-export const sheetsOf = (loaded: Loaded): Record<PendingSheet, Sheet> => {
-  const { split, receipt } = loaded;
-  const { booking_advance: advance, to_refund_host_at_bill_split: refund, refundAmt } = split;
-  const { added_expense: expenses, refund_details = [] } = receipt;
+export const sheetsOf = (settled: SettledGame): Record<PendingSheet, Sheet> => {
+  const { game, split, receipt } = settled;
+  const { refund_details = [] } = receipt;
+  const refund = refundParts(game, split, receipt.added_expense);
   const received = hostRefund(split);
   return {
     'Venue Bill': {
@@ -35,22 +33,22 @@ export const sheetsOf = (loaded: Loaded): Record<PendingSheet, Sheet> => {
     },
     'Amount Paid': {
       title: 'Amount paid',
-      list: transfersIn(loaded),
+      list: transfersIn(settled),
       total: line('Total', venueBill(split).transferred),
     },
     'Total to be refunded': {
       title: 'Refund amount',
       list: [
-        line('Advance paid', advance),
-        ...some('Added Expense', expenses),
-        // The host's own share: with it goes what rounding has left of the bill.
-        line('Split up per head', -addAmounts(advance, expenses, -refund)),
+        line('Advance paid', refund.advance),
+        ...some('Joining advance', refund.joined),
+        ...some('Added Expense', refund.expenses),
+        line('Split up per head', -refund.share),
       ],
-      total: line('To be refunded', refund),
+      total: line('To be refunded', refund.total),
     },
     'Amount sent': {
       title: 'Amount sent',
-      list: receivedIn(loaded),
+      list: receivedIn(settled),
       total: line('Amount refunded', addAmounts(received.sent, received.collected, offlineIn(received))),
     },
     player_refunds: {
@@ -61,7 +59,7 @@ export const sheetsOf = (loaded: Loaded): Record<PendingSheet, Sheet> => {
           ...line(user_details.handle, -amount),
           imageUrl: user_details.profile_picture,
         })),
-      total: line('Total', -refundAmt),
+      total: line('Total', -split.refundAmt),
     },
   };
 };
@@ -74,7 +72,7 @@ const line = (label: string, amount: number) => ({
 const some = (label: string, amount = 0) => (compareAmounts(amount, 0) === 0 ? [] : [line(label, amount)]);
 
 /** With the first transfer went what late leavers and no-shows had left in the wallet. */
-const transfersIn = ({ split, receipt }: Loaded): LineItem[] => {
+const transfersIn = ({ split, receipt }: SettledGame): LineItem[] => {
   const [first = 0, ...others] = venueBill(split).transfers;
   const { cancellatinAmount = 0, no_show_amount = 0 } = receipt;
   const rest = addAmounts(first, -cancellatinAmount, -no_show_amount);
@@ -88,7 +86,7 @@ const transfersIn = ({ split, receipt }: Loaded): LineItem[] => {
 };
 
 /** What has reached the host of their refund, in the app and outside. */
-const receivedIn = ({ split, receipt }: Loaded): LineItem[] => {
+const receivedIn = ({ split, receipt }: SettledGame): LineItem[] => {
   const refunds = (receipt.refund_details ?? []).filter(
     ({ reason, transaction_reference }) =>
       reason.startsWith('host_refund_after_split') && transaction_reference !== 'Faux',

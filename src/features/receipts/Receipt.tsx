@@ -41,7 +41,7 @@ const Receipt = () => {
       blocks={seen ? receiptBlocks(seen) : []}
       sheets={seen && bill ? (hosts ? sheetsOf(bill) : sheetsForPlayer(seen, bill)) : {}}
     >
-      <RefundsUi gameId={gameId} refundData={refunds} isHost={hosts} />
+      <RefundsUi gameId={gameId} refundData={refunds} />
       {failure ? <LoadFailed message={failure} onRetry={retry} /> : null}
     </ReceiptFrame>
   );

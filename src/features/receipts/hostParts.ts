@@ -1,6 +1,8 @@
 import { addAmounts } from '@/domain/money';
+import type { ReceiptRefund } from '@/domain/records';
 import { inPlayers } from '@/domain/text';
-import { accountOf } from '@/features/gameWallet/rules';
+import { accountOf, isForJoining } from '@/features/gameWallet/rules';
+import { nameAmong } from '@/features/refunds/rules';
 import { billOf, hostBalance, ownPayments } from './account';
 import { type Block, minus, row, when } from './blocks';
 import { type Part, paymentRows } from './parts';
@@ -51,25 +53,27 @@ export const splitUp: Part = (seen) => {
 
 /** What the host has laid out for their share and for others, what came back of it, and what is still to come. */
 export const yourShare: Part = (seen) => {
-  const { share, paid, expenses } = accountOf(seen, seen.userId);
+  const { share, paid, joined, payments, expenses } = accountOf(seen, seen.userId);
   const { refunds, isOwing, collected, open, outside } = hostBalance(seen);
   const isRefund = open < 0 || (open === 0 && addAmounts(paid, expenses) > share);
   const isExcess = open > 0 && !isOwing;
-  const [advance, later] = paymentRows(seen, 'Booking Advance Paid', 'Paid');
-  const byHand = refunds.filter(({ hostManualRefundCount }) => hostManualRefundCount);
-  const byItself = refunds.filter(({ hostManualRefundCount }) => !hostManualRefundCount);
+  const others = payments.filter((payment) => !isForJoining(payment));
+  const [advance, later] = paymentRows(seen, others, 'Booking Advance Paid', 'Paid');
+  const isByHand = ({ reason }: ReceiptRefund) => reason === 'host_refund_after_split_manual';
+  const byHand = refunds.filter(isByHand);
+  const byItself = refunds.filter((refund) => !isByHand(refund));
   return [
     {
       kind: 'bill',
       heading: isRefund ? 'Your refund' : 'Pending payment',
       data: [
         row('Your Share', share),
+        ...when(joined > 0, minus('Joining Advance Paid', joined)),
         ...advance,
         ...when(expenses > 0, minus('Added Expense', expenses)),
         ...when(collected > 0, row('Collected offline by you', collected)),
         ...later,
-        ...byHand.map(({ amount }, at) => row(`Withdraw ${at + 1}`, amount)),
-        ...byItself.map(({ amount }, at) => row(`Refund ${at + 1}`, amount)),
+        ...[...byHand, ...byItself].map((refund) => row(nameAmong(refunds, refund), refund.amount)),
         ...when(outside > 0, minus('Paid offline to venue', outside)),
         ...when(outside < 0, row('Refunded offline', -outside)),
       ],

@@ -1,8 +1,9 @@
-import { hasStarted } from '@/domain/games';
+import { bookingHost, hasStarted } from '@/domain/games';
 import { addAmounts, inRs } from '@/domain/money';
+import type { IncomingPayment } from '@/domain/records';
 import { refundState } from '@/domain/refunds';
 import { india } from '@/domain/time';
-import { accountOf, sumOf } from '@/features/gameWallet/rules';
+import { accountOf, isCharged, isForJoining, sumOf } from '@/features/gameWallet/rules';
 import { ownPayments, partsPerHead, type Seen, type Stage, shareOf, type Viewer } from './account';
 import { type Block, minus, type Row, row, when } from './blocks';
 
@@ -33,12 +34,16 @@ export const received: Part = (seen, stage, viewer) => {
     {
       kind: 'bill',
       heading: 'Payments received',
-      data: payments.map(({ user_details: { handle, name, profile_picture }, amount }) => ({
-        ...row(handle || name, amount),
-        imageUrl: profile_picture,
-        extraText: hosts ? 'At the time of booking' : 'At time of joining',
-        coinData: more || undefined,
-      })),
+      data: payments.map((payment) => {
+        const { user_details, amount } = payment;
+        const isBooking = hosts && !isForJoining(payment);
+        return {
+          ...row(user_details.handle || user_details.name, amount),
+          imageUrl: user_details.profile_picture,
+          extraText: isBooking ? 'At the time of booking' : 'At time of joining',
+          coinData: (isBooking === hosts && more) || undefined,
+        };
+      }),
       ...(hosts && { total: row('Total', sumOf(payments)), totalBlue: true, bottom: true }),
     },
   ];
@@ -122,7 +127,7 @@ export const yourPayments: Part = (seen) => {
       heading: 'Your payments',
       data: [
         row('Total Bill', addAmounts(share, fee)),
-        ...paymentRows(seen, 'Joining Advance Paid', 'Amount paid').flat(),
+        ...paymentRows(seen, payments, 'Joining Advance Paid', 'Amount paid').flat(),
         ...when(isOffline, minus('Paid offline', left)),
       ],
       total: row(left < 0 ? refund : 'Balance to be paid', isOffline ? 0 : Math.abs(left)),
@@ -140,9 +145,12 @@ export const yourPayments: Part = (seen) => {
 };
 
 /** Each payment for the player's share: those from before the split, and those since. */
-export const paymentRows = (seen: Seen, before: string, since: string): [Row[], Row[]] => {
-  const { split, userId } = seen;
-  const payments = ownPayments(seen);
+export const paymentRows = (
+  { split, userId }: Seen,
+  payments: IncomingPayment[],
+  before: string,
+  since: string,
+): [Row[], Row[]] => {
   const later = split.wallet_history.filter(
     ({ gwt_id: { by_whom, reason } }) => by_whom === userId && reason === 'player_paying_after_split',
   );
@@ -204,13 +212,15 @@ const endings: Partial<Record<Stage, (seen: Seen) => Ending>> = {
       unpaid: 'Venue is no longer available to book as the slot has been booked by another person.',
     };
   },
-  cancelled: ({ game }) => {
+  cancelled: ({ game, split, userId }) => {
     const isByHost = /^cancledbyhost$/i.test(game.split_status || '');
     const what = `The ${isByHost ? 'host' : 'venue'} cancelled the game`;
+    const charged = 'Your payment has been charged as a cancellation fee.';
+    const isOwn = isCharged(split) && bookingHost(game)?._id === userId;
     return {
       title: 'Game cancelled',
-      host: `${what} and a refund has been initiated to all players.`,
-      paid: `${what} and a refund has been initiated.`,
+      host: `${what} and a refund has been initiated to all players.${isOwn ? ` ${charged}` : ''}`,
+      paid: isOwn ? `${what}. ${charged}` : `${what} and a refund has been initiated.`,
       unpaid: isByHost ? `${what}.` : `${what} and due to unforeseen circumstances.`,
     };
   },

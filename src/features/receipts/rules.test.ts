@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import type { SplitStatus } from '@/domain/records';
+import { refundParts } from '@/features/gameWallet/rules';
 import { createBackend } from '../../../backend/backend';
 import { enterPayment } from '../../../backend/gameMoney';
+import { gameRecord } from '../../../backend/gameRecords';
 import { pay } from '../../../backend/seed/games';
 import { split } from '../../../backend/seed/ownGames';
 import type { StoredGame } from '../../../backend/state';
+import { splitRecord } from '../../../backend/walletRecords';
 import { addGame, addSplitGame } from '../../../tests/addGame';
 import { player } from '../../../tests/player';
 import { linesOf, receiptFor, wrongSums } from '../../../tests/receipts';
@@ -101,6 +104,37 @@ test('who stayed away reads that what they had paid is kept, not a part of the s
     const split = (await read('asha')).filter((line) => line.startsWith('Amount to split'));
     expect(split, status).toEqual(['Amount to split Rs. 1,161', 'Amount to split Rs. 1,161']);
   }
+});
+
+test('who had paid to join, then booked the slot, reads their whole share, and both payments', async () => {
+  const backend = createBackend();
+  const { state } = backend;
+  const game = addGame(backend, ['asha', 'vikram', 'meera', 'karthik'], {
+    bill: { slot: 1200, offer: 0, coupon: 0, fee: 36, coins: 0 },
+  });
+  const [by] = game.users;
+  const joined = { by, for: by, amount: 90, fee: 9, reason: 'joining_advance' as const };
+  enterPayment({ state, now: new Date() }, game, joined);
+  pay(state, game, by, 1236, 'booking_advance');
+  split('user_vikram', 'user_meera', 'user_karthik')(state, game);
+  const asha = player(backend, 'asha');
+  expect(linesOf(await receiptFor(backend, asha, game)).slice(-7)).toEqual([
+    ...['Your refund', 'Your Share Rs. 309', 'Joining Advance Paid - Rs. 90'],
+    ...['Booking Advance Paid - Rs. 1,236', 'Refund 1 Rs. 90', 'Amount to be refunded Rs. 927', 'Heads Up'],
+  ]);
+  const record = gameRecord({ state, now: new Date(), token: asha.token }, game);
+  expect(refundParts(record, splitRecord(state, game), 0)).toEqual({
+    ...{ advance: 1236, joined: 90, expenses: 0, share: 309, total: 1017 },
+  });
+});
+
+test('who cancels too late reads that their own payment is gone', async () => {
+  const { backend, game } = open({ start_time: new Date(Date.now() + 3_600_000).toISOString() });
+  const asha = player(backend, 'asha');
+  await asha.post(`v2/game/cancel_game/${game._id}`, {});
+  const blocks = await receiptFor(backend, asha, game);
+  const [status] = blocks.filter(({ kind }) => kind === 'status');
+  expect(status).toMatchObject({ subtitle: expect.stringContaining('Your payment has been charged') });
 });
 
 test('who has left the game gets no bill', async () => {

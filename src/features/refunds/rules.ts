@@ -1,9 +1,21 @@
-import type { RefundPayout } from '@/domain/records';
+import type { RefundPayout, WalletReason } from '@/domain/records';
 import { refundState } from '@/domain/refunds';
 import { india } from '@/domain/time';
 
 /** Of tries to send a refund. */
 export const ordinals = ['', '1st', '2nd', '3rd', '4th'];
+
+const hostRefunds: Partial<Record<WalletReason, string>> = {
+  host_refund_after_split_manual: 'Withdraw',
+  host_refund_after_split_auto: 'Refund',
+};
+
+/** What the host's receipt calls a refund after the split: what they have asked for is a withdrawal. Others have no name. */
+export const nameAmong = <Refund extends { reason?: WalletReason }>(refunds: Refund[], refund: Refund) => {
+  const name = refund.reason && hostRefunds[refund.reason];
+  const alike = refunds.filter(({ reason }) => reason === refund.reason);
+  return name ? `${name} ${alike.indexOf(refund) + 1}` : '';
+};
 
 export interface Step {
   state: 'done' | 'failed' | 'pending';

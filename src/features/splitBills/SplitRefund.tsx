@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { hasSplitBill } from '@/domain/games';
 import { indianRupeeComma1 } from '@/domain/money';
+import type { Game } from '@/domain/records';
 import { inPlayers } from '@/domain/text';
+import { refundParts } from '@/features/gameWallet/rules';
 import { push, useParams } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
@@ -12,7 +14,7 @@ import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Text, View } from '@/ui/UiKit';
 import type { SplitBill } from './bill';
 import { backToCount } from './leaveSplit';
-import { groundsOf, hostsShareIn, refundIn, type Trial } from './rules';
+import { groundsOf, type Trial } from './rules';
 import { useRefundMethod } from './useRefundMethod';
 import { useSplitting } from './useSplitting';
 import { useTrial } from './useTrial';
@@ -74,17 +76,16 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
         isLoading={!refund.choice && !problem}
         onPress={() => setConfirming(true)}
       >
+        {problem ? <LoadFailed message={problem} onRetry={retry} /> : null}
         <Text role="heading" style={moneyText.heading}>
           Here’s a breakup of your pending refund
         </Text>
-        {trial && <Breakup trial={trial} />}
+        {trial && <Breakup game={game} trial={trial} />}
         <Hint
           title="Keep in mind"
           subtitle="This amount will get transferred to you once all players have paid their share."
         />
-        {problem ? (
-          <LoadFailed message={problem} onRetry={retry} />
-        ) : refund.choice ? (
+        {refund.choice ? (
           <RefundMethod
             choice={refund.choice}
             selected={refund.selected}
@@ -94,9 +95,11 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
             }
           />
         ) : (
-          <View mh={-16}>
-            <ShimmerReceipt />
-          </View>
+          !problem && (
+            <View mh={-16}>
+              <ShimmerReceipt />
+            </View>
+          )
         )}
       </SplitPage>
       {refund.failure ? <ErrorBanner key={refund.failure} text={refund.failure} /> : null}
@@ -111,17 +114,16 @@ const WithRefund = ({ bill, players, reload }: WithRefundProps) => {
   );
 };
 
-const Breakup = ({ trial }: { trial: Trial }) => {
-  const { players, extras } = trial;
+const Breakup = ({ game, trial }: { game: Game; trial: Trial }) => {
+  const { players, split, extras } = trial;
+  const { bookingAdvance: booking_advance, addedExpense: expenses } = extras;
+  const { advance, joined, share, total } = refundParts(game, { ...split, booking_advance }, expenses);
   const parts = [
-    { title: 'Advance paid', subTitle: 'At time of booking', price: extras.bookingAdvance, always: true },
-    {
-      title: 'Split up per head',
-      subTitle: `Bill split by ${inPlayers(players)}`,
-      price: -hostsShareIn(trial),
-    },
-    { title: 'Added expense', price: extras.addedExpense },
-    { title: 'Total refund due to you', price: refundIn(trial), always: true },
+    { title: 'Advance paid', subTitle: 'At time of booking', price: advance, always: true },
+    { title: 'Joining advance', subTitle: 'Before you booked', price: joined },
+    { title: 'Split up per head', subTitle: `Bill split by ${inPlayers(players)}`, price: -share },
+    { title: 'Added expense', price: expenses },
+    { title: 'Total refund due to you', price: total, always: true },
   ];
   return (
     <View style={{ gap: 32 }}>

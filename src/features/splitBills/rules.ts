@@ -1,5 +1,5 @@
 import { idOf } from '@/domain/games';
-import { addAmounts, compareAmounts } from '@/domain/money';
+import { compareAmounts } from '@/domain/money';
 import type { CreditMethod, GameReceipt, PreSplitExtras, SplitBillData } from '@/domain/records';
 import { type CreditMethodId, chosenMethod, defaultMethodOf, isSourceOffered } from '@/domain/refunds';
 import type { SplitBill } from './bill';
@@ -25,12 +25,6 @@ export interface Trial {
 
 /** Rupees that the host has paid beyond their own share. */
 export const refundIn = ({ split }: Trial): number => split.to_refund_host_at_bill_split;
-
-/** The host bears what the rounded shares of the others leave of the bill. */
-export const hostsShareIn = (trial: Trial): number => {
-  const { bookingAdvance, addedExpense } = trial.extras;
-  return addAmounts(bookingAdvance, addedExpense, -refundIn(trial));
-};
 
 export interface RefundChoice {
   /** What goes which way. */

@@ -1,3 +1,4 @@
+import { useDeviceWidth } from '@/ui/Device';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { indianRupeeComma1 } from '@/domain/money';
@@ -32,6 +33,7 @@ export const GameWallet = ({ game, split, receipt, payee }: GameWalletProps) => 
   const [isUnsure, setUnsure] = useState(false);
   const balance = balanceOf(game);
   const showWithdraw = game.host_amt_available > 0;
+  const isNarrow = useDeviceWidth() < 340;
 
   const close = () => dispatch(setWithDrawModal(''));
   const open = () => dispatch(setWithDrawModal(game._id));
@@ -70,7 +72,7 @@ export const GameWallet = ({ game, split, receipt, payee }: GameWalletProps) => 
             {`₹ ${indianRupeeComma1(balance)}`}
           </Text>
           {showWithdraw && (
-            <View w={124}>
+            <View w={isNarrow ? 104 : 124}>
               <PrimaryButton
                 text="WITHDRAW"
                 height={38}
@@ -82,7 +84,7 @@ export const GameWallet = ({ game, split, receipt, payee }: GameWalletProps) => 
           )}
         </View>
         <Divider />
-        <Text style={moneyText.itemSubtitle}>{walletNote(game, balance, payee.who, split)}</Text>
+        <Text style={moneyText.itemSubtitle}>{walletNote(game, balance, payee, split)}</Text>
       </View>
       {showWithdraw && split && receipt && (
         <WithDrawBalanceModal

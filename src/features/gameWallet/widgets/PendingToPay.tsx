@@ -1,4 +1,4 @@
-import { inRs } from '@/domain/money';
+import { addAmounts, inRs } from '@/domain/money';
 import { useAppSelector } from '@/store/hooks';
 import { PageSection } from '@/ui/PageSection';
 import { SheetCard } from '@/ui/SheetCard';
@@ -7,9 +7,10 @@ import { accountOf, type SettledGame } from '../rules';
 /** The host's own share, as long as they owe it. */
 export const PendingToPay = (settled: SettledGame) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
-  const { due, share, paid, expenses } = accountOf(settled, userId);
+  const { due, share, paid, joined, expenses } = accountOf(settled, userId);
   if (due?.status !== 'pending') return null;
   const left = Number(due.amount);
+  const booked = addAmounts(paid, -joined);
   // Whoever completed the game was paid at the counter.
   const isPaid = Boolean(settled.split.game_completed_by);
   return (
@@ -18,7 +19,10 @@ export const PendingToPay = (settled: SettledGame) => {
         bottom
         data={[
           { title: 'Your Share', value: inRs(share) },
-          { title: 'Booking Advance Paid', value: `- ${inRs(paid)}` },
+          ...(joined > 0 ? [{ title: 'Joining Advance Paid', value: `- ${inRs(joined)}` }] : []),
+          ...(booked > 0 || joined === 0
+            ? [{ title: 'Booking Advance Paid', value: `- ${inRs(booked)}` }]
+            : []),
           ...(expenses > 0 ? [{ title: 'Added Expense', value: `- ${inRs(expenses)}` }] : []),
           ...(isPaid ? [{ title: 'Paid offline to venue', value: `- ${inRs(left)}` }] : []),
         ]}

@@ -4,28 +4,27 @@ import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { FYI, RefundAlert } from '@/ui/NoteBox';
 import { View } from '@/ui/UiKit';
-import { ordinals } from '../rules';
+import { nameAmong, ordinals } from '../rules';
 import { RefundItem } from './RefundItem';
 
 interface RefundsUiProps {
   gameId: string;
   /** The player's own of this game; nothing while they load. */
   refundData?: RefundPayout[];
-  /** To whoever hosts the game each refund is a withdrawal. */
-  isHost?: boolean;
 }
 
 /** What came back to the player out of a game, at the foot of its receipt. */
-export const RefundsUi = ({ gameId, refundData = [], isHost = false }: RefundsUiProps) => {
+export const RefundsUi = ({ gameId, refundData = [] }: RefundsUiProps) => {
   const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
   const shown = refundData.filter((refund) => amountOf(refund) > 0);
-  return shown.map((refund, at) => {
+  return shown.map((refund) => {
     const { _id, status, failedCount = 0 } = refund;
+    const name = nameAmong(shown, refund).toLowerCase();
     const track = () => push('NewTrackRefund', { gameId, userId, refundId: _id });
     return (
       <View key={_id} mt={50} style={{ gap: 18 }}>
         <RefundItem
-          title={isHost ? `Refund Status - withdraw ${at + 1}` : 'Refund Status'}
+          title={name ? `Refund Status - ${name}` : 'Refund Status'}
           cardTitle={statusLine(refund)}
           price={`Rs. ${amountOf(refund).toFixed(2)}`}
           onTrack={track}
