@@ -1,3 +1,4 @@
+import { addAmounts, compareAmounts } from './money';
 import type { CreditMethod, GameMoney, GameReceipt, HostCreditMethod, SplitBillData } from './records';
 
 /** Where money goes that comes back: "veskcoins", "source" or a UPI address. */
@@ -41,11 +42,16 @@ export const chosenMethod = (
   return id ? { type: 'UPI', rpx_fund_id: id } : undefined;
 };
 
-/** The source can only take what was paid from it. */
+/** The source can only take what was paid from it. Coins come back as coins, but expenses were never paid in them. */
 export const isSourceOffered = (
-  receipt: Pick<GameReceipt, 'booking_advance_host'> | undefined,
+  receipt: Pick<GameReceipt, 'booking_advance_host' | 'host_coins_avl' | 'added_expense'> | undefined,
   split: Pick<SplitBillData, 'to_refund_host_at_bill_split'> | undefined,
-): boolean => (receipt?.booking_advance_host ?? 0) > (split?.to_refund_host_at_bill_split ?? 0);
+): boolean => {
+  const { booking_advance_host: advance = 0, host_coins_avl: coins = 0, added_expense = 0 } = receipt ?? {};
+  const refund = split?.to_refund_host_at_bill_split ?? 0;
+  const inCoins = Math.min(coins, Math.max(0, addAmounts(refund, -added_expense)));
+  return compareAmounts(addAmounts(advance, -coins), addAmounts(refund, -inCoins)) > 0;
+};
 
 export type RefundState = 'done' | 'under_way' | 'failed';
 

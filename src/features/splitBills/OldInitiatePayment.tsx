@@ -57,11 +57,11 @@ const ToSplit = ({ bill, reload }: ToSplitProps) => {
         isLoading={isLoading}
         onPress={() => setConfirming(true)}
       >
+        {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
         <CountQuestion {...asked} share={split.share} />
         <Note title="Note:" subtitle="This cannot be changed once the payment is initated" />
         <SplitBillCard bill={{ ...bill, players, share: split.share }} words={words} />
         {isReady && <Payments split={split} />}
-        {failure ? <LoadFailed message={failure} onRetry={load} /> : null}
       </SplitPage>
       {refusal}
       <ConfirmSplit

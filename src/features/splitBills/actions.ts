@@ -1,6 +1,5 @@
 import { hasSplitBill, isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
-import { fetchAppConfigWithUserCoins } from '@/features/booking/actions';
 import { fetchViewReceipt } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
 import { loadBesideGame, loadGame } from '@/store/actions/games';
@@ -19,17 +18,13 @@ export const payingForNobody =
     if (getState().gameReducer.games[gameId]) dispatch(payingSplitBillForPeople(gameId));
   };
 
-/** Loads what the cart of a game's shares shows: who owes what, the bill, and the player's coins. */
+/** Loads the bill of a game, and who owes what of it. */
 export const loadSplitBill =
   (gameId: string): Asking<unknown> =>
   async (dispatch) => {
     const game = await dispatch(loadGame({ gameId }));
     if (!game.ok) return game;
-    const [bill] = await Promise.all([
-      dispatch(isOfOlderKind(game.data) ? fetchViewReceipt(gameId) : loadBesideGame(gameId)),
-      dispatch(fetchAppConfigWithUserCoins(game.data.venue._id)),
-    ]);
-    return bill;
+    return dispatch(isOfOlderKind(game.data) ? fetchViewReceipt(gameId) : loadBesideGame(gameId));
   };
 
 export interface Split {

@@ -51,8 +51,14 @@ test.each<[string, Case, ways: string[], isUnsuited: boolean]>([
   [
     'was paid in coins but for expenses',
     { paid: [276, 276], expenses: 50, refund: 1, selected: source },
-    [source, coins],
+    ['asha@okbank', coins],
     true,
+  ],
+  [
+    'comes in coins and in money',
+    { paid: [276, 100], refund: 195, selected: source },
+    [source, coins],
+    false,
   ],
   ['was paid by nobody', { refund: 0, selected: 'asha@upi' }, ['asha@upi', coins], false],
 ])('a refund that %s', (_, { paid = [0, 0], expenses = 0, refund, ...chosen }, ways, isUnsuited) => {

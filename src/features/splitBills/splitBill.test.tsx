@@ -97,6 +97,26 @@ test('without a refund the bill is split at once; what another host changes mean
   expect(game.split?.among).toHaveLength(5);
 });
 
+test('coins are proposed once for an advance in coins: what the host picks then stays after a try that failed', async () => {
+  const bill = { slot: 1200, offer: 0, coupon: 0, fee: 36, coins: 276 };
+  const { game, press, sees } = await openGame({ bill });
+  await press('Everyone showed up 👍');
+  await press('Next');
+  await expect.poll(() => game.host_credit_method).toEqual({ type: 'Coins' });
+  await press('asha@okbank');
+  await expect.poll(() => game.host_credit_method?.type).toBe('UPI');
+  const reconnect = cutOff('v3/wallet');
+  await press('Split the Bill');
+  await press('Confirm');
+  await sees('No connection');
+  reconnect();
+  await press('Retry');
+  await press('Split the Bill');
+  await press('Confirm');
+  await isDone();
+  expect(game.host_credit_method?.type).toBe('UPI');
+});
+
 test('in a game of the older kind the host reads who owes what, and all of it comes true', async () => {
   const { backend, game, press, sees } = await openGame({ split_status: '' }, 1236);
   await press('Everyone showed up 👍');

@@ -8,11 +8,19 @@ import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute, openScreens } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
+import { cutOff } from '../../../tests/session';
 
 type Cart = 'SplitupCart' | 'NewSplitupCart' | 'RazorPaySplitCart';
 
+interface Opened {
+  coins?: number;
+  feed?: string[];
+  /** Just before the cart opens. */
+  meanwhile?: () => void;
+}
+
 /** The cart of a player who owes 300 rupees, as do another player and a guest. */
-const openCart = async (at: Cart, { coins = 0, feed }: { coins?: number; feed?: string[] } = {}) => {
+const openCart = async (at: Cart, { coins = 0, feed, meanwhile }: Opened = {}) => {
   const backend = createBackend();
   const { state } = backend;
   Object.assign(state, { orders: {}, charges: {} });
@@ -25,8 +33,9 @@ const openCart = async (at: Cart, { coins = 0, feed }: { coins?: number; feed?: 
   game.split = { share: 300, among: [...game.users, 'guest_1'], marked: ['user_vikram'], feed };
   const app = await openApp({ as: 'asha', at: 'GameInfoScreen', params: pageOf(game), backend });
   await app.sees('Game info');
+  meanwhile?.();
   push(at, { gameId: game._id });
-  await app.sees('Would you like to pay for another player?');
+  if (!meanwhile) await app.sees('Would you like to pay for another player?');
   return { ...app, game, owing: () => owingIn(state, game) };
 };
 
@@ -53,6 +62,18 @@ const isDone = async () => {
 
 const chargesOf = ({ backend }: Pick<Awaited<ReturnType<typeof openCart>>, 'backend'>) =>
   Object.values(backend.state.charges).map(({ amount }) => amount);
+
+test('a cart that can’t tell the player’s coins says so, and opens with them after "Retry"', async () => {
+  let reconnect = () => {};
+  const cut = () => {
+    reconnect = cutOff('v2/user/fetch_vesk_coins_for_user');
+  };
+  const { press, sees } = await openCart('NewSplitupCart', { coins: 120, meanwhile: cut });
+  await sees('No connection');
+  reconnect();
+  await press('Retry');
+  await sees('120');
+});
 
 test('after a payment that failed the same shares are paid: one’s own and a guest’s', async () => {
   const app = await openCart('NewSplitupCart');

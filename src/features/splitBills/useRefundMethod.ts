@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Game, GameReceipt } from '@/domain/records';
 import { type CreditMethodId, methodOfGame } from '@/domain/refunds';
 import { changeGameMethod, setRefundMethods } from '@/features/refunds/actions';
@@ -35,8 +35,11 @@ export const useRefundMethod = (game: Game, receipt?: GameReceipt, trial?: Trial
     });
 
   const isKnown = choice !== undefined;
+  const wasKnown = useRef(false);
   useEffect(() => {
-    if (choice?.isUnsuited) choose('veskcoins');
+    // Only at first: what they pick themselves stays, also after a try to split that failed.
+    if (choice?.isUnsuited && !wasKnown.current) choose('veskcoins');
+    wasKnown.current ||= isKnown;
   }, [isKnown]);
 
   const isOffered = selected !== undefined && choice?.ways.includes(selected);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isOfOlderKind } from '@/domain/games';
 import { india } from '@/domain/time';
+import { fetchAppConfigWithUserCoins } from '@/features/booking/actions';
 import { useNoWayOut } from '@/features/booking/useNoWayOut';
 import { CartSection } from '@/features/booking/widgets/CartSection';
 import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
@@ -11,9 +12,12 @@ import { PayBar } from '@/features/payments/widgets/PayBar';
 import { push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { CartBookingSummary } from '@/ui/CartBookingSummary';
+import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { moneyText, purple } from '@/ui/moneyText';
+import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Button, Text, View } from '@/ui/UiKit';
+import { useLoadInView } from '@/ui/useLoad';
 import { payingForNobody, payingSplitBillForPeople } from '../actions';
 import type { SplitBill } from '../bill';
 import { shareCartOf } from '../shareCart';
@@ -55,24 +59,36 @@ const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
   const dispatch = useAppDispatch();
   const { game } = bill;
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
-  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
+  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
   const others =
     useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.selected_users_to_pay) ?? [];
   const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
+  const purse = useLoadInView(() => dispatch(fetchAppConfigWithUserCoins(game.venue._id)), [game._id]);
   const [coinApplied, setCoins] = useState(false);
   const cart = shareCartOf({ bill, user, others, user_coins: coinApplied ? user_coins : 0 });
   const { payees, total } = cart;
   const payFor = (ids: string[]) => dispatch(payingSplitBillForPeople(game._id, ids));
   const { isPaying, pay } = useCheckout(
     (how) => dispatch(checkOutShares(cart, collect, how)),
-    onEnd,
+    () => {
+      onEnd();
+      purse.load();
+    },
     () => payFor([]),
   );
   const times = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
+  // The player may have no coins at all.
+  if (purse.data === undefined)
+    return purse.failure ? <LoadFailed message={purse.failure} onRetry={purse.load} /> : <ShimmerReceipt />;
   return (
     <>
       <View scroll f={1} cStyle={styles.cart}>
-        <CartBookingSummary booking_data={game} venue={game.venue} timeSelected={times.join(' - ')} />
+        <CartBookingSummary
+          booking_data={game}
+          format={game.type}
+          venue={game.venue}
+          timeSelected={times.join(' - ')}
+        />
         <CartSection>
           <SplitBillCard
             bill={bill}
