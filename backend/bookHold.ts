@@ -1,5 +1,5 @@
 import { type CartTotals, cartTotals } from '@/domain/cart';
-import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
+import { canBeUsed, couponDiscount, couponRefusal, coversBooking } from '@/domain/coupons';
 import { hasStarted, isBookedOut, isCalledOff, isHost } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import { showOffersForToday } from '@/domain/offers';
@@ -43,7 +43,7 @@ const billOf = ({ state }: Moment, held: StoredBooking, terms: Terms): CartTotal
       coversBooking(coupon, rowsOf(state, held)) &&
       canBeUsed(coupon, used) &&
       couponDiscount(coupon, prices.discountedPrice) <= prices.discountedPrice;
-    if (!holds) throw new Refusal('This coupon cannot be used for this booking.');
+    if (!holds) throw new Refusal(couponRefusal);
   }
   if (coins > Math.floor(coinBalance(state, user))) throw new Refusal('You do not have so many coins.');
   const bill = cartTotals({

@@ -25,7 +25,7 @@ export const areFree = ({ state, now }: Moment, wanted: Courts, userId?: string)
 };
 
 /**
- * Keeps courts for a player until they pay or the hold lapses. Whoever asks twice has one hold: it begins anew.
+ * Keeps courts for a player until they pay or the hold lapses. Whoever asks again has the same hold: it begins anew.
  * A game that was hosted without its slots gives the hold its own booking's id.
  */
 export const holdCourts = (
@@ -38,11 +38,14 @@ export const holdCourts = (
   let _id = gamesId;
   for (const held of Object.values(state.bookings)) {
     if (!held.held_until) continue;
-    if (Date.parse(held.held_until) < now.getTime() - kept) delete state.bookings[held._id];
-    if (held.user !== user || !isLive(held, now) || !isSameTime(held, wanted)) continue;
+    if (Date.parse(held.held_until) < now.getTime() - kept) {
+      delete state.bookings[held._id];
+      continue;
+    }
+    if (held.user !== user || !isSameTime(held, wanted)) continue;
     if (!_id && isSame(held, wanted) && !gameOf(state, held)) _id = held._id;
     // What the player gave up for this stands in nobody's way, and keeps no court's name.
-    else held.held_until = now.toISOString();
+    else if (isLive(held, now)) held.held_until = now.toISOString();
   }
   const booking: StoredBooking = {
     _id: _id ?? newBookingId(),

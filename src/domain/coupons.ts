@@ -6,6 +6,9 @@ import { isTimeBetween } from './timeOfDay';
 export const couponDiscount = ({ discount_type, discount }: Coupon, price: number): number =>
   ({ discount: (discount / 100) * price, discountAmount: discount })[discount_type] ?? 0;
 
+/** The backend's words for a coupon that doesn't hold for a booking, or not any more. */
+export const couponRefusal = 'This coupon cannot be used for this booking.';
+
 type Times = Pick<BookingSlotRow, 'start_time' | 'end_time'>;
 
 /** Whether the coupon's hours cover a booking. Its day is no part of this. */

@@ -336,6 +336,8 @@ interface OfGame {
 export interface CartRoute {
   booking_id: string;
   from: 'others' | 'game_info';
+  /** Of a game that was hosted before its slots are booked. */
+  gameId?: string;
 }
 
 /** The refund's own id or, after a payment that bought nothing, its order's. */

@@ -44,7 +44,9 @@ interface OpenState {
   routes: { name: string; params?: object; state?: OpenState }[];
 }
 
-const onTop = () => navigation.getRootState()?.routes.at(-1)?.state?.routes.at(-1) as OpenScreen | undefined;
+/** Those that lie on top of each other, from the lowest up. */
+export const openScreens = (): OpenScreen[] =>
+  (navigation.isReady() && (navigation.getRootState()?.routes.at(-1)?.state?.routes as OpenScreen[])) || [];
 
 /** Opens a screen in place of the open one, which going back does not return to. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: Params<Name>) => {
@@ -57,7 +59,7 @@ export const pushAnew = <Name extends RouteName>(
   params: Routes[Name],
   isSame: (open: Routes[Name]) => boolean,
 ) => {
-  const top = navigation.isReady() ? onTop() : undefined;
+  const top = openScreens().at(-1);
   const isOpen = top?.name === name && isSame(top.params as Routes[Name]);
   (isOpen ? replace : push)(name, ...([params] as Params<Name>));
 };

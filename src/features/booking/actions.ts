@@ -1,3 +1,4 @@
+import { couponRefusal } from '@/domain/coupons';
 import type { BookingSlotRow, Game, Venue } from '@/domain/records';
 import { slotBlockedToast } from '@/domain/toasts';
 import { getVenueDetails } from '@/features/venues/requests';
@@ -11,10 +12,9 @@ import { clearCoupon } from '@/store/actions/coupons';
 import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { bookingConstants, gameConstants, userConstants } from '@/store/actionTypes';
-import type { HeldSlots } from '@/store/slices/booking';
 import { type Asking, type AskingLatest, batch, type Deferred, ifRead } from '@/store/store';
 import { closeCheckout, slotBooked } from './booked';
-import { bookingRequest, type Cart, coinsAlone, isHoldOver, type Payment } from './cart';
+import { bookingRequest, type Cart, coinsAlone, type Hold, isHoldOver, type Payment } from './cart';
 import { paidWithCoins } from './events';
 import { reportHostedGame, reportPurchase } from './gameEvents';
 import { afterLeft } from './letGo';
@@ -43,7 +43,7 @@ export const blockSlot =
     // What comes too late is let go before the same slots are held anew: the hold would be the same, too.
     return inTurn('opening a cart', async (config) => {
       const answer = await dispatch(afterLeft(() => holdSlots(venue._id, rows, config)));
-      if (answer?.ok) dispatch(openCart(answer.data, venue, 'others', isStillOpen()));
+      if (answer?.ok) dispatch(openCart(answer.data, venue, isStillOpen()));
       return answer;
     });
   };
@@ -62,7 +62,7 @@ export const getPendingBookingDetails =
       dispatch(afterLeft(() => holdSlotsOfGame(game.venue._id, { booking_id, game_id }))),
     ]);
     dispatch(loading(false));
-    if (rows?.ok && venue.ok) dispatch(openCart(rows.data, venue.data, 'game_info', isStillOpen()));
+    if (rows?.ok && venue.ok) dispatch(openCart(rows.data, venue.data, isStillOpen(), game_id));
     else if (rows?.ok) releaseSlots(booking_id);
     if (!rows || !isStillOpen()) return;
     if (isRefused(rows)) dispatch(showToast(slotBlockedToast()));
@@ -72,28 +72,56 @@ export const getPendingBookingDetails =
 
 /** Nobody waits for the slots any more when the player has gone elsewhere: they are let go. */
 const openCart =
-  (rows: BookingSlotRow[], venue: Venue, from: Cart['from'], isAwaited: boolean): Deferred =>
+  (rows: BookingSlotRow[], venue: Venue, isAwaited: boolean, gameId?: string): Deferred =>
   (dispatch, getState) => {
     const [{ booking_id = '' }] = rows;
     if (!isAwaited) {
       releaseSlots(booking_id);
       return;
     }
-    dispatch(keepHold({ block: rows, held_venue: venue, held_at: new Date().toISOString() }));
+    dispatch(keepHold({ rows, venue, held_at: new Date().toISOString() }));
     const { book_slot_juspay_new } = getState().userReducer.paymentGateway;
-    push(book_slot_juspay_new ? 'Confirm' : 'RazorPayCart', { from, booking_id });
+    const from = gameId ? 'game_info' : 'others';
+    push(book_slot_juspay_new ? 'Confirm' : 'RazorPayCart', { from, booking_id, gameId });
   };
 
 /** The slots of the cart in front. */
-const keepHold = (payload: HeldSlots) => ({ type: bookingConstants.SLOT_BOOKED, payload });
+const keepHold = ({ rows: block, venue: held_venue, held_at }: Hold) => ({
+  type: bookingConstants.SLOT_BOOKED,
+  payload: { block, held_venue, held_at },
+});
 
-/** A cart is in front again. If another one lay on top of it, this may have spent coins. */
+/**
+ * A cart is in front again. If another one lay on top of it, this may have spent coins, and the player may have given up
+ * the slots for it: they are held anew. Answers with the new hold, which is over from the start when they can't be had.
+ */
 export const bringToFront =
-  (hold: HeldSlots): Deferred =>
-  (dispatch, getState) => {
-    if (getState().bookingReducer.block[0]?.booking_id === hold.block[0].booking_id) return;
+  (hold: Hold, gameId?: string): Deferred<Promise<Hold | undefined>> =>
+  async (dispatch, getState) => {
+    const { rows, venue, held_at } = hold;
+    if (getState().bookingReducer.held_at === held_at) return;
     dispatch(keepHold(hold));
     dispatch(userVeskCoinsAmount());
+    // A payment under way is for the hold that it began with.
+    if (dispatch(isCartBusy())) return;
+    const [{ booking_id = '' }] = rows;
+    const ask = () =>
+      gameId ? holdSlotsOfGame(venue._id, { booking_id, game_id: gameId }) : holdSlots(venue._id, rows);
+    dispatch(cartLoading(true));
+    const answer = await dispatch(afterLeft(ask));
+    dispatch(cartLoading(false));
+    if (!answer || (!answer.ok && !isRefused(answer))) return;
+    const newId = answer.ok && answer.data[0].booking_id;
+    const isHeld = newId === booking_id;
+    // The cart is that of its booking: it can't go on with another one.
+    if (newId && !isHeld) releaseSlots(newId);
+    const anew = {
+      rows: answer.ok && isHeld ? answer.data : rows,
+      venue,
+      held_at: new Date(isHeld ? Date.now() : 0).toISOString(),
+    };
+    dispatch(keepHold(anew));
+    return anew;
   };
 
 /** While a booking or a payment is under way, its cart can't be left. */
@@ -117,10 +145,7 @@ export const hostGame =
     return answer;
   };
 
-/**
- * Loads what a cart needs beside its held slots. A coupon is applied anew: it may hold no longer, or belong to an
- * earlier cart of the same slots.
- */
+/** Loads what a cart needs beside its held slots. */
 export const fetchBookingConfigWithUserCoins =
   (booking_id: string): Asking<unknown> =>
   async (dispatch) => {
@@ -128,7 +153,6 @@ export const fetchBookingConfigWithUserCoins =
     await wait(100);
     dispatch(
       batch(
-        clearCoupon(booking_id),
         ...ifRead(config, (data) => ({
           type: bookingConstants.BOOKING_CONFIG,
           payload: { booking_id, config: data },
@@ -152,6 +176,17 @@ export const fetchAppConfigWithUserCoins =
       ),
     );
     return config.ok ? coins : config;
+  };
+
+/**
+ * The backend has refused what a cart asks for: price, coins or coupon are not what it took them for. Only a coupon that
+ * was refused itself is taken off.
+ */
+export const billAnew =
+  (booking_id: string, refusal: string): Deferred =>
+  (dispatch) => {
+    if (refusal === couponRefusal) dispatch(clearCoupon(booking_id));
+    dispatch(fetchBookingConfigWithUserCoins(booking_id));
   };
 
 const balance = (payload: number) => ({ type: userConstants.USER_COINS, payload });

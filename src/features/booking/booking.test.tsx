@@ -6,6 +6,7 @@ import { back, go, push } from '@/platform/navigation';
 import { store } from '@/store/store';
 import { createBackend } from '../../../backend/backend';
 import { coinBalance } from '../../../backend/coins';
+import type { State } from '../../../backend/state';
 import { openApp } from '../../../tests/openApp';
 import { openDayPart } from '../../../tests/openDayPart';
 import { openRoute, openScreens } from '../../../tests/openRoute';
@@ -32,6 +33,18 @@ const turnApp = (state: DocumentVisibilityState) => {
 const openEvening = async (app: Pick<Awaited<ReturnType<typeof openApp>>, 'press'>) => {
   await app.press(tomorrow.format('D-MMM'));
   await openDayPart(app, 'Evening');
+};
+
+/** What is on the lower screens, too, has no name of its own. */
+const touch = async (name: string) => {
+  await expect.poll(() => findSeen(name, true)).toBeTruthy();
+  findSeen(name, true)?.click();
+};
+
+/** A coupon for half the price. */
+const half = ({ venues }: State) => {
+  const [coupon] = Object.values(venues).flatMap(({ coupons }) => coupons);
+  return { ...coupon, code: 'HALF', discount_type: 'discount' as const, discount: 50 };
 };
 
 /** A venue with one court, and the slot screen on tomorrow, with Vikram elsewhere. */
@@ -230,6 +243,7 @@ test('whoever leaves without knowing that their slots are booked is told, and le
 
 test('a cart begins anew with what it could not load, or what has changed meanwhile', async () => {
   const app = await openSlots();
+  app.venue.coupons = [half(app.backend.state)];
   await app.pickAnHour();
   const reconnect = cutOff('v2/user/app_booking_config');
   await app.hold();
@@ -237,15 +251,23 @@ test('a cart begins anew with what it could not load, or what has changed meanwh
   expect(await app.isFree()).toBe(false);
   reconnect();
   await app.press('Retry');
+  await app.press('applyCouponButton');
+  await app.press('Apply HALF');
+  await app.press('closeCoupon');
   await app.press('veskCoinToggle');
   await app.sees('redeemed!');
   const [entry] = app.backend.state.coins.user_asha;
-  app.backend.state.coins.user_asha = [{ ...entry, amount: 70 }];
+  app.backend.state.coins.user_asha = [{ ...entry, amount: 30 }];
   await app.press('booking-pay-button');
   await app.sees('You do not have so many coins.');
-  await app.sees('70');
+  await app.sees('30');
+  await app.sees('Coupon applied on the bill');
+  app.venue.coupons = [];
   await app.press('booking-pay-button');
-  await expect.poll(() => openRoute().name).toBe('Payment');
+  await app.press('PhonePe');
+  await app.press('payButton');
+  await app.sees('This coupon cannot be used for this booking.');
+  await app.sees('Apply Coupon');
 });
 
 test.each([
@@ -273,8 +295,7 @@ test.each([
 
 test('a coupon is celebrated, and taken off the bill until it is cleared', async () => {
   const app = await openSlots();
-  const [coupon] = Object.values(app.backend.state.venues).flatMap(({ coupons }) => coupons);
-  app.venue.coupons = [{ ...coupon, code: 'HALF', discount_type: 'discount', discount: 50 }];
+  app.venue.coupons = [half(app.backend.state)];
   await app.pickAnHour();
   await app.hold();
   await app.press('applyCouponButton');
@@ -394,8 +415,7 @@ test('whoever leaves before their game is hosted hears of it', async () => {
 
 test('each cart keeps to its own slots and coupon, also under another venue’s', async () => {
   const app = await openSlots();
-  const [coupon] = Object.values(app.backend.state.venues).flatMap(({ coupons }) => coupons);
-  app.venue.coupons = [{ ...coupon, code: 'HALF', discount_type: 'discount', discount: 50 }];
+  app.venue.coupons = [half(app.backend.state)];
   await app.pickAnHour();
   await app.hold();
   await app.press('applyCouponButton');
@@ -407,11 +427,6 @@ test('each cart keeps to its own slots and coupon, also under another venue’s'
   const other = app.backend.state.venues.luz_corner_nets_cricket;
   Object.assign(other.venue, { half_hour: false });
   push('Bookings', { venue_id: other._id, sport: 'cricket' });
-  /** What is on the lower screens, too, has no name of its own. */
-  const touch = async (name: string) => {
-    await expect.poll(() => findSeen(name, true)).toBeTruthy();
-    findSeen(name, true)?.click();
-  };
   await openEvening({ press: touch });
   for (const name of ['9 PM-slot', '9:30 PM-slot', 'bookoing-next-button', 'book-now-button'])
     await touch(name);
@@ -443,3 +458,30 @@ test('each cart keeps to its own slots and coupon, also under another venue’s'
   expect(Object.values(app.backend.state.games).at(-1)).toMatchObject({ venue: venue_id });
   expect(app.backend.state.usedCoupons.user_asha).toMatchObject([{ coupons_used: 'HALF' }]);
 });
+
+test.each([
+  ['the same hours', ['6 PM-slot', '6:30 PM-slot']],
+  ['some of its hours', ['6:30 PM-slot', '7 PM-slot']],
+])(
+  'a cart has its slots again after another one for %s, or says that its time is over',
+  async (_, others) => {
+    const app = await openSlots();
+    await app.pickAnHour();
+    await app.hold();
+    await app.sees('Bill Details');
+    const openAnother = async () => {
+      push('Bookings', { venue_id, sport: 'cricket' });
+      await openEvening({ press: touch });
+      for (const name of [...others, 'bookoing-next-button', 'book-now-button']) await touch(name);
+      await expect.poll(() => openScreens()?.length).toBe(5);
+    };
+    await openAnother();
+    back(2);
+    await expect.poll(app.isFree).toBe(false);
+
+    await openAnother();
+    app.take();
+    back(2);
+    await app.sees('Sorry, you ran out of time!');
+  },
+);

@@ -34,6 +34,8 @@ export interface Cart {
   totals: CartTotals;
 }
 
+export type Hold = Pick<Cart, 'rows' | 'held_at' | 'venue'>;
+
 /** What the player chooses in the cart. */
 type CartChoices = Pick<Cart, 'fullPayment' | 'coinApplied' | 'format' | 'limit'>;
 
@@ -47,15 +49,13 @@ export const firstChoices = (
   limit: limit ?? usualLimit({ venue, format: venue_type, courts }),
 });
 
-type Given = Pick<
-  Cart,
-  'rows' | 'held_at' | 'venue' | 'user' | 'from' | 'coupon_code' | 'coupon_discount'
-> & {
-  choices: CartChoices;
-  /** Absent until it is loaded. */
-  config?: Partial<Pick<BookingConfig, 'service_fee' | 'advance_percentage'>>;
-  user_coins: number;
-};
+type Given = Hold &
+  Pick<Cart, 'user' | 'from' | 'coupon_code' | 'coupon_discount'> & {
+    choices: CartChoices;
+    /** Absent until it is loaded. */
+    config?: Partial<Pick<BookingConfig, 'service_fee' | 'advance_percentage'>>;
+    user_coins: number;
+  };
 
 export const cartOf = ({ choices, config = {}, user_coins, ...given }: Given): Cart => {
   const { price, discountedPrice } = rowsPrice(given.rows);

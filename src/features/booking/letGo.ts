@@ -1,6 +1,6 @@
 import type { BookingSlotRow, Game } from '@/domain/records';
 import type { CartRoute } from '@/domain/routes';
-import { isOpen, thisScreen } from '@/platform/navigation';
+import { isOpen, openScreens, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { type Answer, isRefused } from '@/server/ask';
@@ -10,7 +10,7 @@ import { holdOver, slotBooked } from './booked';
 import type { Cart } from './cart';
 import { findBookedGame, releaseSlots } from './requests';
 
-/** A cart was left: what it held is let go, unless it is booked. */
+/** A cart was left: what it held is let go, unless it is booked, or held for the same cart further down, too. */
 export const releaseHold =
   ([{ booking_id = '' }]: BookingSlotRow[], from: Cart['from']): Deferred =>
   (dispatch, getState) => {
@@ -18,7 +18,10 @@ export const releaseHold =
     const isBooked = Object.values(gameReducer.games).some(
       ({ game }) => game?.booking_id === booking_id && game.booking_status === 'booked',
     );
-    if (isBooked || !loginReducer.token) return;
+    const isStillInCart = openScreens().some(
+      ({ params }) => (params as Partial<CartRoute> | undefined)?.booking_id === booking_id,
+    );
+    if (isBooked || isStillInCart || !loginReducer.token) return;
     dispatch(holdOver(booking_id));
     dispatch(reverseBooking(booking_id, from));
   };

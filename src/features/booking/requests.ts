@@ -19,7 +19,7 @@ const heldRows = (reply: ApiReply): BookingSlotRow[] | undefined => {
 // A release still under way would let go of what is held again meanwhile.
 const inTurn = 'held slots';
 
-export const holdSlots = (venueId: string, rows: BookingSlotRow[], config: AskOptions['config']) =>
+export const holdSlots = (venueId: string, rows: BookingSlotRow[], config?: AskOptions['config']) =>
   askInTurn(inTurn, 'post', `v2/bookings/block_slot_new/${pathId(venueId)}`, rows, {
     accepts: ({ message }) => message === 'slot blocked',
     needs: heldRows,

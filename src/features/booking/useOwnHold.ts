@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
+import type { CartRoute } from '@/domain/routes';
 import { useAppDispatch } from '@/store/hooks';
 import { bringToFront } from './actions';
-import type { Cart } from './cart';
+import type { Hold } from './cart';
 import { releaseHold } from './letGo';
 import { useNoWayOut } from './useNoWayOut';
 
@@ -10,11 +11,16 @@ import { useNoWayOut } from './useNoWayOut';
  * The cart in front is the one whose hold the store has. However it is left, its hold is let go once, unless it was
  * booked; and it can't be left in the middle of a booking.
  */
-export const useOwnHold = ({ rows, held_at, venue, from }: Cart) => {
+export const useOwnHold = (
+  { rows, venue, held_at }: Hold,
+  { from, gameId }: CartRoute,
+  onHeldAnew: (hold: Hold) => void,
+) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) dispatch(bringToFront({ block: rows, held_venue: venue, held_at }));
+    if (isFocused)
+      dispatch(bringToFront({ rows, venue, held_at }, gameId)).then((hold) => hold && onHeldAnew(hold));
   }, [isFocused]);
   useEffect(
     () => () => {

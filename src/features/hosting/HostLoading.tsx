@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { push, thisScreen, useParams } from '@/platform/navigation';
-import { wait } from '@/platform/wait';
+import { push, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { View } from '@/ui/UiKit';
+import { useLeadOn } from '@/ui/useLeadOn';
 import { resetPage } from '../venues/actions/slots';
 import { HostingAnimation } from './widgets/HostingAnimation';
 
@@ -11,10 +11,9 @@ const HostLoading = () => {
   const { gameId } = useParams('HostLoading');
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const isHere = thisScreen();
     dispatch(resetPage());
-    wait(2750).then(() => isHere() && push('GameSuccess', { gameId }));
   }, []);
+  useLeadOn(2750, () => push('GameSuccess', { gameId }));
   return (
     <View f={1} center bg="#0C0C0D">
       <HostingAnimation />

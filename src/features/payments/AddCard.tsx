@@ -115,18 +115,15 @@ const AddCard = () => {
             {problem}
           </Text>
         ) : null}
-        <SaveChoice isSaved={isSaved} onChange={setSaved} testID="save-card">
+        <SaveChoice
+          isSaved={isSaved}
+          onChange={setSaved}
+          testID="save-card"
+          explained={{ name: 'Secure your card', onPress: () => setExplained(true) }}
+        >
           <Text ff="Nexa-TextRegular" fs={15} lh={22} c={Colors.WHITE_WHITE_2}>
             {'Secure your card for seamless future payments. '}
-            <Text
-              role="button"
-              ff="Nexa-TextBold"
-              c={Colors.WHITE_WHITE_1}
-              onPress={(event) => {
-                event.stopPropagation();
-                setExplained(true);
-              }}
-            >
+            <Text ff="Nexa-TextBold" c={Colors.WHITE_WHITE_1}>
               Know more
             </Text>
           </Text>

@@ -2,7 +2,7 @@ import { addAmounts } from '@/domain/money';
 import type { PopupName } from '@/domain/popups';
 import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
-import { cartLoading, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
+import { billAnew, cartLoading } from '@/features/booking/actions';
 import { slotBooked } from '@/features/booking/booked';
 import { bookingRequest, type Cart, isHoldOver, orderOf } from '@/features/booking/cart';
 import { holdRanOut, orderHandedOver } from '@/features/booking/events';
@@ -41,7 +41,7 @@ export const payForSlots =
       }
       if (ended.end === 'refused') {
         say(ended.message);
-        if (ended.isFinal) dispatch(fetchBookingConfigWithUserCoins(booking_id));
+        if (ended.isFinal) dispatch(billAnew(booking_id, ended.message));
       }
       if (ended.end !== 'unpaid' && ended.end !== 'refunded') return {};
       const failed = { order_id: ended.order_id, isRefunded: ended.end === 'refunded' };

@@ -117,9 +117,10 @@ export const orderSpot: CollectForSpot = (cart, payAgain) => async (dispatch) =>
   const held = await blockSpotNewAPI(
     spotRequest(cart, { payment_status: 'blocked', order_id: createdOrderId }),
   );
-  if (!held.ok) say(held.message);
+  if (!isStillOpen()) {
+    if (held.ok && held.data) deleteBlockedSpot(game._id, held.data.data.game_payment._id);
+  } else if (!held.ok) say(held.message);
   else if (!held.data) setModalStatus('gameFull');
-  else if (!isStillOpen()) deleteBlockedSpot(game._id, held.data.data.game_payment._id);
   else {
     const { game_payment } = held.data.data;
     // The countdown runs by this phone's clock.
@@ -194,10 +195,10 @@ export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) =
         const held = await updateGame(spotRequest(cart, { payment_status: 'blocked', order_id }));
         if (held.ok && held.data) spot = held.data.data.game_payment._id;
         heldAt = Date.now();
-        if (!held.ok) say(held.message);
+        if (!isStillOpen()) release();
+        else if (!held.ok) say(held.message);
         else if (!held.data) setModalStatus('gameFull');
-        if (spot && isStillOpen()) return true;
-        release();
+        else return true;
         return false;
       },
       find: () => findJoinedGame(cart),

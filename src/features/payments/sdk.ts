@@ -8,6 +8,7 @@ import type {
 } from '@/domain/records';
 import { settings } from '@/domain/settings';
 import { hyperSdk } from '@/platform/hyperSdk';
+import { wait } from '@/platform/wait';
 import type { Deferred } from '@/store/store';
 import { createCustomer, getJusPayCustomer } from './requests';
 import { changeSession, readSession, whenEmptied } from './sessionState';
@@ -130,8 +131,8 @@ export const walletCreate = (clientAuthToken: string, walletName: string) =>
   request({ action: 'createWallet', walletName, clientAuthToken, showLoader: true }, clientAuthToken);
 
 /**
- * Starts the SDK's session of a player. What it then tells reaches `onResult`, or the payment session. False when the
- * orchestrator could not be reached.
+ * Starts the SDK's session of a player, unless it runs. What it then tells reaches `onResult`, or the payment session.
+ * False when it could not be started.
  */
 export const initialeJuspay =
   (user: UserRecord, onResult: (event: HyperSdkEvent) => void): Deferred<Promise<boolean>> =>
@@ -143,25 +144,46 @@ export const initialeJuspay =
     whenEmptied(stopSdk);
     changeSession({ user });
     if (await hyperSdk.isInitialised()) return true;
-    const customer = await findCustomer(user);
-    if (!customer || getState().loginReducer.token !== token) return false;
-    changeSession({ jusPayUser: customer });
-    hyperSdk.createHyperServices();
-    hyperSdk.initiate(
-      requestText({
-        action: 'initiate',
-        merchantId,
-        clientId: merchantId,
-        environment: settings.backendOrigin === settings.productionBackendOrigin ? 'production' : 'sandbox',
-        customerId: customer.id,
-      }),
-    );
-    return true;
+    const isStillIn = () => getState().loginReducer.token === token;
+    const mine = starting ?? startSdk(user, isStillIn);
+    starting = mine;
+    const isStarted = await mine;
+    if (starting === mine) starting = undefined;
+    return isStarted;
   };
+
+/** Home and the ways to pay may both ask for it. */
+let starting: Promise<boolean> | undefined;
+
+/** Milliseconds for the SDK to say whether it has started. */
+const patience = 10_000;
+
+const startSdk = async (user: UserRecord, isStillIn: () => boolean) => {
+  const customer = await findCustomer(user);
+  if (!customer || !isStillIn()) return false;
+  changeSession({ jusPayUser: customer });
+  const answer = new Promise<boolean>((resolve) => {
+    tellStarted = resolve;
+  });
+  hyperSdk.createHyperServices();
+  hyperSdk.initiate(
+    requestText({
+      action: 'initiate',
+      merchantId,
+      clientId: merchantId,
+      environment: settings.backendOrigin === settings.productionBackendOrigin ? 'production' : 'sandbox',
+      customerId: customer.id,
+    }),
+  );
+  return Promise.race([answer, wait(patience).then(() => hyperSdk.isInitialised())]);
+};
+
+let tellStarted = (_isStarted: boolean) => {};
 
 let stopListening = () => {};
 
 const stopSdk = () => {
+  starting = undefined;
   stopListening();
   hyperSdk.terminate();
 };
@@ -176,6 +198,7 @@ const findCustomer = async (user: UserRecord) => {
 
 const hear = (event: HyperSdkEvent, onResult: (event: HyperSdkEvent) => void) => {
   if (event.event === 'initiate_result') {
+    tellStarted(!event.error);
     if (!event.error) fetchMethods();
     return;
   }

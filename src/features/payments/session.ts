@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import type { Game, HyperSdkEvent, UserRecord } from '@/domain/records';
-import { cartLoading, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
+import { billAnew, cartLoading } from '@/features/booking/actions';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
@@ -107,7 +107,7 @@ const createOrderId =
     if (current !== mine) return;
     if (!answer.ok) {
       dispatch(stop(answer.message));
-      if (isRefused(answer)) dispatch(billAnew(purchase));
+      if (isRefused(answer)) dispatch(returnWithRefusal(purchase, answer.message));
       return;
     }
     mine.order_id = answer.data.order_id;
@@ -128,12 +128,11 @@ const stop =
   };
 
 /** Price, coins, coupon or open shares are not what the cart took them for. */
-const billAnew =
-  ({ order }: Purchase): Deferred =>
+const returnWithRefusal =
+  ({ order }: Purchase, refusal: string): Deferred =>
   (dispatch) => {
     returnToCart(order);
-    if (order.transactionType === 'booking_a_slot')
-      dispatch(fetchBookingConfigWithUserCoins(order.booking_data[0].booking_id ?? ''));
+    if (order.transactionType === 'booking_a_slot') dispatch(billAnew(thingOf(order), refusal));
     if (order.transactionType === 'split_bill_payment') dispatch(reloadShares(order.gameData));
   };
 

@@ -22,7 +22,7 @@ import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { billAnew, bookSlotAndHost, cartLoading, fetchBookingConfigWithUserCoins } from '../actions';
-import { type Cart, cancelBy, cartOf, firstChoices, isHoldOver, timeRange } from '../cart';
+import { type Cart, cancelBy, cartOf, firstChoices, type Hold, isHoldOver, timeRange } from '../cart';
 import {
   cartOpened,
   checkoutBegun,
@@ -55,17 +55,17 @@ interface BookingCartProps extends CartRoute {
 /** The cart of held slots, whichever way they are paid. */
 export const BookingCart = (props: BookingCartProps) => {
   const { block, held_venue, held_at = '' } = useAppSelector(({ bookingReducer }) => bookingReducer);
-  const [held] = useState({ rows: block, venue: held_venue, held_at });
-  const { rows, venue } = held;
+  const [hold, setHold] = useState({ rows: block, venue: held_venue, held_at });
+  const { rows, venue } = hold;
   const isOwn = rows[0]?.booking_id === props.booking_id;
   useEffect(() => {
     // The browser's "forward" leads to carts whose slots are booked or let go.
     if (!isOwn) back();
   }, []);
-  return isOwn && venue ? <HeldCart {...props} {...held} venue={venue} /> : null;
+  return isOwn && venue ? <HeldCart {...props} {...hold} venue={venue} onHeldAnew={setHold} /> : null;
 };
 
-type HeldCartProps = BookingCartProps & Pick<Cart, 'rows' | 'held_at' | 'venue'>;
+type HeldCartProps = BookingCartProps & Hold & { onHeldAnew: (hold: Hold) => void };
 
 const HeldCart = (props: HeldCartProps) => {
   const { booking_id, from, rows, held_at, venue, collect, countdown } = props;
@@ -73,7 +73,7 @@ const HeldCart = (props: HeldCartProps) => {
   const { actions, modal } = use(JuspayContext);
   const { carts, block_time, cart_loading } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
-  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
+  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
   const [choices, setChoices] = useState(() => firstChoices(rows, venue));
   const [isTimeOut, setTimeOut] = useState(false);
   const [first] = rows;
@@ -84,7 +84,6 @@ const HeldCart = (props: HeldCartProps) => {
   const cart = cartOf({ ...given, choices: { ...choices, coinApplied } });
   const { totals, slotCost, discountedPrice } = cart;
 
-  useOwnHold(cart);
   const loaded = useLoad(() => dispatch(fetchBookingConfigWithUserCoins(booking_id)));
   const isReady = loaded.data !== undefined;
   useEffect(() => {
@@ -102,6 +101,10 @@ const HeldCart = (props: HeldCartProps) => {
     setTimeOut(true);
     dispatch(holdRanOut(cart));
   };
+  useOwnHold(cart, props, (hold) => {
+    props.onHeldAnew(hold);
+    if (isHoldOver(hold, block_time, new Date())) runOut();
+  });
   const checkout = usePress(async () => {
     checkoutBegun(cart);
     dispatch(payPressed(cart));

@@ -34,6 +34,11 @@ export const CouponRow = ({ coupon, isUsable, onApply }: CouponRowProps) => {
       <Text mt={6} style={styles.text}>
         {description}
       </Text>
+      {!isUsable && (
+        <Text mt={10} style={[styles.text, styles.reason]}>
+          Sorry this coupon is not applicable.
+        </Text>
+      )}
     </View>
   );
 };
@@ -74,4 +79,5 @@ const styles = StyleSheet.create({
   apply: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.BLUE_BLUE_1 },
   title: { fontFamily: 'Nexa-Bold', fontSize: 16, lineHeight: 22, color: Colors.WHITE_WHITE_1 },
   text: { fontFamily: 'Nexa-TextRegular', fontSize: 15, lineHeight: 21, color: Colors.WHITE_WHITE_3 },
+  reason: { color: '#E5606B' },
 });

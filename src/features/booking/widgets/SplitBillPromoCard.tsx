@@ -10,7 +10,8 @@ interface SplitBillPromoCardProps {
   limit: number;
   setLimit: (count: number) => void;
   total_amount: number;
-  hadnleNavgiate: () => void;
+  /** Explains the split; absent where the venue takes no part in it. */
+  hadnleNavgiate?: () => void;
 }
 
 /** How many will play, and how the bill is shared among them afterwards. */
@@ -23,25 +24,29 @@ export const SplitBillPromoCard = ({
   <View>
     <CartTitle text="How many players?" />
     <PlayerCountPicker players={limit} setLimit={setLimit} share={Math.trunc(total_amount / limit)} />
-    <View mt={20} testID="split-the-bill" onPress={hadnleNavgiate} style={styles.card}>
-      <LinearGradient
-        colors={['#2A2150', '#17142A']}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={StyleSheet.absoluteFill}
-      />
-      <View f={1} jc="center" pl={16} pv={16}>
-        <Text style={styles.title}>Split the bill on Zendaro</Text>
-        <View row ai="flex-end" mt={8} style={{ gap: 8 }}>
-          <Text style={styles.text}>{'Get your excess payment\nrefunded'}</Text>
-          <View mb={2}>
-            <Picture name="front-button-white" width={16} tint={Colors.WHITE_WHITE_2} />
-          </View>
+    {hadnleNavgiate && <Promo onPress={hadnleNavgiate} />}
+  </View>
+);
+
+const Promo = ({ onPress }: { onPress: () => void }) => (
+  <View mt={20} testID="split-the-bill" onPress={onPress} style={styles.card}>
+    <LinearGradient
+      colors={['#2A2150', '#17142A']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={StyleSheet.absoluteFill}
+    />
+    <View f={1} jc="center" pl={16} pv={16}>
+      <Text style={styles.title}>Split the bill on Zendaro</Text>
+      <View row ai="flex-end" mt={8} style={{ gap: 8 }}>
+        <Text style={styles.text}>{'Get your excess payment\nrefunded'}</Text>
+        <View mb={2}>
+          <Picture name="front-button-white" width={16} tint={Colors.WHITE_WHITE_2} />
         </View>
       </View>
-      <View>
-        <Picture name="split_promo" width={Device.width < 340 ? 120 : 146} />
-      </View>
+    </View>
+    <View>
+      <Picture name="split_promo" width={Device.width < 340 ? 120 : 146} />
     </View>
   </View>
 );

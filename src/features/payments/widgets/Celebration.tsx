@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
 import { useNoWayBack } from '@/features/hosting/useNoWayBack';
-import { thisScreen } from '@/platform/navigation';
-import { wait } from '@/platform/wait';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
+import { useLeadOn } from '@/ui/useLeadOn';
 
 interface CelebrationProps {
   heading: string;
@@ -25,16 +24,15 @@ export const Celebration = ({ heading, text, stays, onEnd }: CelebrationProps) =
     onEnd();
   };
   useNoWayBack(!isOver, end);
+  useLeadOn(stays, end);
 
   useEffect(() => {
-    const isStillOpen = thisScreen();
     Animated.timing(grown, {
       toValue: 1,
       duration: 700,
       easing: Easing.out(Easing.back(1.6)),
       useNativeDriver: Platform.OS !== 'web',
     }).start();
-    wait(stays).then(() => isStillOpen() && end());
   }, []);
 
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { inRupees } from '@/domain/money';
+import { inRs, inRupees } from '@/domain/money';
 import type { GamePaymentDetails } from '@/domain/records';
 import { CartTitle } from '@/features/booking/widgets/CartTitle';
 import { BillLine } from '@/ui/BillLine';
@@ -45,17 +45,16 @@ interface ExpenseSheetProps extends Pick<JoinBillProps, 'bill' | 'limit'> {
 /** What the host has added, and each player's part of it. */
 const ExpenseSheet = ({ bill, limit, show, onClose }: ExpenseSheetProps) => {
   const { aaded_exp_details, added_exp, added_exp_share } = bill;
-  const rupees = (amount: number) => `Rs. ${amount.toFixed(2)}`;
   return (
     <ReceiptModal
       show={show}
       title="Expense added by host"
       list={[
-        ...aaded_exp_details.map(({ type, amount }) => ({ label: type, value: rupees(amount) })),
-        { label: 'Total', value: rupees(added_exp), lineTop: true, bold: true },
+        ...aaded_exp_details.map(({ type, amount }) => ({ label: type, value: inRs(amount) })),
+        { label: 'Total', value: inRs(added_exp), lineTop: true, bold: true },
         { label: 'No. of players', value: `${limit}` },
       ]}
-      total={{ label: 'Your share of expense', value: rupees(added_exp_share) }}
+      total={{ label: 'Your share of expense', value: inRs(added_exp_share) }}
       onClose={onClose}
     />
   );

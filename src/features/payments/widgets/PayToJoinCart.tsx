@@ -69,7 +69,7 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
   const dispatch = useAppDispatch();
   const { actions } = use(JuspayContext);
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
-  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
+  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
   const { service_fee, safe_to_leave } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const [coinApplied, setCoins] = useState(false);
   const share = (game.cost_per_head ?? 0) / game.limit;
