@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { SportKey } from '@/domain/records';
+import { userConstants } from '@/store/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { fetchLocationBasedSports } from '../venues/actions/nearby';
+import { useOtherSports } from '../venues/useOtherSports';
 
 /** Keeps Home's venues those around the player's place, of their favourite sports. */
 export const useNearbyVenues = (usualSports: SportKey[] = []) => {
@@ -19,11 +21,13 @@ export const useNearbyVenues = (usualSports: SportKey[] = []) => {
   const load = () =>
     dispatch(fetchLocationBasedSports({ latLong: place ?? [], sport, limit: 10, from: 'home' }));
 
+  useOtherSports(sport, { type: userConstants.NEW_LOCATION, payload: true });
+
   const isDue = Boolean(place) && !isOutside && !location_loading && locaiton_changed;
   useEffect(() => {
     // One that failed is tried again when the player comes back to Home.
     if (isFocused && isDue) load();
-  }, [isFocused, isDue, place]);
+  }, [isFocused, isDue, place, String(sport)]);
 
   const refresh = async () => {
     setRefreshing(true);

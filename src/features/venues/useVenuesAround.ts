@@ -1,9 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { commonFaceBookevent, storeMixPanelEvent } from '@/store/actions/analytics';
+import { userConstants, venueConstants } from '@/store/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { batch } from '@/store/store';
 import { chosenPlaceName } from '../home/rules';
 import { exploreData, getVenuesAroundYouExplore } from './actions/nearby';
+import { useOtherSports } from './useOtherSports';
 
 /** Keeps the Venues tab filled for the player's place. */
 export const useVenuesAround = () => {
@@ -12,11 +15,11 @@ export const useVenuesAround = () => {
   const place = useAppSelector(({ userReducer }) => userReducer);
   const { location, location_loading, new_location_added } = place;
   const explored = useAppSelector(({ venueReducer }) => venueReducer.explored);
-  const favouriteSports = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports);
+  const sport = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports) ?? [];
   const [isCutShort, setCutShort] = useState(false);
   const isNew = useRef(true);
 
-  const request = { latLong: location, sport: favouriteSports ?? [], limit: 5, from: 'explore' as const };
+  const request = { latLong: location, sport, limit: 5, from: 'explore' as const };
 
   const load = () => {
     setCutShort(false);
@@ -29,6 +32,14 @@ export const useVenuesAround = () => {
     if (page && !page.ok) setCutShort(true);
   };
 
+  useOtherSports(
+    sport,
+    batch(
+      { type: userConstants.NEW_LOCATION_ADDED, payload: true },
+      { type: venueConstants.LOAD_COLLECTION, payload: true },
+    ),
+  );
+
   useEffect(() => {
     const hasMoved = new_location_added || String(location) !== String(explored);
     if (!isNew.current && !(isFocused && hasMoved && !location_loading)) return;
@@ -36,7 +47,7 @@ export const useVenuesAround = () => {
     dispatch(storeMixPanelEvent('Explore Tab Click', { location: chosenPlaceName(place) }));
     if (isNew.current) dispatch(commonFaceBookevent('Page view', { 'Page Name': 'Venues' }));
     isNew.current = false;
-  }, [isFocused, location, location_loading, new_location_added]);
+  }, [isFocused, location, location_loading, new_location_added, String(sport)]);
 
   return { load, loadMore, isCutShort };
 };

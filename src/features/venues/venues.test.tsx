@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
+import { modifyUser1 } from '@/store/actions/account';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { findSeen } from '../../../tests/seen';
@@ -48,6 +49,18 @@ test('the venues around load again after a failure, page by page up to the last 
     .toBe(Object.keys(app.backend.state.venues).length);
   // Only those near the end are held.
   expect(document.querySelectorAll('[data-testid^="venuesaroundyou"]').length).toBeLessThan(10);
+});
+
+test('other favourite sports bring their nearest venues to both tabs', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  const first = (list: 'home_venues' | 'venues_around') => app.store.getState().venueReducer[list][0]?.type;
+  await expect.poll(() => first('home_venues')).toBe('football');
+  await app.press('Venues');
+  await expect.poll(() => first('venues_around')).toBe('football');
+  await app.store.dispatch(modifyUser1('user_asha', { fav_sports: ['squash'] }));
+  await expect.poll(() => first('venues_around')).toBe('squash');
+  await app.press('Home');
+  await expect.poll(() => first('home_venues')).toBe('squash');
 });
 
 test('a heart fills at once, and empties again when it is refused', async () => {
