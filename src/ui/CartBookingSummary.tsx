@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { BookingSlotRow, GameVenue, Venue } from '@/domain/records';
-import { isRacketSport, sportWiseTypeNames, venueTypeName } from '@/domain/sports';
+import { formatLabel, isRacketSport, sportWiseTypeNames, venueTypeName } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
 import { CircularImage } from './CircularImage';
 import { Device } from './Device';
@@ -19,6 +19,8 @@ interface CartBookingSummaryProps {
   timeSelected: string;
   /** The game's. */
   name?: string;
+  /** What is played in the game, such as "doubles", in place of the kind of court. */
+  format?: string;
   /** Of its spots so many are taken: "8/10". */
   players?: string;
   onPress?: () => void;
@@ -30,13 +32,18 @@ export const CartBookingSummary = ({
   venue,
   timeSelected,
   name,
+  format,
   players,
   onPress,
 }: CartBookingSummaryProps) => {
   const { booking_date, sport_name, venue_type, courts = 1 } = booking_data;
   const place = venue && `${venue.venue.name}, ${venue.venue.area}`;
-  const court = sport_name && venue_type && courtText({ sport_name, venue_type });
-  const count = sport_name && venue_type && countText({ sport_name, venue_type, courts });
+  const court =
+    sport_name &&
+    venue_type &&
+    (format ? formatLabel(format, sport_name, venue_type) : courtText({ sport_name, venue_type }));
+  const hasCount = courts > 1 || format || (sport_name && isRacketSport(sport_name));
+  const count = hasCount && sport_name && venue_type && `${courts} ${unitOf(sport_name, venue_type, courts)}`;
   return (
     <View row mt={8} testID={name} onPress={onPress} style={styles.card}>
       <CircularImage url={venue?.venue.venue_display_picture} size={44} defaultImage="" />
@@ -93,17 +100,12 @@ const courtText = ({ sport_name, venue_type }: Omit<Court, 'courts'>): string =>
   return sport_name === 'swimming' ? word : `${venueTypeName(venue_type)} ${word}`.trim();
 };
 
-/** "2 Pitches"; of a racket sport also "1 Court". */
-const countText = ({ sport_name, venue_type, courts }: Court): string => {
-  if (courts <= 1 && !isRacketSport(sport_name)) return '';
-  return `${courts} ${unitOf(sport_name, venue_type, courts)}`;
-};
-
 const unitOf = (sport: string, venueType: string, courts: number) => {
-  if (sport === 'football' || venueType === 'ground') return 'Pitches';
-  if (venueType === 'net') return 'Nets';
-  if (sport === 'swimming') return 'Spots';
-  return courts === 1 ? 'Court' : 'Courts';
+  const isOne = courts === 1;
+  if (sport === 'football' || venueType === 'ground') return isOne ? 'Pitch' : 'Pitches';
+  if (venueType === 'net') return isOne ? 'Net' : 'Nets';
+  if (sport === 'swimming') return isOne ? 'Spot' : 'Spots';
+  return isOne ? 'Court' : 'Courts';
 };
 
 const styles = StyleSheet.create({

@@ -74,7 +74,7 @@ export const HeaderComponent = ({
       <View animate delay={100} style={styles.group}>
         <Control name="coins" onPress={navigateVesk} style={styles.pill}>
           <Picture name="vesk_coin" width={20} />
-          <Text style={styles.coins}>{Math.round((user_coins || 0) * 100) / 100}</Text>
+          {user_coins !== undefined && <Text style={styles.coins}>{Math.round(user_coins * 100) / 100}</Text>}
         </Control>
         <Control name="settings-icon" onPress={goToSettings} style={styles.round}>
           <Picture name="settings" width={20} />

@@ -64,7 +64,7 @@ const RewardsKnowmore = () => {
               end={{ x: 1, y: 0 }}
               style={styles.friends}
             >
-              <Picture name="home_join" height={72} />
+              <Picture name="joining_players" height={72} />
             </LinearGradient>
             <RewardGameCard game={game} />
           </View>

@@ -31,7 +31,7 @@ const start = () => {
       coupon_discount: 0,
       choices: { ...firstChoices(rows, held_venue), coinApplied: true },
       config: carts[rows[0].booking_id ?? ''].config,
-      user_coins: getState().userReducer.user_coins,
+      user_coins: getState().userReducer.user_coins ?? 0,
     });
   };
   const pay = async () => {

@@ -6,7 +6,7 @@ const DiscoverClubs = () => (
   <DiscoverList
     title="Discover Clubs"
     caption="Suggestions for you"
-    picture="club_blue"
+    picture="discover_clubs"
     empty={{ text: 'No clubs to show!', subtext: 'There are no clubs available at the moment.' }}
     load={recommendedClubs}
     renderEntry={(club) => <ClubSuggestionCard item={club} />}

@@ -18,7 +18,8 @@ import { sliceOf } from '../slice';
 
 export interface UserState {
   userID: string;
-  user_coins: number;
+  /** Absent until they are loaded. */
+  user_coins?: number;
   /** false: dues must be paid before the player joins another game. */
   paid_up: boolean;
   /** Absent until they are loaded: what is marked is not known then. */
@@ -65,7 +66,6 @@ const noResults = {
 
 const initial: UserState = {
   userID: '',
-  user_coins: 0,
   paid_up: true,
   user_page_loading: true,
   app_details: {},

@@ -18,7 +18,7 @@ export const discoverDrawings: Drawings = {
   },
   discover_clubs: {
     shapes: () => [
-      pool(86, 118, 84, 0.3, '#FFFFFF44', '#FFFFFF00'),
+      pool(86, 116, 84, 0.14, '#FFFFFF44', '#FFFFFF00'),
       ...player([38, 70], 0.46, poses.cheer, looks.mate, { ground: 116 }).shapes,
       ...player([136, 70], 0.46, poses.cheer, looks.friend, { left: true, ground: 116 }).shapes,
       ...player([87, 68], 0.54, poses.lift, looks.hero, { ground: 122 }).shapes,

@@ -10,11 +10,9 @@ const court = (d: string): Shape => ({
   paint: { from: [10, 0], to: [110, 0], colors: ['#FFFFFF00', '#FFFFFF55'] },
 });
 
-const join = () => {
+const joining = () => {
   const smasher = player([80, 78], 0.52, poses.smash, looks.friend, { left: true, ground: 130 });
   return [
-    pool(120, 130, 112, 0.36, '#8DB8FF99', '#8DB8FF00'),
-    court('M0 112H240M0 146H240M126 112L104 157'),
     ...smasher.shapes,
     ...racket(smasher.hands[1], -82),
     ...player([176, 92], 0.62, poses.kick, looks.hero, { left: true, ground: 148 }).shapes,
@@ -22,6 +20,12 @@ const join = () => {
     ...ball([118, 126], 8, sportShapes.football),
   ];
 };
+
+const join = () => [
+  pool(120, 130, 112, 0.36, '#8DB8FF99', '#8DB8FF00'),
+  court('M0 112H240M0 146H240M126 112L104 157'),
+  ...joining(),
+];
 
 const host = () => [
   pool(120, 110, 112, 0.32, '#8CF0C899', '#8CF0C800'),
@@ -35,4 +39,6 @@ const host = () => [
 export const homeDrawings: Drawings = {
   home_join: { shapes: join(), box: [220, 157] },
   home_host: { shapes: host(), box: [220, 134] },
+  /** The same players for any other ground. */
+  joining_players: { shapes: joining, box: [220, 157] },
 };

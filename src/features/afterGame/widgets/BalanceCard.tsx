@@ -13,7 +13,7 @@ export const BalanceCard = () => {
       <Text style={styles.label}>Balance</Text>
       <View row ai="center" style={{ gap: 10 }}>
         <Text testID="coin-balance" style={styles.coins}>
-          {roundOff(coins)}
+          {coins !== undefined && roundOff(coins)}
         </Text>
         <Picture name="vesk_coin" width={30} />
       </View>

@@ -1,12 +1,9 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { compareAmounts } from '@/domain/money';
 import type { CartRoute } from '@/domain/routes';
 import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
 import { back, push } from '@/platform/navigation';
-import { say } from '@/platform/shortMessage';
-import { isRefused } from '@/server/ask';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { emptyCart } from '@/store/slices/booking';
@@ -21,19 +18,10 @@ import { Picture } from '@/ui/Picture';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
-import { billAnew, bookSlotAndHost, cartLoading, fetchBookingConfigWithUserCoins } from '../actions';
-import { type Cart, cancelBy, cartOf, firstChoices, type Hold, isHoldOver, timeRange } from '../cart';
-import {
-  cartOpened,
-  checkoutBegun,
-  coinsApplied,
-  couponsOpened,
-  holdRanOut,
-  payPressed,
-  splitExplained,
-} from '../events';
-import { checkSlotAvailable } from '../requests';
-import { useOwnHold } from '../useOwnHold';
+import { fetchBookingConfigWithUserCoins } from '../actions';
+import { cancelBy, timeRange } from '../cart';
+import { cartOpened, couponsOpened, splitExplained } from '../events';
+import { type HeldCheckout, useCartCheckout } from '../useCartCheckout';
 import { BookingBillDetails } from './BookingBillDetails';
 import { CancellationPolicyCard } from './CancellationPolicyCard';
 import { CartSection } from './CartSection';
@@ -45,12 +33,12 @@ import { PaymentAmountOptions } from './PaymentAmountOptions';
 import { RedeemCoin } from './RedeemCoin';
 import { SplitBillPromoCard } from './SplitBillPromoCard';
 
-interface BookingCartProps extends CartRoute {
-  /** Collects what coins don't cover, for a hold that still runs. The cart is busy as long as `cartLoading` says. */
-  collect: (cart: Cart) => void;
+interface HeldCartProps extends HeldCheckout {
   /** The header counts down the hold. */
   countdown?: boolean;
 }
+
+type BookingCartProps = CartRoute & Pick<HeldCartProps, 'collect' | 'countdown'>;
 
 /** The cart of held slots, whichever way they are paid. */
 export const BookingCart = (props: BookingCartProps) => {
@@ -65,68 +53,22 @@ export const BookingCart = (props: BookingCartProps) => {
   return isOwn && venue ? <HeldCart {...props} {...hold} venue={venue} onHeldAnew={setHold} /> : null;
 };
 
-type HeldCartProps = BookingCartProps & Hold & { onHeldAnew: (hold: Hold) => void };
-
-const HeldCart = (props: HeldCartProps) => {
-  const { booking_id, from, rows, held_at, venue, collect, countdown } = props;
+const HeldCart = ({ countdown, ...held }: HeldCartProps) => {
+  const { booking_id, from, rows, venue } = held;
   const dispatch = useAppDispatch();
   const { actions, modal } = use(JuspayContext);
-  const { carts, block_time, cart_loading } = useAppSelector(({ bookingReducer }) => bookingReducer);
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const { carts, cart_loading } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
-  const [choices, setChoices] = useState(() => firstChoices(rows, venue));
-  const [isTimeOut, setTimeOut] = useState(false);
+  const { cart, choose, toggleCoins, checkout, isTimeOut, closeTimeOut } = useCartCheckout(held);
+  const { totals, user, discountedPrice, coupon_code, coupon_discount, coinApplied, limit, format } = cart;
+  const { coupon_modal } = carts[booking_id] ?? emptyCart;
   const [first] = rows;
-  const { coupon_code, coupon_discount, coupon_modal, config } = carts[booking_id] ?? emptyCart;
-  const given = { rows, held_at, venue, user, from, coupon_code, coupon_discount, config, user_coins };
-  const hasCoins = user_coins > 1;
-  const coinApplied = choices.coinApplied && hasCoins;
-  const cart = cartOf({ ...given, choices: { ...choices, coinApplied } });
-  const { totals, slotCost, discountedPrice } = cart;
 
   const loaded = useLoad(() => dispatch(fetchBookingConfigWithUserCoins(booking_id)));
   const isReady = loaded.data !== undefined;
   useEffect(() => {
     if (isReady) dispatch(cartOpened(cart));
   }, [isReady]);
-
-  const choose = (change: Partial<typeof choices>) => setChoices((before) => ({ ...before, ...change }));
-  const toggleCoins = () => {
-    choose({ coinApplied: !coinApplied });
-    const withCoins = cartOf({ ...given, choices: { ...choices, coinApplied: true } });
-    if (!coinApplied) coinsApplied(cart, withCoins.totals.coins1);
-  };
-
-  const runOut = () => {
-    setTimeOut(true);
-    dispatch(holdRanOut(cart));
-  };
-  useOwnHold(cart, props, (hold) => {
-    props.onHeldAnew(hold);
-    if (isHoldOver(hold, block_time, new Date())) runOut();
-  });
-  const checkout = usePress(async () => {
-    checkoutBegun(cart);
-    dispatch(payPressed(cart));
-    const isOver = isHoldOver(cart, block_time, new Date());
-    if (compareAmounts(totals.price, 0) > 0) return isOver ? runOut() : collect(cart);
-    if (isOver) {
-      const { booking_date, venue_type, courts } = first;
-      const slot_time = rows.map((row) => row.slot_time);
-      // From here on the cart can't be left: a booking may follow.
-      dispatch(cartLoading(true));
-      const taken = await checkSlotAvailable(venue._id, { booking_date, venue_type, courts, slot_time });
-      // Without an answer the booking decides.
-      if (taken.ok && taken.data) {
-        dispatch(cartLoading(false));
-        return runOut();
-      }
-    }
-    const answer = await dispatch(bookSlotAndHost(cart));
-    if (answer.ok) return;
-    say(answer.message);
-    if (isRefused(answer)) dispatch(billAnew(booking_id, answer.message));
-  });
 
   // A game that was hosted before has its format and players.
   const isShaped = from !== 'game_info' && venue.type !== 'swimming';
@@ -149,7 +91,7 @@ const HeldCart = (props: HeldCartProps) => {
           <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
           <CartSection>
             <BookingBillDetails
-              price={slotCost}
+              price={cart.slotCost}
               discount={totals.discount}
               service_fee={totals.service_fee}
               discountedPrice={discountedPrice}
@@ -168,7 +110,7 @@ const HeldCart = (props: HeldCartProps) => {
             <PaymentAmountOptions
               actualSum={totals.total_amount_to_show}
               booking_amount={totals.booking_amount_to_show}
-              selected={choices.fullPayment}
+              selected={cart.fullPayment}
               payHalf={() => choose({ fullPayment: false })}
               payFull={() => choose({ fullPayment: true })}
               venueFullPayment={venue.venue.full_payment}
@@ -181,8 +123,8 @@ const HeldCart = (props: HeldCartProps) => {
                 <FormatChooser
                   sport={venue.type}
                   venueType={first.venue_type}
-                  format={choices.format}
-                  setFormat={(format) => choose({ format, limit: setNoOfPlayers1(format) })}
+                  format={format}
+                  setFormat={(picked) => choose({ format: picked, limit: setNoOfPlayers1(picked) })}
                 />
               </View>
             </CartSection>
@@ -190,8 +132,8 @@ const HeldCart = (props: HeldCartProps) => {
           {isShaped && (
             <CartSection>
               <SplitBillPromoCard
-                limit={choices.limit}
-                setLimit={(limit) => choose({ limit })}
+                limit={limit}
+                setLimit={(count) => choose({ limit: count })}
                 total_amount={totals.total_amount_to_show}
                 hadnleNavgiate={
                   venue.payments
@@ -216,10 +158,10 @@ const HeldCart = (props: HeldCartProps) => {
               <GatherAndWinCard
                 sport={venue.type}
                 venueType={first.venue_type}
-                format={choices.format}
+                format={format}
                 time_selected={timeRange(rows)}
                 venue={venue.venue}
-                limit={choices.limit}
+                limit={limit}
                 from="others"
                 type="game_info"
                 start_time={indianClock(first.start_time).format('MMM D')}
@@ -229,7 +171,7 @@ const HeldCart = (props: HeldCartProps) => {
               />
             </CartSection>
           )}
-          {hasCoins && (
+          {user_coins > 1 && (
             <CartSection>
               <RedeemCoin
                 isEnabled={coinApplied}
@@ -241,7 +183,7 @@ const HeldCart = (props: HeldCartProps) => {
           )}
           <CartSection>
             <PayButton
-              fullPayment={choices.fullPayment}
+              fullPayment={cart.fullPayment}
               actualSum={totals.actualSum}
               booking_amount={totals.booking_amount}
               coinApplied={coinApplied}
@@ -267,25 +209,13 @@ const HeldCart = (props: HeldCartProps) => {
         body_2="Try again to book your slot."
         button_text_2="Retry"
         continue={() => {
-          setTimeOut(false);
+          closeTimeOut();
           back();
         }}
-        onBackPress={() => setTimeOut(false)}
+        onBackPress={closeTimeOut}
       />
     </View>
   );
-};
-
-/** One at a time, also before the first has been drawn. */
-const usePress = (work: () => Promise<unknown>) => {
-  const isRunning = useRef(false);
-  return async () => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    await work().finally(() => {
-      isRunning.current = false;
-    });
-  };
 };
 
 const styles = StyleSheet.create({ besideCountdown: { fontSize: 17 } });

@@ -1,4 +1,3 @@
-import { useDeviceWidth } from '@/ui/Device';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { indianRupeeComma1 } from '@/domain/money';
@@ -8,6 +7,7 @@ import { setWithDrawModal } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
 import type { Asking } from '@/store/store';
+import { useDeviceWidth } from '@/ui/Device';
 import { Divider } from '@/ui/Divider';
 import { moneyText } from '@/ui/moneyText';
 import { PageSection } from '@/ui/PageSection';

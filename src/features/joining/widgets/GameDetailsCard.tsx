@@ -42,7 +42,7 @@ export const GameDetailsCard = ({ game, added }: GameDetailsCardProps) => {
 
   return (
     <>
-      <View ph={16} pt={12} pb={28}>
+      <View ph={16} pt={28} pb={28}>
         <View style={styles.picture}>
           <Image uri={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />
         </View>

@@ -4,7 +4,7 @@ import { gamePictureHeight } from './GameDetailsCard';
 
 /** The outline of a game's public page while the game loads. */
 export const GameDetailsSkeleton = () => (
-  <View animate ph={16} pt={12} testID="game-loading">
+  <View animate ph={16} pt={28} testID="game-loading">
     <ShimmerBlock h={gamePictureHeight} br={14} />
     <View row ai="center" jc="space-between" mt={24}>
       <ShimmerBlock w="60%" h={28} br={6} />

@@ -129,7 +129,7 @@ const dayHeight = 56;
 const heightOf = (row: Row): number => {
   if (row.kind === 'game') return gameListCardHeight + (row.day ? dayHeight : gap);
   if (row.kind === 'head') return row.height;
-  return { none: 360, month: 82, monthEnd: 44, more: 100, failed: 220 }[row.kind];
+  return { none: 360, month: 96, monthEnd: 44, more: 100, failed: 220 }[row.kind];
 };
 
 /** Where the line runs, from the left edge. */
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   },
   month: {
     height: 41,
-    marginTop: 12,
+    marginTop: 26,
     paddingHorizontal: 20,
     borderWidth: 1,
     borderColor: '#2F3235',
@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#2F3235',
   },
-  firstDot: { top: 62 },
-  firstLine: { top: 66 },
+  firstDot: { top: 76 },
+  firstLine: { top: 80 },
   lastDot: { top: 0 },
 });

@@ -74,6 +74,8 @@ const styles = StyleSheet.create({
   },
   name: {
     marginVertical: 10,
+    // Else a browser cuts off the end of "…".
+    paddingHorizontal: 4,
     fontFamily: 'Nexa-Bold',
     fontSize: 15,
     lineHeight: 20,

@@ -53,6 +53,7 @@ export const ReceiptFrame = ({
             <View style={{ gap: 28 }}>
               <CartBookingSummary
                 booking_data={game}
+                format={game.type}
                 venue={game.venue}
                 timeSelected={[game.start_time, game.end_time]
                   .map((time) => india(time).format('h:mm a'))
