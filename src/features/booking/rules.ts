@@ -25,6 +25,19 @@ export const timeText = (cells: Slot[]): string => {
   return last ? `${cells[0].time} - ${last.timeEnd} ${last.representation}` : '';
 };
 
+/** What a player is told when picked half hours can't be had. */
+export interface Problem {
+  icon: 'hold-over' | 'slot_blocked';
+  heading: string;
+  body: string;
+}
+
+export const taken: Problem = {
+  icon: 'slot_blocked',
+  heading: 'Oops! Slot blocked',
+  body: 'This slot has been blocked by another user. Please try again in a few minutes.',
+};
+
 type HourRule = NonNullable<ReturnType<typeof brokenHourRule>>;
 
 /** Why "Next" doesn't go on. */

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
+import { useTask } from '@/ui/useTask';
 import type { CheckoutEnd } from './bookingCheckout';
 import { showPopup } from './sessionState';
 
@@ -10,8 +11,7 @@ type Begin = (how: { isAgain: boolean; payAgain: () => void }) => Promise<Checko
  * from there.
  */
 export const useCheckout = (begin: Begin, onEnd?: () => void, onGiveUp?: () => void) => {
-  const [isPaying, setPaying] = useState(false);
-  const isRunning = useRef(false);
+  const task = useTask();
   const isOpen = useRef(true);
   const latest = useRef(begin);
   useEffect(() => {
@@ -24,26 +24,22 @@ export const useCheckout = (begin: Begin, onEnd?: () => void, onGiveUp?: () => v
     };
   }, []);
 
-  const run = async (work: () => Promise<CheckoutEnd>) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setPaying(true);
-    const { popup, failed, again } = await work().finally(() => {
-      isRunning.current = false;
-      setPaying(false);
+  const run = (work: () => Promise<CheckoutEnd>) =>
+    task.run(async () => {
+      const { popup, failed, again } = await work();
+      onEnd?.();
+      // Only signing out closes a cart before its checkout has ended.
+      if (popup && isOpen.current)
+        showPopup(popup, {
+          failed,
+          answer: (action) => {
+            if (again) run(again);
+            else if (action === 'payAgain' || action === 'retry') payAgain();
+            else if (action === 'giveUpShares' || action === 'leaveBooking') onGiveUp?.();
+          },
+        });
+      return undefined;
     });
-    onEnd?.();
-    // Only signing out closes a cart before its checkout has ended.
-    if (!popup || !isOpen.current) return;
-    showPopup(popup, {
-      failed,
-      answer: (action) => {
-        if (again) run(again);
-        else if (action === 'payAgain' || action === 'retry') payAgain();
-        else if (action === 'giveUpShares' || action === 'leaveBooking') onGiveUp?.();
-      },
-    });
-  };
   const payAgain = () => run(() => latest.current({ isAgain: true, payAgain }));
-  return { isPaying, pay: () => run(() => begin({ isAgain: false, payAgain })) };
+  return { isPaying: task.isBusy, pay: () => run(() => begin({ isAgain: false, payAgain })) };
 };

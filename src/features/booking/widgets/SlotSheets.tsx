@@ -1,23 +1,11 @@
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
-
-export type SlotSheet = 'choice' | 'later';
-
-export interface Problem {
-  icon: 'hold-over' | 'slot_blocked';
-  heading: string;
-  body: string;
-}
-
-export const taken: Problem = {
-  icon: 'slot_blocked',
-  heading: 'Oops! Slot blocked',
-  body: 'This slot has been blocked by another user. Please try again in a few minutes.',
-};
+import type { Problem } from '../rules';
 
 interface SlotSheetsProps {
-  sheet?: SlotSheet;
-  onChange: (sheet?: SlotSheet) => void;
+  /** Whether to book now or later, and whether later is really meant. */
+  sheet?: 'choice' | 'later';
+  onChange: (sheet?: 'later') => void;
   onBook: (when: 'Book Now' | 'Book Later') => void;
   problem?: Problem;
   onUnderstood: () => void;

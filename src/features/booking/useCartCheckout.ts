@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { compareAmounts } from '@/domain/money';
+import type { CartRoute } from '@/domain/routes';
+import { say } from '@/platform/shortMessage';
+import { isRefused } from '@/server/ask';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { emptyCart } from '@/store/slices/booking';
+import { useTask } from '@/ui/useTask';
+import { billAnew, bookSlotAndHost, cartLoading } from './actions';
+import { type Cart, cartOf, firstChoices, type Hold, isHoldOver } from './cart';
+import { checkoutBegun, coinsApplied, holdRanOut, payPressed } from './events';
+import { checkSlotAvailable } from './requests';
+import { useOwnHold } from './useOwnHold';
+
+export interface HeldCheckout extends CartRoute, Hold {
+  onHeldAnew: (hold: Hold) => void;
+  /** Collects what coins don't cover, for a hold that still runs. The cart is busy as long as `cartLoading` says. */
+  collect: (cart: Cart) => void;
+}
+
+/** The cart of held slots by the player's choices, and the way to pay it. */
+export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout) => {
+  const { booking_id, from, rows, held_at, venue } = route;
+  const dispatch = useAppDispatch();
+  const { carts, block_time } = useAppSelector(({ bookingReducer }) => bookingReducer);
+  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
+  const [choices, setChoices] = useState(() => firstChoices(rows, venue));
+  const [isTimeOut, setTimeOut] = useState(false);
+  const task = useTask();
+  const { coupon_code, coupon_discount, config } = carts[booking_id] ?? emptyCart;
+  const given = { rows, held_at, venue, user, from, coupon_code, coupon_discount, config, user_coins };
+  const coinApplied = choices.coinApplied && user_coins > 1;
+  const cart = cartOf({ ...given, choices: { ...choices, coinApplied } });
+
+  const choose = (change: Partial<typeof choices>) => setChoices((before) => ({ ...before, ...change }));
+  const toggleCoins = () => {
+    choose({ coinApplied: !coinApplied });
+    const withCoins = cartOf({ ...given, choices: { ...choices, coinApplied: true } });
+    if (!coinApplied) coinsApplied(cart, withCoins.totals.coins1);
+  };
+
+  const runOut = () => {
+    setTimeOut(true);
+    dispatch(holdRanOut(cart));
+  };
+  useOwnHold(cart, route, (hold) => {
+    onHeldAnew(hold);
+    if (isHoldOver(hold, block_time, new Date())) runOut();
+  });
+
+  /** Without an answer the booking decides. */
+  const isTaken = async () => {
+    const [{ booking_date, venue_type, courts }] = rows;
+    const slot_time = rows.map((row) => row.slot_time);
+    const taken = await checkSlotAvailable(venue._id, { booking_date, venue_type, courts, slot_time });
+    return taken.ok && taken.data;
+  };
+  const checkout = () =>
+    task.run(async () => {
+      checkoutBegun(cart);
+      dispatch(payPressed(cart));
+      const isOver = isHoldOver(cart, block_time, new Date());
+      if (compareAmounts(cart.totals.price, 0) > 0) {
+        if (isOver) runOut();
+        else collect(cart);
+        return;
+      }
+      // From here on the cart can't be left: a booking may follow.
+      dispatch(cartLoading(true));
+      if (isOver && (await isTaken())) {
+        dispatch(cartLoading(false));
+        runOut();
+        return;
+      }
+      const answer = await dispatch(bookSlotAndHost(cart));
+      if (!answer.ok) say(answer.message);
+      if (!answer.ok && isRefused(answer)) dispatch(billAnew(booking_id, answer.message));
+      return answer;
+    });
+
+  return { cart, choose, toggleCoins, checkout, isTimeOut, closeTimeOut: () => setTimeOut(false) };
+};
