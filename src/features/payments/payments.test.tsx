@@ -1,15 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import type { Game } from '@/domain/records';
 import { onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { back, go, push } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
 import { store } from '@/store/store';
 import { createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
+import { openRoute, openScreens } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
-import { cutOff } from '../../../tests/session';
+import { cutOff, delayReply } from '../../../tests/session';
 import { readSession } from './sessionState';
 
 type JoinCart = 'GamePayJoinCart' | 'RazorPayJoinGame';
@@ -102,6 +103,54 @@ test('a price that has changed meanwhile is not paid: the cart shows the new one
   await sees('₹300');
   expect(openRoute().name).toBe('GamePayJoinCart');
   expect(backend.state.orders).toEqual({});
+});
+
+test('ways to pay that could not be started can be tried again', async () => {
+  const { press, sees } = await openCart();
+  const usual = hyperSdk.createHyperServices;
+  onTestFinished(() => {
+    hyperSdk.createHyperServices = usual;
+  });
+  hyperSdk.createHyperServices = () => {};
+  hyperSdk.terminate();
+  await press('payButton');
+  await sees('The ways to pay could not be loaded.');
+  hyperSdk.createHyperServices = usual;
+  await press('Retry');
+  await sees('PhonePe');
+});
+
+test('a cart that was left says no more, also when the game is full', async () => {
+  const { game, backend, press, sees } = await openCart();
+  const hold = 'v2/game/block_spot_for_user';
+  const details = `v2/game/game_status/${game._id}`;
+  const hears = vi.spyOn(backend, 'handle');
+  const isHeard = (wanted: string) => () => hears.mock.calls.some(([{ path }]) => path === wanted);
+  const showGame = delayReply(details);
+  await press('payButton');
+  await expect.poll(isHeard(details)).toBe(true);
+  await player(backend, 'karthik').post(hold, { game: game._id });
+  hears.mockClear();
+  const arrive = delayReply(hold);
+  showGame();
+  await expect.poll(isHeard(hold)).toBe(true);
+  push('UserProfile', { user_id: 'user_vikram' });
+  await sees('Vikram');
+  arrive();
+  // Whatever follows from the answer is done by the next task.
+  await wait(0);
+  expect(readSession().modal).toBe('');
+});
+
+test('a success that was covered when its time was over leads on once it is in front again', async () => {
+  const { game, sees } = await openCart();
+  const { channel } = game;
+  push('PaymentSucess', { game: game as unknown as Game, channel: { _id: channel } });
+  push('UserProfile', { user_id: 'user_vikram' });
+  await sees('Vikram');
+  expect(openScreens()).toContain('PaymentSucess');
+  back();
+  await expect.poll(() => openRoute().name).toBe('GameInfo');
 });
 
 test('a cart whose coins are unknown is loaded again', async () => {
