@@ -1,3 +1,4 @@
+import { perHead } from '@/domain/bills';
 import { isAmong, isBookedOut, isCalledOff, isOriginalHost } from '@/domain/games';
 import { addAmounts, inRupees } from '@/domain/money';
 import type {
@@ -78,16 +79,12 @@ const ownBill = (seen: OlderSeen): { share: number; fee: number } => {
   const { game, receipt } = seen;
   const absent = absencesOf(seen)[0];
   if (absent) return { share: addAmounts(absent.amount, absent.coins), fee: absent.joining_service_fee ?? 0 };
-  const { split_up_amount: share = 0, limit } = game;
+  const { split_up_amount: splitUp = 0, limit } = game;
   const { total, service_fee } = receipt.booking;
-  if (share === 0)
-    return {
-      share: addAmounts((total - service_fee + (receipt.added_expense ?? 0)) / limit),
-      fee: addAmounts(service_fee / limit),
-    };
+  const share = splitUp || perHead(addAmounts(total, receipt.added_expense), limit, true);
   const joiningFee = addAmounts(feePaid(seen), ...openShares(seen).map((open) => feeToCome(seen, open)));
   if (joiningFee > 0) return { share, fee: joiningFee };
-  const fee = addAmounts(share * feePart);
+  const fee = addAmounts(splitUp ? splitUp * feePart : service_fee / limit);
   return { share: addAmounts(share, -fee), fee };
 };
 

@@ -21,14 +21,12 @@ export const below =
 /** Before the split, and of whoever has no share in it. */
 export const received: Part = (seen, stage, viewer) => {
   const payments = ownPayments(seen);
-  const { host_coins_avl: coins = 0, cancellation_users = [] } = seen.receipt;
+  const { cancellation_users = [] } = seen.receipt;
   const hosts = viewer === 'host';
   const fee =
     stage === 'left' &&
     cancellation_users.find(({ for_whom_user_id }) => for_whom_user_id._id === seen.userId);
-  const more = hosts
-    ? coins > 0 && `${coins} coins used`
-    : fee && `${inRs(fee.game_amount)} charged as a cancellation fee`;
+  const more = hosts ? aboutBooking(seen) : fee && `${inRs(fee.game_amount)} charged as a cancellation fee`;
   if (payments.length === 0) return [];
   return [
     {
@@ -41,12 +39,25 @@ export const received: Part = (seen, stage, viewer) => {
           ...row(user_details.handle || user_details.name, amount),
           imageUrl: user_details.profile_picture,
           extraText: isBooking ? 'At the time of booking' : 'At time of joining',
-          coinData: (isBooking === hosts && more) || undefined,
+          coinData: ((isBooking || !hosts) && more) || undefined,
         };
       }),
       ...(hosts && { total: row('Total', sumOf(payments)), totalBlue: true, bottom: true }),
     },
   ];
+};
+
+const aboutBooking = (seen: Seen): string => {
+  const { host_coins_avl: coins = 0, refund_details = [] } = seen.receipt;
+  const refund = refund_details.find(
+    ({ reason, user_details }) =>
+      reason === 'host_refund_host_cancellation' && user_details._id === seen.userId,
+  );
+  const kept = refund ? addAmounts(accountOf(seen, seen.userId).paid, -refund.amount) : 0;
+  return [
+    ...when(coins > 0, `${coins} coins used`),
+    ...when(kept > 0, `${inRs(kept)} service fee not refunded`),
+  ].join('\n');
 };
 
 /** What joining has cost. */

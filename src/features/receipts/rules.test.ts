@@ -128,13 +128,21 @@ test('who had paid to join, then booked the slot, reads their whole share, and b
   });
 });
 
-test('who cancels too late reads that their own payment is gone', async () => {
-  const { backend, game } = open({ start_time: new Date(Date.now() + 3_600_000).toISOString() });
+test.each([
+  ['in time', 100, 'Rs. 36 service fee not refunded'],
+  ['too late', 1, 'Your payment has been charged as a cancellation fee.'],
+])('who cancels a booked game %s reads what is kept of their payment', async (_, hours, kept) => {
+  const { backend, game } = open({ start_time: new Date(Date.now() + hours * 3_600_000).toISOString() });
   const asha = player(backend, 'asha');
   await asha.post(`v2/game/cancel_game/${game._id}`, {});
-  const blocks = await receiptFor(backend, asha, game);
-  const [status] = blocks.filter(({ kind }) => kind === 'status');
-  expect(status).toMatchObject({ subtitle: expect.stringContaining('Your payment has been charged') });
+  expect(JSON.stringify(await receiptFor(backend, asha, game))).toContain(kept);
+});
+
+test('in games of the older kind a player reads the share that joining has cost them', async () => {
+  const { read } = open({ split_status: '', bill: { slot: 1560, offer: 0, coupon: 0, fee: 46.8, coins: 0 } });
+  expect((await read('meera')).slice(0, 4)).toEqual([
+    ...['Bill details', 'Your share of the slot ₹170.92', 'Service Fee ₹4.68', 'Total ₹175.6'],
+  ]);
 });
 
 test('who has left the game gets no bill', async () => {

@@ -32,24 +32,24 @@ export const TransactionItem = ({ data, onInfo }: TransactionItemProps) => {
         )}
       </View>
       <View f={1} style={{ gap: 2 }}>
-        <View row ai="center" style={{ gap: 6 }}>
-          <Text numberOfLines={1} style={moneyText.itemTitle}>
-            {title}
-          </Text>
-          {refunds && (
-            <View testID="player refunds" onPress={onInfo} hitSlop={12}>
-              <Picture name="service-info" width={16} />
-            </View>
-          )}
-          {extra ? (
-            <>
-              <View style={styles.dot} />
-              <Text numberOfLines={1} style={[moneyText.itemSubtitle, styles.extra]}>
-                {extra}
-              </Text>
-            </>
-          ) : null}
-          <Text numberOfLines={1} style={styles.amount}>
+        <View row style={{ gap: 8 }}>
+          <View row f={1} ai="center" style={styles.words}>
+            <Text numberOfLines={1} style={moneyText.itemTitle}>
+              {title}
+            </Text>
+            {refunds && (
+              <View testID="player refunds" onPress={onInfo} hitSlop={12}>
+                <Picture name="service-info" width={16} />
+              </View>
+            )}
+            {extra ? (
+              <View row ai="center" style={{ gap: 6 }}>
+                <View style={styles.dot} />
+                <Text style={[moneyText.itemSubtitle, styles.extra]}>{extra}</Text>
+              </View>
+            ) : null}
+          </View>
+          <Text style={styles.amount}>
             {`${amount < 0 ? '-' : '+'} ${indianRupeeComma1(Math.abs(amount))}`}
           </Text>
         </View>
@@ -74,12 +74,12 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.BLACK_BG_BLACK,
   },
+  // Both take a line of their own on a narrow phone.
+  words: { flexWrap: 'wrap', columnGap: 6 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.BLUE_BLUE_1 },
   extra: { flexShrink: 1 },
   date: { fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
   amount: {
-    marginLeft: 'auto',
-    paddingLeft: 8,
     fontFamily: 'Nexa-TextBold',
     fontSize: 16,
     lineHeight: 22,
