@@ -6,6 +6,7 @@ import {
   usePreventRemove,
   useRoute,
 } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
 import type { RouteName, Routes } from '@/domain/routes';
 
 /** The one handle on the navigation tree: screens, actions, links and pushes all move through it. */
@@ -78,6 +79,11 @@ export const screenInFront = (): OpenScreen | undefined =>
 
 /** Whether one of these screens is in front. */
 export const isOpen = (names: string[]): boolean => names.includes(screenInFront()?.name ?? '');
+
+/** The same for a component, which hears of each change. */
+export const useIsOpen = (names: string[]) => useSyncExternalStore(onMove, () => isOpen(names));
+
+const onMove = (listener: () => void) => navigation.addListener('state', listener);
 
 /** Closes as many screens as asked, but never the last one. */
 export const back = (screens = 1) => {

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { settings } from '@/domain/settings';
 import { openGameLink } from '@/features/games/openGameLink';
 import { sentAnalytics } from '@/platform/analytics';
@@ -139,6 +139,21 @@ test.each([
   await vi.waitFor(() => expect(store.getState().loginReducer.deeplink).toBeNull());
   // The sign-in has just found out where the player is.
   expect(backend.state.users.user_asha.location).toEqual(area);
+});
+
+test('who signs in by a link to the games has a place there, without a look at Home', async () => {
+  vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'denied' } as PermissionStatus);
+  onTestFinished(() => void vi.restoreAllMocks());
+  const { backend, store, sees } = await openApp({ at: 'WelcomeScreen' });
+  const { user_asha: asha } = backend.state.users;
+  asha.location = undefined;
+  await receiveLink('vesk://games');
+  await store.dispatch(sendOtp(asha.phone));
+  await store.dispatch(verifyOTP1(asha.phone, backend.state.outbox.at(-1)?.code ?? ''));
+  await vi.waitFor(() => expect(openRoute().name).toBe('Lumo'), patience);
+  await vi.waitFor(() => expect(asha.location).toMatchObject(settings.defaultPlace), patience);
+  await sees(settings.defaultPlace.locality);
+  expect(openRoute().name).toBe('Lumo');
 });
 
 test('a link that leads nowhere does not even ask for the number, and takes the place of one that waits', async () => {

@@ -29,7 +29,7 @@ const asked = [{ type: 'at the front' }, { type: 'answered', granted: true }] as
 const locatedAt = (at?: LatLong) => [...asked, { type: 'located', at } as const];
 
 test.each<[string, Known, readonly SettlingEvent[], unknown]>([
-  ['asks once Home is at the front', newcomer, [{ type: 'at the front' }], { step: 'ask' }],
+  ['asks once a place is shown at the front', newcomer, [{ type: 'at the front' }], { step: 'ask' }],
   [
     'a refusal keeps the saved place',
     returning,

@@ -5,7 +5,7 @@ import type { PlaceNames } from '@/store/actions/places';
 
 /** What Home does next to find out where the player is. */
 export type Settling =
-  /** Until Home is at the front: nobody is asked for a permission from behind another screen. */
+  /** Until the place is shown at the front: nobody is asked for a permission from behind another screen. */
   | { step: 'wait' }
   | { step: 'ask' }
   | { step: 'locate' }

@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
 import type { LatLong, UserLocation } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
 import { askForLocation } from '@/platform/location';
+import { useIsOpen } from '@/platform/navigation';
 import { askForNotifications } from '@/platform/notifications';
 import { wait } from '@/platform/wait';
 import { type PlaceNames, saveLocationGetData, showSavedPlace } from '@/store/actions/places';
@@ -20,6 +20,9 @@ import {
   settle,
 } from './settling';
 
+/** Those that show the player's place: a link may lead to any of them first. */
+const placeTabs = ['Home', 'Lumo', 'Details'];
+
 interface PlaceOptions {
   /** Kilometres that the player must have moved; the live setting where it is not given. */
   distance?: number;
@@ -29,7 +32,7 @@ interface PlaceOptions {
 /** Finds out where the player is, once in the life of the signed-in app. `settle` says how, this does it. */
 export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions = {}) => {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
+  const isShown = useIsOpen(placeTabs);
   const place = useAppSelector(({ locationReducer }) => locationReducer.user_lat_lng);
   const { user, deeplink } = useAppSelector(({ loginReducer }) => loginReducer);
   const { location_flow, location_loading, current_loc } = useAppSelector(({ userReducer }) => userReducer);
@@ -52,7 +55,7 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
     tell(moved);
   }, [current_loc]);
 
-  const isAtFront = isFocused && !deeplink?.url;
+  const isAtFront = isShown && !deeplink?.url;
   useEffect(() => {
     let isStill = isAtFront;
     // A link that started the app opens its screen first.
