@@ -13,8 +13,8 @@ interface Held<Data> {
 
 /**
  * Reads what a screen shows. `about` names what it asks for: once that changes, nothing counts of what was read before.
- * After any of the `changes` it asks the same once more, and keeps what it holds if that fails. `read` gets what is held,
- * and hands back nothing where there is nothing to ask for.
+ * After any of the `changes` it asks the same once more, and keeps what it holds if that fails. `read` is given what is
+ * held, and hands back nothing where there is nothing to ask for.
  */
 export const useLoad = <Data>(
   read: (held?: Data) => Promise<Answer<Data> | undefined> | undefined,
@@ -23,7 +23,7 @@ export const useLoad = <Data>(
 ) => {
   const [held, setHeld] = useState<Held<Data>>({ about, isLoading: true });
   const [turn, setTurn] = useState(0);
-  const running = useRef<{ about: Values; again: boolean }>(undefined);
+  const latest = useRef<{ about: Values; isOver: boolean; again: boolean }>(undefined);
   const { data, failed, isLoading }: Held<Data> = isSame(held.about, about)
     ? held
     : { about, isLoading: true };
@@ -31,13 +31,14 @@ export const useLoad = <Data>(
 
   const run = async () => {
     const question = read(data);
-    const own = question && { about, again: false };
-    running.current = own;
+    const own = question && { about, isOver: false, again: false };
+    latest.current = own;
     setHeld({ about, data, failed, isLoading: own !== undefined });
     if (!own) return;
-    const answer = await question;
-    if (running.current !== own) return;
-    running.current = undefined;
+    const answer = await question.finally(() => {
+      own.isOver = true;
+    });
+    if (latest.current !== own) return;
     setHeld({
       about,
       data: answer?.ok ? answer.data : data,
@@ -47,8 +48,9 @@ export const useLoad = <Data>(
     if (own.again) load();
   };
   useEffect(() => {
+    const { current } = latest;
     // Its answer may lack what has changed since it was asked: another one follows it.
-    if (running.current && isSame(running.current.about, about)) running.current.again = true;
+    if (current && !current.isOver && isSame(current.about, about)) current.again = true;
     else run();
   }, [...about, ...changes, turn]);
 
@@ -60,7 +62,7 @@ export const useLoad = <Data>(
     status: failed?.status,
     isLoading,
     /** Nothing has been answered yet. */
-    isFirst: !data && !failed,
+    isFirst: data === undefined && !failed,
     load,
   };
 };
