@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { payForSlots } from '@/features/payments/bookingCheckout';
 import { leaveCheckout } from '@/features/payments/screens';
 import { useCheckout } from '@/features/payments/useCheckout';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { Cart } from './cart';
+import { payForSlots } from './checkout';
 import { refreshBookingPage } from './letGo';
 import { BookingCart } from './widgets/BookingCart';
 

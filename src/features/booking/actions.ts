@@ -1,17 +1,18 @@
 import { couponRefusal } from '@/domain/coupons';
 import type { BookingSlotRow, Game, Venue } from '@/domain/records';
 import { slotBlockedToast } from '@/domain/toasts';
+import { cartLoading, isCartBusy } from '@/features/payments/actions';
 import { getVenueDetails } from '@/features/venues/requests';
 import { push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { type Answer, isRefused } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
-import { askCoins, userVeskCoinsAmount } from '@/store/actions/coins';
+import { askCoins, coinBalance, userVeskCoinsAmount } from '@/store/actions/coins';
 import { clearCoupon } from '@/store/actions/coupons';
 import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
-import { bookingConstants, gameConstants, userConstants } from '@/store/actionTypes';
+import { bookingConstants, gameConstants } from '@/store/actionTypes';
 import { type Asking, type AskingLatest, batch, type Deferred, ifRead } from '@/store/store';
 import { closeCheckout, slotBooked } from './booked';
 import { bookingRequest, type Cart, coinsAlone, type Hold, isHoldOver, type Payment } from './cart';
@@ -22,7 +23,6 @@ import {
   bookHeldSlots,
   checkSlotAvailable,
   findBookedGame,
-  getAppConfig,
   getBookingConfig,
   holdSlots,
   holdSlotsOfGame,
@@ -124,11 +124,6 @@ export const bringToFront =
     return anew;
   };
 
-/** While a booking or a payment is under way, its cart can't be left. */
-export const cartLoading = (payload: boolean) => ({ type: bookingConstants.CART_LOADING, payload });
-
-export const isCartBusy = (): Deferred<boolean> => (_, getState) => getState().bookingReducer.cart_loading;
-
 /** Hosts a game whose slots are booked later. */
 export const hostGame =
   (rows: BookingSlotRow[], venue: Venue): AskingLatest<Game> =>
@@ -157,22 +152,7 @@ export const fetchBookingConfigWithUserCoins =
           type: bookingConstants.BOOKING_CONFIG,
           payload: { booking_id, config: data },
         })),
-        ...ifRead(coins, balance),
-      ),
-    );
-    return config.ok ? coins : config;
-  };
-
-/** The same for carts without held slots: those of shares and of spots in a game. */
-export const fetchAppConfigWithUserCoins =
-  (venue_id?: string): Asking<unknown> =>
-  async (dispatch) => {
-    const [config, coins] = await Promise.all([getAppConfig({ venue_id }), askCoins()]);
-    await wait(100);
-    dispatch(
-      batch(
-        ...ifRead(config, (payload) => ({ type: bookingConstants.APP_CONFIG, payload })),
-        ...ifRead(coins, balance),
+        ...ifRead(coins, coinBalance),
       ),
     );
     return config.ok ? coins : config;
@@ -188,8 +168,6 @@ export const billAnew =
     if (refusal === couponRefusal) dispatch(clearCoupon(booking_id));
     dispatch(fetchBookingConfigWithUserCoins(booking_id));
   };
-
-const balance = (payload: number) => ({ type: userConstants.USER_COINS, payload });
 
 /**
  * Books the held slots as a game of the player. A request without an answer may have been heard all the same: then the

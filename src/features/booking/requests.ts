@@ -1,12 +1,5 @@
 import { pathId } from '@/domain/ids';
-import type {
-  ApiReply,
-  BookingConfig,
-  BookingIdCheck,
-  BookingSlotRow,
-  RazorpayOrderRequest,
-  VenueType,
-} from '@/domain/records';
+import type { ApiReply, BookingConfig, BookingIdCheck, BookingSlotRow, VenueType } from '@/domain/records';
 import { type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { fields, list, nothing, wholeGame } from '@/server/needs';
@@ -86,14 +79,3 @@ export const findBookedGame = (bookingId: string) =>
 // Whoever reads the settings knows what counts in place of an absent one.
 export const getBookingConfig = (booking_id: string) =>
   ask('post', 'v2/user/app_booking_config', { booking_id }, { needs: fields<BookingConfig>() });
-
-/** The general settings, or those of a venue. */
-export const getAppConfig = (body: { venue_id?: string } = {}) =>
-  ask('post', 'v2/user/app_config', body, { needs: fields<BookingConfig>() });
-
-/** An order of the payment gateway, known by its `id`. */
-export const createRazorpayOrder = (order: RazorpayOrderRequest) =>
-  ask('post', 'v2/user/create_payment_order', order, { needs: fields<{ id: string }>('id') });
-
-export const refundTheMoney = (payment_id: string) =>
-  ask('post', 'v2/bookings/refund_the_money', { payment_id }, { needs: nothing });

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { compareAmounts } from '@/domain/money';
 import type { CartRoute } from '@/domain/routes';
+import { cartLoading } from '@/features/payments/actions';
 import { say } from '@/platform/shortMessage';
 import { isRefused } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { emptyCart } from '@/store/slices/booking';
 import { useTask } from '@/ui/useTask';
-import { billAnew, bookSlotAndHost, cartLoading } from './actions';
+import { billAnew, bookSlotAndHost } from './actions';
 import { type Cart, cartOf, firstChoices, type Hold, isHoldOver } from './cart';
 import { checkoutBegun, coinsApplied, holdRanOut, payPressed } from './events';
 import { checkSlotAvailable } from './requests';

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { CartRoute } from '@/domain/routes';
+import { useNoWayOut } from '@/features/payments/useNoWayOut';
 import { useAppDispatch } from '@/store/hooks';
 import { bringToFront } from './actions';
 import type { Hold } from './cart';
 import { releaseHold } from './letGo';
-import { useNoWayOut } from './useNoWayOut';
 
 /**
  * The cart in front is the one whose hold the store has. However it is left, its hold is let go once, unless it was

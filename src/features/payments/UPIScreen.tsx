@@ -1,11 +1,11 @@
 import { use, useState } from 'react';
-import { cartLoading } from '@/features/booking/actions';
 import { thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Colors, Text } from '@/ui/UiKit';
+import { cartLoading } from './actions';
 import { verifyVpa } from './requests';
 import { upiCollect } from './sdk';
 import { pay } from './session';

@@ -1,9 +1,9 @@
-import { cartLoading } from '@/features/booking/actions';
 import { requestToJoinWaitlist } from '@/features/joining/requests';
 import { payingSplitBillForPeople } from '@/features/splitBills/actions';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
+import { cartLoading } from './actions';
 import { gameOf, isHoldExpired } from './order';
 import { leaveBooking, paymentFailed, reloadShares } from './outcome';
 import type { PopupAction } from './popups';

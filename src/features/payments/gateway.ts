@@ -1,9 +1,18 @@
+import { addAmounts } from '@/domain/money';
+import type { PopupName } from '@/domain/popups';
 import type { AnyGame, Game, RazorpayOrderRequest, RazorpayResult, UserRecord } from '@/domain/records';
 import { settings } from '@/domain/settings';
-import { createRazorpayOrder, refundTheMoney } from '@/features/booking/requests';
 import { openCheckout } from '@/platform/gatewayCheckout';
 import { wait } from '@/platform/wait';
 import { type Answer, isRefused } from '@/server/ask';
+import { createRazorpayOrder, refundTheMoney } from './requests';
+
+/** How a checkout ended for the cart that stays open: with a popup, or with another question. */
+export interface CheckoutEnd {
+  popup?: PopupName;
+  failed?: { order_id: string; isRefunded: boolean };
+  again?: () => Promise<CheckoutEnd>;
+}
 
 /** What is bought through the payment gateway. */
 interface GatewayPurchase<Bought> {
@@ -83,3 +92,6 @@ const confirm = async <Bought>(
   }
   return { end: 'unclear', again: () => confirm(purchase, payment) };
 };
+
+/** The gateway alone counts in paise. */
+export const inPaise = (amount: number) => Math.round(addAmounts(amount) * 100);

@@ -3,7 +3,6 @@ import { uuid } from '@/domain/ids';
 import { compareAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { isFull } from '@/domain/spots';
-import { cartLoading } from '@/features/booking/actions';
 import { openGamePage } from '@/features/games/gamePage';
 import { fetchGame, fetchGameDetails } from '@/features/joining/requests';
 import { go, push, thisScreen } from '@/platform/navigation';
@@ -11,8 +10,8 @@ import { say } from '@/platform/shortMessage';
 import { type Answer, isRefused } from '@/server/ask';
 import { fetchUserPaidState } from '@/store/actions/refunds';
 import type { Deferred } from '@/store/store';
-import { type CheckoutEnd, inPaise } from './bookingCheckout';
-import { type GatewayEnd, payByGateway } from './gateway';
+import { cartLoading } from './actions';
+import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from './gateway';
 import { type JoinCart, spotRequest } from './joinCart';
 import {
   joinCheckoutBegun,

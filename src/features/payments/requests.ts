@@ -3,6 +3,7 @@ import { pathId } from '@/domain/ids';
 import type {
   ApiReply,
   BlockSpotRequest,
+  BookingConfig,
   BookingSlotRow,
   Game,
   GamePayment,
@@ -11,6 +12,7 @@ import type {
   JuspayOrderRequest,
   PaymentOrderDetails,
   PreferredPaymentMethod,
+  RazorpayOrderRequest,
   SavedCard,
   SharePaymentStatus,
   UnknownJuspayCustomer,
@@ -226,3 +228,14 @@ export const payGuestUserSplitPayment = payWithGuests('v2/game/offline_user_paym
 
 /** Pays both in one. */
 export const payUserSplitPayment = payWithGuests('v2/game/combine_offline_user_payment');
+
+/** The general settings, or those of a venue. */
+export const getAppConfig = (body: { venue_id?: string } = {}) =>
+  ask('post', 'v2/user/app_config', body, { needs: fields<BookingConfig>() });
+
+/** An order of the payment gateway, known by its `id`. */
+export const createRazorpayOrder = (order: RazorpayOrderRequest) =>
+  ask('post', 'v2/user/create_payment_order', order, { needs: fields<{ id: string }>('id') });
+
+export const refundTheMoney = (payment_id: string) =>
+  ask('post', 'v2/bookings/refund_the_money', { payment_id }, { needs: nothing });

@@ -4,9 +4,16 @@ import type { AnyGame } from '@/domain/records';
 import { holdRows } from '@/domain/slotRows';
 import { blockSlot, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
 import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
+import { payForSlots } from '@/features/booking/checkout';
 import { reverseBooking } from '@/features/booking/letGo';
 import { getJoinPrice } from '@/features/joining/requests';
 import { splitBillOf } from '@/features/splitBills/bill';
+import {
+  type CollectForShares,
+  checkOutShares,
+  orderShares,
+  payForShares,
+} from '@/features/splitBills/checkout';
 import { shareCartOf } from '@/features/splitBills/shareCart';
 import { sentAnalytics } from '@/platform/analytics';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
@@ -22,13 +29,12 @@ import { freeHour } from '../../../tests/freeHour';
 import { type Carry, walkWithMishaps } from '../../../tests/mishaps';
 import { player } from '../../../tests/player';
 import { startSession } from '../../../tests/session';
-import { type CheckoutEnd, payForSlots } from './bookingCheckout';
+import type { CheckoutEnd } from './gateway';
 import { joinCartOf } from './joinCart';
 import { checkOut, orderSpot, payForSpot } from './joinCheckout';
 import { upiCollect } from './sdk';
 import { initJuspay, lookAgain, pay } from './session';
 import { emptySession, readSession, setModalStatus, setOrderDetails } from './sessionState';
-import { type CollectForShares, checkOutShares, orderShares, payForShares } from './shareCheckout';
 
 const { dispatch, getState } = store;
 const usualListen = hyperSdk.listen;

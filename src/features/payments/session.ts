@@ -1,11 +1,12 @@
 import { AppState } from 'react-native';
 import type { Game, HyperSdkEvent, UserRecord } from '@/domain/records';
-import { billAnew, cartLoading } from '@/features/booking/actions';
+import { billAnew } from '@/features/booking/actions';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
+import { cartLoading } from './actions';
 import { type Attempt, advance, begin, type End, type Happening, verdictOf } from './attempt';
 import { hostingStep, shareStep } from './events';
 import { joinStep } from './joinEvents';

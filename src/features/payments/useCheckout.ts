@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useTask } from '@/ui/useTask';
-import type { CheckoutEnd } from './bookingCheckout';
+import type { CheckoutEnd } from './gateway';
 import { showPopup } from './sessionState';
 
 /** `payAgain` does what the cart's "Pay" does by then. */

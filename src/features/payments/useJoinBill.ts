@@ -1,10 +1,10 @@
 import type { AnyGame } from '@/domain/records';
-import { fetchAppConfigWithUserCoins } from '@/features/booking/actions';
 import { getJoinPrice } from '@/features/joining/requests';
 import { loadGame } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
 import { useAppDispatch } from '@/store/hooks';
 import { useLoadInView } from '@/ui/useLoad';
+import { fetchAppConfigWithUserCoins } from './actions';
 import { getBookingRows } from './requests';
 
 /** The whole bill of a place in this very game, loaded anew whenever its cart comes to the front. */

@@ -1,5 +1,5 @@
-import { payForShares } from '@/features/payments/shareCheckout';
 import { useParams } from '@/platform/navigation';
+import { payForShares } from './checkout';
 import { SplitCart } from './widgets/SplitCart';
 
 /** The cart whose payments the gateway's own checkout collects. */

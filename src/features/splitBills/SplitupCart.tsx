@@ -1,5 +1,5 @@
-import { orderShares } from '@/features/payments/shareCheckout';
 import { useParams } from '@/platform/navigation';
+import { orderShares } from './checkout';
 import { SplitCart } from './widgets/SplitCart';
 
 /** The cart whose payments the payment session takes over. */

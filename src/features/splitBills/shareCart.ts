@@ -1,8 +1,8 @@
 import { afterCoins } from '@/domain/cart';
 import { addAmounts } from '@/domain/money';
 import type { UserRecord } from '@/domain/records';
-import type { ShareCart } from '@/features/payments/shareCheckout';
 import type { SplitBill } from './bill';
+import type { ShareCart } from './checkout';
 
 interface Given {
   bill: SplitBill;

@@ -8,9 +8,11 @@ import type { Asking } from '../store';
 /** Loads the balance; the last known one stays when that fails. */
 export const userVeskCoinsAmount = (): Asking<number> => async (dispatch) => {
   const answer = await askCoins();
-  if (answer.ok) dispatch({ type: userConstants.USER_COINS, payload: answer.data });
+  if (answer.ok) dispatch(coinBalance(answer.data));
   return answer;
 };
+
+export const coinBalance = (payload: number) => ({ type: userConstants.USER_COINS, payload });
 
 export const askCoins = () => ask('post', 'v2/user/fetch_vesk_coins_for_user', {}, { needs: number });
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
+import { CartTitle } from '@/features/payments/widgets/CartTitle';
 import { BillLine } from '@/ui/BillLine';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { CartTitle } from './CartTitle';
 
 interface BookingBillDetailsProps {
   price: number;

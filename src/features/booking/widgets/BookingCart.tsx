@@ -3,6 +3,8 @@ import { StyleSheet } from 'react-native';
 import type { CartRoute } from '@/domain/routes';
 import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
+import { CartSection } from '@/features/payments/widgets/CartSection';
+import { RedeemCoin } from '@/features/payments/widgets/RedeemCoin';
 import { back, push } from '@/platform/navigation';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -24,13 +26,11 @@ import { cartOpened, couponsOpened, splitExplained } from '../events';
 import { type HeldCheckout, useCartCheckout } from '../useCartCheckout';
 import { BookingBillDetails } from './BookingBillDetails';
 import { CancellationPolicyCard } from './CancellationPolicyCard';
-import { CartSection } from './CartSection';
 import { CouponAppliedModal } from './CouponAppliedModal';
 import { FormatChooser } from './FormatChooser';
 import { GatherAndWinCard } from './GatherAndWinCard';
 import { PayButton } from './PayButton';
 import { PaymentAmountOptions } from './PaymentAmountOptions';
-import { RedeemCoin } from './RedeemCoin';
 import { SplitBillPromoCard } from './SplitBillPromoCard';
 
 interface HeldCartProps extends HeldCheckout {

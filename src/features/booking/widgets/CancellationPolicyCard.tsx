@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { minutesUntil } from '@/domain/games';
 import { trueTimes } from '@/domain/slotRows';
+import { CartTitle } from '@/features/payments/widgets/CartTitle';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
-import { CartTitle } from './CartTitle';
 
 interface CancellationPolicyCardProps {
   /** The start of the first slot, as its row has it. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { ReducedPrice } from '@/features/payments/widgets/ReducedPrice';
 import { ForwardButton } from '@/ui/ForwardButton';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { ReducedPrice } from './ReducedPrice';
 
 interface PayButtonProps {
   fullPayment: boolean;

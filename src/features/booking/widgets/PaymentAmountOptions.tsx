@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
+import { CartTitle } from '@/features/payments/widgets/CartTitle';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { CartTitle } from './CartTitle';
 
 interface PaymentAmountOptionsProps {
   /** The full amount is chosen. */

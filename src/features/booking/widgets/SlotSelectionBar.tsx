@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { SlideInDown, SlideOutDown } from 'react-native-reanimated';
 import { india, type Time } from '@/domain/time';
+import { ReducedPrice } from '@/features/payments/widgets/ReducedPrice';
 import { ForwardButton } from '@/ui/ForwardButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
-import { ReducedPrice } from './ReducedPrice';
 
 interface SlotSelectionBarProps {
   /** "6 PM - 7 PM". */

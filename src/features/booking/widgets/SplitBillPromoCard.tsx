@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
+import { CartTitle } from '@/features/payments/widgets/CartTitle';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { CartTitle } from './CartTitle';
 import { PlayerCountPicker } from './PlayerCountPicker';
 
 interface SplitBillPromoCardProps {

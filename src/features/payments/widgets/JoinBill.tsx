@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { inRs, inRupees } from '@/domain/money';
 import type { GamePaymentDetails } from '@/domain/records';
-import { CartTitle } from '@/features/booking/widgets/CartTitle';
 import { BillLine } from '@/ui/BillLine';
 import { ReceiptModal } from '@/ui/ReceiptModal';
 import { Colors, View } from '@/ui/UiKit';
+import { CartTitle } from './CartTitle';
 
 interface JoinBillProps {
   bill: GamePaymentDetails;

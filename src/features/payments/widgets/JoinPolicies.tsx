@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { CartTitle } from '@/features/booking/widgets/CartTitle';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { CartTitle } from './CartTitle';
 
 export const RefundPolicyNote = () => (
   <View>

@@ -1,7 +1,7 @@
-import { ReducedPrice } from '@/features/booking/widgets/ReducedPrice';
 import { ForwardButton } from '@/ui/ForwardButton';
 import type { Gradient } from '@/ui/gradient';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { ReducedPrice } from './ReducedPrice';
 
 interface PayBarProps {
   /** What is paid. */

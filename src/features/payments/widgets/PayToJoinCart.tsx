@@ -3,9 +3,6 @@ import { minutesUntil } from '@/domain/games';
 import { newRoundOff } from '@/domain/money';
 import type { AnyGame, GamePaymentDetails } from '@/domain/records';
 import { india } from '@/domain/time';
-import { useNoWayOut } from '@/features/booking/useNoWayOut';
-import { CartSection } from '@/features/booking/widgets/CartSection';
-import { RedeemCoin } from '@/features/booking/widgets/RedeemCoin';
 import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
 import { back } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -22,9 +19,12 @@ import { type CollectForSpot, checkOut } from '../joinCheckout';
 import { joinCartShown, joinCoinsApplied } from '../joinEvents';
 import { useCheckout } from '../useCheckout';
 import { useJoinBill } from '../useJoinBill';
+import { useNoWayOut } from '../useNoWayOut';
+import { CartSection } from './CartSection';
 import { JoinBill } from './JoinBill';
 import { CancellationPolicy, RefundPolicyNote } from './JoinPolicies';
 import { PayBar } from './PayBar';
+import { RedeemCoin } from './RedeemCoin';
 
 interface PayToJoinCartProps {
   game: AnyGame;

@@ -1,25 +1,17 @@
-import { addAmounts } from '@/domain/money';
-import type { PopupName } from '@/domain/popups';
 import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
-import { billAnew, cartLoading } from '@/features/booking/actions';
-import { slotBooked } from '@/features/booking/booked';
-import { bookingRequest, type Cart, isHoldOver, orderOf } from '@/features/booking/cart';
-import { holdRanOut, orderHandedOver } from '@/features/booking/events';
-import { reportPurchase } from '@/features/booking/gameEvents';
-import { bookHeldSlots, findBookedGame } from '@/features/booking/requests';
+import { cartLoading } from '@/features/payments/actions';
+import { hostingStep } from '@/features/payments/events';
+import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from '@/features/payments/gateway';
 import { isOpen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
-import { hostingStep } from './events';
-import { type GatewayEnd, payByGateway } from './gateway';
-
-/** How a checkout ended for the cart that stays open: with a popup, or with another question. */
-export interface CheckoutEnd {
-  popup?: PopupName;
-  failed?: { order_id: string; isRefunded: boolean };
-  again?: () => Promise<CheckoutEnd>;
-}
+import { billAnew } from './actions';
+import { slotBooked } from './booked';
+import { bookingRequest, type Cart, isHoldOver, orderOf } from './cart';
+import { holdRanOut, orderHandedOver } from './events';
+import { reportPurchase } from './gameEvents';
+import { bookHeldSlots, findBookedGame } from './requests';
 
 /** Pays for held slots through the gateway's checkout. */
 export const payForSlots =
@@ -94,6 +86,3 @@ const bookingOrder = (cart: Cart): RazorpayOrderRequest => {
     },
   };
 };
-
-/** The gateway alone counts in paise. */
-export const inPaise = (amount: number) => Math.round(addAmounts(amount) * 100);

@@ -1,14 +1,9 @@
 import { compareAmounts } from '@/domain/money';
 import type { AnyGame, SplitPayee, UserRecord } from '@/domain/records';
-import { cartLoading } from '@/features/booking/actions';
-import { push, thisScreen } from '@/platform/navigation';
-import { say } from '@/platform/shortMessage';
-import { isRefused } from '@/server/ask';
-import type { Deferred } from '@/store/store';
-import { type CheckoutEnd, inPaise } from './bookingCheckout';
-import { shareStep } from './events';
-import { type GatewayEnd, payByGateway } from './gateway';
-import { reloadShares, showPaidGame } from './outcome';
+import { cartLoading } from '@/features/payments/actions';
+import { shareStep } from '@/features/payments/events';
+import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from '@/features/payments/gateway';
+import { reloadShares, showPaidGame } from '@/features/payments/outcome';
 import {
   blockTheSplitPayment,
   checkUserPaymentisBlocked,
@@ -16,8 +11,12 @@ import {
   payGuestUserSplitPayment,
   paySplitPayment,
   unBlockTheSplitPayment,
-} from './requests';
-import { setOrderDetails } from './sessionState';
+} from '@/features/payments/requests';
+import { setOrderDetails } from '@/features/payments/sessionState';
+import { push, thisScreen } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import { isRefused } from '@/server/ask';
+import type { Deferred } from '@/store/store';
 
 /** Shares of a split bill, as their cart shows them and as they are paid. */
 export interface ShareCart {
