@@ -19,6 +19,7 @@ test.each<[string, LatLong, object, object]>([
     { out_of_bounds: true },
     { city: 'Delhi', locality: '', subDistrict: 'Delhi' },
   ],
+  ['abroad', [25.2048, 55.2708], { out_of_bounds: true }, { city: '', locality: '', subDistrict: '' }],
 ])('a position %s is named, and both questions about the bounds agree', async (_, loc, bounds, place) => {
   expect((await ask('user_loc_out_of_boudnds', { loc })).data).toEqual(bounds);
   expect((await ask('out_of_boudnds', { loc })).data).toBe('out_of_bounds' in bounds && bounds.out_of_bounds);

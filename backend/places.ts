@@ -21,6 +21,9 @@ import type { HistoryEntry, State } from './state';
 /** How far around its areas a city is served, in kilometres. */
 const reach = 15;
 
+/** How far around another city places go by its name. */
+const nameReach = 100;
+
 export const places: Endpoints = {
   'POST v2/user/save_last_location': (call) => {
     const { me, body } = call;
@@ -43,12 +46,12 @@ export const places: Endpoints = {
   'POST v2/venue/locate_me': ({ state, body }) => {
     const at = position([body.lat, body.lng]);
     const area = servingArea(state, at);
-    const [city] = nearestFirst(otherCities, at, ([, ...place]) => place);
+    const [city] = nearest(otherCities, at, nameReach, ([, ...place]) => place) ?? [''];
     const { results }: LocateMeResult = {
       results: [
         area
           ? { city: area.cityId.city, locality: area.locality_name, subDistrict: area.zone }
-          : { city: city[0], locality: '', subDistrict: city[0] },
+          : { city, locality: '', subDistrict: city },
       ],
     };
     return new Success(null, { results });
@@ -97,18 +100,22 @@ export const kilometres = (from: VenuePlace['latLong'], to: VenuePlace['latLong'
 /** The nearest area of a served city; none outside of their reach. */
 export const servingArea = (state: State, at: LatLong): Area | undefined => {
   const served = Object.values(state.areas).filter(({ status }) => status);
-  const [nearest] = nearestFirst(served, at, ({ coordinates }) => coordinates.coordinates);
-  return nearest && getDistanceFromLatLonInKm(...at, ...nearest.coordinates.coordinates) <= reach
-    ? nearest
-    : undefined;
+  return nearest(served, at, reach, ({ coordinates }) => coordinates.coordinates);
 };
 
-const nearestFirst = <Place>(places: Place[], at: LatLong, positionOf: (place: Place) => LatLong) => {
+/** None where all are farther away than `most` kilometres. */
+const nearest = <Place>(
+  places: Place[],
+  at: LatLong,
+  most: number,
+  positionOf: (place: Place) => LatLong,
+): Place | undefined => {
   const distance = (place: Place) => getDistanceFromLatLonInKm(...at, ...positionOf(place));
-  return places.toSorted((one, other) => distance(one) - distance(other));
+  const [first] = places.toSorted((one, other) => distance(one) - distance(other));
+  return first && distance(first) <= most ? first : undefined;
 };
 
-/** A place is named by the nearest of these where no city is served. */
+/** A place near one of these goes by its name where no city is served. */
 const otherCities: [name: string, ...position: LatLong][] = [
   ['Bengaluru', 12.9716, 77.5946],
   ['Hyderabad', 17.385, 78.4867],
