@@ -1,4 +1,3 @@
-import { isOriginalHost } from '@/domain/games';
 import { loadWallet } from '@/features/gameWallet/actions';
 import { playerRefund } from '@/features/refunds/requests';
 import { RefundsUi } from '@/features/refunds/widgets/RefundsUi';
@@ -8,11 +7,12 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { useLoad } from '@/ui/useLoad';
 import { useNow } from '@/ui/useNow';
+import { paysSlot } from './account';
 import { receiptBlocks } from './rules';
 import { sheetsForPlayer, sheetsOf } from './sheets';
 import { ReceiptFrame } from './widgets/ReceiptFrame';
 
-/** What a game has cost the player, and where their money is. Its first host sees the whole bill. */
+/** What a game has cost the player, and where their money is. The host who pays the slot sees the whole bill. */
 const Receipt = () => {
   const { gameId } = useParams('Receipt');
   const dispatch = useAppDispatch();
@@ -32,7 +32,7 @@ const Receipt = () => {
 
   const seen = game && split && receipt && { game, split, receipt, userId, refunds, now };
   const bill = splitBillOf({ game, split, receipt });
-  const hosts = game !== undefined && isOriginalHost(game, userId);
+  const hosts = game !== undefined && paysSlot(game, userId);
   return (
     <ReceiptFrame
       heading="View Receipt"

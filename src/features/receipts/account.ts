@@ -1,7 +1,7 @@
 import { perHead } from '@/domain/bills';
-import { isAmong, isNoShow, isOriginalHost } from '@/domain/games';
+import { bookingHost, isAmong, isNoShow, isOriginalHost } from '@/domain/games';
 import { addAmounts } from '@/domain/money';
-import type { GameReceipt, RefundPayout } from '@/domain/records';
+import type { Game, GameReceipt, RefundPayout } from '@/domain/records';
 import { isCancelled } from '@/domain/status';
 import {
   accountOf,
@@ -41,11 +41,17 @@ export const stageOf = ({ game, split, userId }: Seen): Stage | undefined => {
   return isCancelled(status) ? 'cancelled' : stages[status];
 };
 
-/** The first host has paid the slot. Of the others some have paid to join, or their share since. */
+/** The host who pays the slot reads the whole bill. Of the others some have paid to join, or their share since. */
 export type Viewer = 'host' | 'paid' | 'unpaid';
 
+/** Where whoever booked has left the game, that falls to its first host. */
+export const paysSlot = (game: Game, userId: string): boolean => {
+  const host = bookingHost(game);
+  return host ? host._id === userId : isOriginalHost(game, userId);
+};
+
 export const viewerOf = (seen: Seen): Viewer => {
-  if (isOriginalHost(seen.game, seen.userId)) return 'host';
+  if (paysSlot(seen.game, seen.userId)) return 'host';
   return ownPayments(seen).length > 0 ? 'paid' : 'unpaid';
 };
 
@@ -83,7 +89,7 @@ export const shareOf = (seen: Seen): number => {
   return partsPerHead(seen).share;
 };
 
-/** What has come back to the first host after the split, and what is still open between them and the game. */
+/** What has come back to the host after the split, and what is still open between them and the game. */
 export const hostBalance = (seen: Seen) => {
   const { split, receipt, userId } = seen;
   const { due, share, paid, expenses } = accountOf(seen, userId);

@@ -226,12 +226,12 @@ const endings: Partial<Record<Stage, (seen: Seen) => Ending>> = {
   cancelled: ({ game, split, userId }) => {
     const isByHost = /^cancledbyhost$/i.test(game.split_status || '');
     const what = `The ${isByHost ? 'host' : 'venue'} cancelled the game`;
-    const charged = 'Your payment has been charged as a cancellation fee.';
     const isOwn = isCharged(split) && bookingHost(game)?._id === userId;
+    const charged = isOwn ? ' Your payment has been charged as a cancellation fee.' : '';
     return {
       title: 'Game cancelled',
-      host: `${what} and a refund has been initiated to all players.${isOwn ? ` ${charged}` : ''}`,
-      paid: isOwn ? `${what}. ${charged}` : `${what} and a refund has been initiated.`,
+      host: `${what} and a refund has been initiated to all players.${charged}`,
+      paid: `${what} and a refund has been initiated.`,
       unpaid: isByHost ? `${what}.` : `${what} and due to unforeseen circumstances.`,
     };
   },

@@ -128,6 +128,16 @@ test('who had paid to join, then booked the slot, reads their whole share, and b
   });
 });
 
+test('where a co-host has booked the slot, they read the whole bill, and the first host their own', async () => {
+  const { backend, game, read } = open({ host: ['user_vikram', 'user_asha'] });
+  split('user_vikram', 'user_meera')(backend.state, game);
+  expect((await read('asha')).slice(-6)).toEqual([
+    ...['Your Share Rs. 428.68', 'Booking Advance Paid - Rs. 1,136', 'Added Expense - Rs. 150'],
+    ...['Refund 1 Rs. 125', 'Amount to be refunded Rs. 732.32', 'Heads Up'],
+  ]);
+  expect(await read('vikram')).toContain('Balance to be paid Rs. 303.66');
+});
+
 test.each([
   ['in time', 100, 'Rs. 36 service fee not refunded'],
   ['too late', 1, 'Your payment has been charged as a cancellation fee.'],
