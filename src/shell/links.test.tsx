@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import type { LinkTarget } from '@/domain/links';
 import { settings } from '@/domain/settings';
 import { openGameLink } from '@/features/games/openGameLink';
 import { sentAnalytics } from '@/platform/analytics';
@@ -78,10 +79,20 @@ test('a game that takes its time opens once, and not over another screen', async
   expect(openRoute().name).toBe('VeskCoin');
 });
 
-test('a venue that takes its time opens over no other screen', async () => {
+const velachery = { city: 'chennai', area: 'velachery' };
+
+test.each<[string, LinkTarget, string]>([
+  [
+    'a venue opens over',
+    { kind: 'venue', id: 'sixer_box_cricket', sport: 'cricket' },
+    'v2/venue/get_venue_details/sixer_box_cricket',
+  ],
+  ['a place closes', { kind: 'venues', place: velachery }, 'v2/venue/get_location'],
+  ['a place that is being saved closes', { kind: 'venues', place: velachery }, 'v2/user/save_last_location'],
+])('%s no other screen when its answer is late', async (_, target, path) => {
   const { store } = await openApp({ as: 'asha', at: 'Home' });
-  const arrive = delayReply('v2/venue/get_venue_details/sixer_box_cricket');
-  const opened = store.dispatch(openLinkTarget({ kind: 'venue', id: 'sixer_box_cricket', sport: 'cricket' }));
+  const arrive = delayReply(path);
+  const opened = store.dispatch(openLinkTarget(target));
   push('VeskCoin');
   arrive();
   await opened;

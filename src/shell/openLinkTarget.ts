@@ -5,7 +5,7 @@ import { openGameLink } from '@/features/games/openGameLink';
 import { getLinkLocation } from '@/features/home/requests';
 import { exploreData } from '@/features/venues/actions/nearby';
 import { getVenueInfoDeepLink, isUnknown } from '@/features/venues/actions/venuePage';
-import { go, push } from '@/platform/navigation';
+import { go, push, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { saveLastLocation } from '@/store/actions/places';
 import type { Deferred } from '@/store/store';
@@ -29,9 +29,11 @@ export const openLinkTarget =
         return push('LumoGames', { sport: target.sport });
       case 'venue':
         return dispatch(openVenue(target.id, target.sport));
-      case 'venues':
+      case 'venues': {
+        const isStillOpen = thisScreen();
         if (target.place) await dispatch(moveTo(target.place));
-        return openVenues(target.sport);
+        return isStillOpen() ? openVenues(target.sport) : undefined;
+      }
       case 'place':
         return dispatch(moveTo(target.place));
       case 'club':
@@ -68,12 +70,13 @@ const openPlayer =
       ? push('ProfilePage')
       : push('UserProfile', { user_id: userId });
 
-/** Makes a place of the website the player's own. Where that fails they stay where they are. */
+/** Makes a place of the website the player's own. Where that fails they stay where they are, and who has gone on, too. */
 const moveTo =
   ({ city, area }: LinkPlace): Opening =>
   async (dispatch, getState) => {
+    const isStillOpen = thisScreen();
     const answer = await getLinkLocation(city, area);
-    if (!answer.ok || !answer.data) return;
+    if (!answer.ok || !answer.data || !isStillOpen()) return;
     const place = locationOf(answer.data);
     const latLong: LatLong = [place.lat, place.lng];
     const { _id, fav_sports = [] } = getState().loginReducer.user;
