@@ -13,13 +13,22 @@ type OlderGame = StoredGame & { service_fee?: number };
 /** They all lay in one table. */
 type OlderPayment = StoredGamePayment & { game: string };
 
+type Step = (state: State, held: Partial<State>, now: Date) => void;
+
 /** Gives the records of an older state file what they have today, so that nothing else has to know of then. */
-export const bringUpToDate = (state: State, held: Partial<State>, now: Date) => {
-  for (const game of Object.values(state.games)) {
-    Object.assign(game, { ...gameDefaults(), ...game });
-    nameRewards(state, game);
-  }
-  if (held.payouts) return;
+export const bringUpToDate: Step = (state, held, now) => {
+  for (const game of Object.values(state.games)) Object.assign(game, { ...gameDefaults(), ...game });
+  // The first files had no version, and the first of those no payouts.
+  const version = held.version ?? (held.payouts ? 0 : -1);
+  for (const step of steps.slice(version + 1)) step(state, held, now);
+};
+
+const nameAllRewards: Step = (state) => {
+  for (const game of Object.values(state.games)) nameRewards(state, game);
+};
+
+/** Of a game's money only its movements are stored since. */
+const enterMovements: Step = (state, held, now) => {
   state.gamePayments = {};
   for (const { game, ...payment } of Object.values(held.gamePayments ?? {}) as unknown as OlderPayment[])
     state.gamePayments[game] = [...(state.gamePayments[game] ?? []), payment];
@@ -34,6 +43,9 @@ export const bringUpToDate = (state: State, held: Partial<State>, now: Date) => 
     settleWallet({ state, now, emit: () => {} }, game);
   }
 };
+
+/** Each leads to the next version, the first one to version 0. */
+const steps = [enterMovements, nameAllRewards];
 
 /** Rewards lay with their game, and the coins didn't tell what they were for. */
 const nameRewards = (state: State, game: StoredGame & { rewards?: Record<string, GameReward> }) => {

@@ -30,6 +30,8 @@ import type {
  * as texts; only the times of games and reviews are on the Indian clock.
  */
 export interface State {
+  /** Of what is stored, and how. Whoever changes that adds a step to `olderState.ts`. */
+  version: number;
   users: Record<string, StoredUser>;
   /** From session token to user id. */
   sessions: Record<string, string>;
@@ -448,6 +450,7 @@ export interface CoinEntry {
 
 /** A backend without content. */
 export const emptyState = (): State => ({
+  version: 1,
   users: table(),
   sessions: table(),
   codes: table(),
