@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { createBackend } from '../../../backend/backend';
 import { coinBalance, moveCoins } from '../../../backend/coins';
 import { addSplitGame } from '../../../tests/addGame';
+import { atGamePage } from '../../../tests/atGamePage';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { cutOff } from '../../../tests/session';
@@ -19,13 +20,7 @@ test('a claimed reward stands in wallet and history, and pays at the next cart',
     owing: ['asha'],
   });
   state.coins.user_asha = [];
-  const params = { tab: 0, channel: { _id: game.channel, game: { _id: game._id } } } as const;
-  const app = await openApp({
-    backend,
-    as: 'asha',
-    at: 'GameInfoScreen',
-    params: { screen: 'GameInfo', params },
-  });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   await app.press('Claim your reward');
   await app.sees('Congratulations!');
   await app.press('claimReward');

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
 import { addGame } from '../../../tests/addGame';
+import { atGamePage } from '../../../tests/atGamePage';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
@@ -20,13 +21,7 @@ const openPage = async (change: Partial<StoredGame> = {}) => {
     voting: 'open',
     ...change,
   });
-  const params = { tab: 0, channel: { _id: game.channel, game: { _id: game._id } } } as const;
-  const app = await openApp({
-    backend,
-    as: 'asha',
-    at: 'GameInfoScreen',
-    params: { screen: 'GameInfo', params },
-  });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   return {
     ...app,
     game,

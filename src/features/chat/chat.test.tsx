@@ -5,6 +5,7 @@ import { push } from '@/platform/navigation';
 import { instance } from '@/server/client';
 import { type Backend, createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/addGame';
+import { atGamePage } from '../../../tests/atGamePage';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
@@ -87,8 +88,7 @@ test('whoever reads older messages stays there while new ones arrive', async () 
   const { channel, _id, name } = addGame(backend, ['vikram', 'asha', 'meera']);
   const lines = Array.from({ length: 50 }, (_, at) => `Line ${at + 1} of the talk`);
   await say(backend, 'vikram', channel, ...lines);
-  const params = { screen: 'GameInfo', params: { channel: { _id: channel, game: { _id } } } } as const;
-  const app = await openApp({ backend, as: 'asha', at: 'GameInfoScreen', params });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage({ _id, channel }, 1) });
   await app.sees(name);
   await app.sees('Line 50 of the talk');
 

@@ -1,15 +1,12 @@
 import { expect, test } from 'vitest';
 import { back, push } from '@/platform/navigation';
 import { createBackend } from '../../../backend/backend';
-import type { StoredGame } from '../../../backend/state';
 import { addGame, addSplitGame } from '../../../tests/addGame';
+import { atGamePage } from '../../../tests/atGamePage';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
 import { cutOff, loseReplies } from '../../../tests/session';
-
-const pageOf = ({ _id, channel }: StoredGame) =>
-  ({ screen: 'GameInfo', params: { tab: 0, channel: { _id: channel, game: { _id } } } }) as const;
 
 test('the host reads who owes what, and it follows each payment', async () => {
   const backend = createBackend();
@@ -19,7 +16,7 @@ test('the host reads who owes what, and it follows each payment', async () => {
     added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }],
     owing: others,
   });
-  const app = await openApp({ backend, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   for (const amount of ['₹ 960', '₹ 1,155', '₹ 195']) await app.sees(amount);
 
   const pay = async (handle: string) => {
@@ -51,7 +48,7 @@ test('the host reads who owes what, and it follows each payment', async () => {
 test('the host picks where the money goes, and reads that it is on its way although no answer came', async () => {
   const backend = createBackend();
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], { owing: ['meera'] });
-  const app = await openApp({ backend, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   await app.press('WITHDRAW');
   await app.sees('withdraw ₹ 412.');
   await app.press('Other methods');
@@ -69,7 +66,7 @@ test('the host picks where the money goes, and reads that it is on its way altho
 test('what may have been sent is asked for again only once the wallet was read anew', async () => {
   const backend = createBackend();
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], { owing: ['meera'] });
-  const app = await openApp({ backend, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   await app.press('WITHDRAW');
   await app.sees('Other methods');
   loseReplies('v3/wallet/process_host_payouts');
@@ -92,7 +89,7 @@ test('a co-host sends the money to whoever booked, and changes nothing about whe
     host_credit_method: { type: 'Source' },
     owing: ['meera'],
   });
-  const app = await openApp({ backend, as: 'vikram', at: 'GameInfoScreen', params: pageOf(game) });
+  const app = await openApp({ backend, as: 'vikram', ...atGamePage(game) });
   await app.press('WITHDRAW');
   await app.sees('will be sent to asha');
   await app.seesNo('Other methods');
@@ -110,7 +107,7 @@ test('right after the split the only way on leads to the page of this very game'
   const backend = createBackend();
   const game = addSplitGame(backend, ['asha', 'vikram'], { advance: 276, owing: ['vikram'] });
   const other = addGame(backend, ['asha'], { _id: 'game_two', channel: 'channel_two', name: 'Elsewhere' });
-  const app = await openApp({ backend, as: 'asha', at: 'GameInfoScreen', params: pageOf(other) });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(other) });
   await app.sees('Elsewhere');
   const reconnect = cutOff('v3/wallet');
   push('PendingPayments', { gameId: game._id });
@@ -122,5 +119,5 @@ test('right after the split the only way on leads to the page of this very game'
   back();
   await app.press('Finish');
   await app.sees('Gentle Reminder');
-  expect(openRoute()).toMatchObject({ name: 'GameInfo', params: pageOf(game).params });
+  expect(openRoute()).toMatchObject({ name: 'GameInfo', params: atGamePage(game).params.params });
 });

@@ -4,6 +4,7 @@ import { push } from '@/platform/navigation';
 import { type Backend, createBackend } from '../../../backend/backend';
 import type { StoredGame } from '../../../backend/state';
 import { addGame } from '../../../tests/addGame';
+import { atGamePage } from '../../../tests/atGamePage';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
@@ -13,12 +14,9 @@ import { cutOff, delayReply } from '../../../tests/session';
 const openPage = async (as: string, handles: string[], change: Partial<StoredGame> = {}) => {
   const backend = createBackend();
   const game = addGame(backend, handles, change);
-  const app = await openApp({ backend, as, at: 'GameInfoScreen', params: pageOf(game) });
+  const app = await openApp({ backend, as, ...atGamePage(game) });
   return { ...app, game };
 };
-
-const pageOf = ({ _id, channel }: Pick<StoredGame, '_id' | 'channel'>) =>
-  ({ screen: 'GameInfo', params: { tab: 0, channel: { _id: channel, game: { _id } } } }) as const;
 
 /** Answers nothing under this path until it is mended. */
 const breakPath = (backend: Backend, path: string) => {
@@ -52,7 +50,7 @@ test('what others do shows at once, and a removal closes the page with what was 
     channel: 'channel_two',
     name: 'Elsewhere',
   });
-  push('GameInfoScreen', pageOf(other));
+  push('GameInfoScreen', atGamePage(other).params);
   await app.sees('Elsewhere');
 
   await asha(app.backend).post('v2/game/kick_player/game_one', { user: 'user_vikram' });
@@ -130,7 +128,7 @@ test('the page closes with a word for whoever has left on another phone, or come
   await app.sees('You are not in this game any more.');
   expect(openRoute().name).toBe('Home');
   await app.seesNo('You are not in this game any more.');
-  push('GameInfoScreen', pageOf(app.game));
+  push('GameInfoScreen', atGamePage(app.game).params);
   await app.sees('You are not in this game any more.');
   expect(openRoute().name).toBe('Home');
 });
@@ -139,7 +137,7 @@ test('after a payment the way back leads to the tabs, and not to the cart', asyn
   const app = await openPage('vikram', ['asha', 'vikram']);
   await app.sees('Invite players');
   for (const leave of [() => app.press('back'), () => window.history.back()]) {
-    const { screen, params } = pageOf(app.game);
+    const { screen, params } = atGamePage(app.game).params;
     push('VeskCoin');
     push('GameInfoScreen', { screen, params: { ...params, from: 'pay_to_join' } });
     await app.sees('Tower Park Turf');
@@ -158,7 +156,7 @@ test('who has paid is not said before the split is there', async () => {
   });
   const { broken, mend, breakDown } = breakPath(backend, 'v3/wallet/getWalletData');
   mend();
-  const app = await openApp({ backend: broken, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  const app = await openApp({ backend: broken, as: 'asha', ...atGamePage(game) });
   await app.sees('Paid');
   // What was read by now knows of no dues.
   await expect.poll(() => app.store.getState().gameReducer.games.game_one.split).toBeDefined();
@@ -180,7 +178,7 @@ test('a game that could not be read is asked for again, and an old answer replac
   const backend = createBackend();
   const game = addGame(backend, ['asha', 'vikram']);
   const { broken, mend } = breakPath(backend, 'v2/game/channel');
-  const app = await openApp({ backend: broken, as: 'asha', at: 'GameInfoScreen', params: pageOf(game) });
+  const app = await openApp({ backend: broken, as: 'asha', ...atGamePage(game) });
   await app.sees('Out of order');
   mend();
   await app.press('Retry');
@@ -206,7 +204,7 @@ test.each(['GameInfoScreen', 'GameDetails'] as const)(
       const { host, skill_level, venue, ...data } = reply.body.data as Game;
       return { ...reply, body: { ...reply.body, data } };
     };
-    const params = at === 'GameInfoScreen' ? pageOf(game) : { gameId: game._id };
+    const params = at === 'GameInfoScreen' ? atGamePage(game).params : { gameId: game._id };
     const app = await openApp({ backend: { ...backend, handle }, as: 'vikram', at, params });
     await app.sees('Vikram Iyer');
   },

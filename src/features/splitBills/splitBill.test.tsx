@@ -5,6 +5,7 @@ import { duesOf } from '../../../backend/gameMoney';
 import { pay } from '../../../backend/seed/games';
 import type { StoredGame } from '../../../backend/state';
 import { addGame } from '../../../tests/addGame';
+import { atGamePage } from '../../../tests/atGamePage';
 import { openApp } from '../../../tests/openApp';
 import { openRoute, openScreens } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
@@ -21,11 +22,7 @@ const openGame = async (change: Partial<StoredGame> = {}, advance = 276) => {
     ...change,
   });
   pay(backend.state, game, 'user_asha', advance, 'booking_advance');
-  const params = {
-    screen: 'GameInfo',
-    params: { tab: 0, channel: { _id: game.channel, game: { _id: game._id } } },
-  } as const;
-  const app = await openApp({ as: 'asha', at: 'GameInfoScreen', params, backend });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   await app.press('Split the bill');
   return { ...app, game };
 };

@@ -5,6 +5,7 @@ import { moveCoins } from '../../../backend/coins';
 import { duesOf } from '../../../backend/gameMoney';
 import type { StoredGame } from '../../../backend/state';
 import { addGame } from '../../../tests/addGame';
+import { atGamePage } from '../../../tests/atGamePage';
 import { openApp } from '../../../tests/openApp';
 import { openRoute, openScreens } from '../../../tests/openRoute';
 import { player } from '../../../tests/player';
@@ -31,16 +32,13 @@ const openCart = async (at: Cart, { coins = 0, feed, meanwhile }: Opened = {}) =
     offline_users: [{ _id: 'guest_1', name: 'Ravi', paid_status: false, index: 1 }],
   });
   game.split = { share: 300, among: [...game.users, 'guest_1'], marked: ['user_vikram'], feed };
-  const app = await openApp({ as: 'asha', at: 'GameInfoScreen', params: pageOf(game), backend });
+  const app = await openApp({ as: 'asha', backend, ...atGamePage(game) });
   await app.sees('Game info');
   meanwhile?.();
   push(at, { gameId: game._id });
   if (!meanwhile) await app.sees('Would you like to pay for another player?');
   return { ...app, game, owing: () => owingIn(state, game) };
 };
-
-const pageOf = ({ _id, channel }: StoredGame) =>
-  ({ screen: 'GameInfo', params: { tab: 0, channel: { _id: channel, game: { _id } } } }) as const;
 
 const owingIn = (state: Parameters<typeof duesOf>[0], game: StoredGame) =>
   duesOf(state, game)
