@@ -1,10 +1,6 @@
 import type { Permission } from './services';
+import { wait } from './wait';
 
 /** A browser asks beside the page, which goes on meanwhile: some players never answer. */
-export const answerInTime = (answer: Promise<Permission>) =>
-  Promise.race([
-    answer,
-    new Promise<Permission>((resolve) => {
-      setTimeout(() => resolve('undetermined'), 10_000);
-    }),
-  ]);
+export const answerInTime = (answer: Promise<Permission>): Promise<Permission> =>
+  Promise.race([answer, wait(10_000).then(() => 'undetermined' as const)]);

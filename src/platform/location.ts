@@ -19,6 +19,9 @@ export const askForLocation = () =>
     },
   );
 
+/** Phones leave no question open. */
+export const lateLocationAnswer = locationPermission;
+
 export const locationServicesOn = async (): Promise<boolean> =>
   (await library()).hasServicesEnabledAsync().catch(() => false);
 

@@ -10,11 +10,21 @@ export const locationPermission = async (): Promise<Permission> => {
   }
 };
 
+/** The question that the browser still shows. */
+let asked: Promise<Permission> | undefined;
+
 /** Browsers ask when a position is wanted. */
 export const askForLocation = async (): Promise<Permission> => {
   const known = await locationPermission();
-  return known === 'undetermined' ? answerInTime(answer()) : known;
+  if (known !== 'undetermined') return known;
+  asked ??= answer().finally(() => {
+    asked = undefined;
+  });
+  return answerInTime(asked);
 };
+
+/** What is said to a question that was left open, however late. */
+export const lateLocationAnswer = async (): Promise<Permission> => asked ?? locationPermission();
 
 /** That no position is at hand says nothing about the permission. */
 const answer = async (): Promise<Permission> => {

@@ -103,6 +103,21 @@ test('a picked area changes every tab and is there after a restart', async () =>
   expect(app.me.location).toMatchObject({ locality: 'Porur' });
 });
 
+test('whoever allows the position late is found all the same', async () => {
+  browserAnswers('prompt', velachery);
+  const find = vi.mocked(navigator.geolocation.getCurrentPosition);
+  const findAtOnce = find.getMockImplementation();
+  let allow = () => {};
+  find.mockImplementation((...asked) => {
+    allow = () => findAtOnce?.(...asked);
+  });
+  const app = await openHome();
+  await vi.waitFor(() => expect(app.me.location).toMatchObject({ locality: defaultPlace.locality }));
+  browserAnswers('granted', velachery);
+  allow();
+  await app.sees(', Velachery');
+});
+
 test('a pick stands, though the position is found while it is being saved', async () => {
   let find = (_: GeolocationPosition) => {};
   browserAnswers('granted', velachery);

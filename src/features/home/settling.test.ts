@@ -10,6 +10,8 @@ const near: LatLong = [13.0067 + 4.9 / 111.2, 80.257];
 const far: LatLong = [13.0067 + 5.1 / 111.2, 80.257];
 const { defaultPlace } = settings;
 
+const builtIn: LatLong = [defaultPlace.lat, defaultPlace.lng];
+
 const newcomer: Known = { distance: 5 };
 const returning: Known = { saved: adyar, distance: 5 };
 const keepsAdyar = { step: 'save', at: atAdyar, names: adyar };
@@ -73,6 +75,12 @@ test.each<[string, Known, readonly SettlingEvent[], unknown]>([
     [...locatedAt(near), { type: 'named' }],
     { step: 'save', at: near, names: undefined },
   ],
+  [
+    'no answer by now',
+    newcomer,
+    [asked[0], { type: 'answered' }, { type: 'saved' }],
+    { step: 'listen', at: builtIn },
+  ],
 ])('%s', (_, known, events, expected) => {
   expect(follow(known, ...events)).toEqual(expected);
 });
@@ -92,6 +100,24 @@ describe('once the place is settled', () => {
   test('a move that failed and left no place at all begins with the built-in one', () => {
     const moved = follow(newcomer, { type: 'moved', to: far });
     expect(settle(moved, { type: 'moved' }, newcomer)).toEqual(takesDefault);
+  });
+
+  test.each<[string, SettlingEvent[], unknown]>([
+    ['yes still counts', [{ type: 'answered', granted: true }], { step: 'locate' }],
+    ['no changes nothing', [{ type: 'answered', granted: false }], { step: 'done' }],
+    [
+      'yes comes too late for who has picked a place',
+      [
+        { type: 'moved', to: near },
+        { type: 'answered', granted: true },
+      ],
+      { step: 'done' },
+    ],
+  ])('a late %s', (_, events, expected) => {
+    const settled = [{ type: 'answered' }, { type: 'moved', to: builtIn }, { type: 'saved' }] as const;
+    expect(follow(newcomer, asked[0], ...settled, { type: 'moved', to: builtIn }, ...events)).toEqual(
+      expected,
+    );
   });
 
   test('showing the saved place meanwhile does not', () => {

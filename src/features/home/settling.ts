@@ -10,13 +10,23 @@ export type Settling =
   | { step: 'ask' }
   | { step: 'locate' }
   | { step: 'name'; at: LatLong }
-  | { step: 'save'; at: LatLong; names?: PlaceNames }
-  | { step: 'failed'; at: LatLong; names?: PlaceNames; message: string }
+  | ({ step: 'save' } & Save)
+  | ({ step: 'failed'; message: string } & Save)
+  /** The place is settled as if the player had refused, but they may still say yes. */
+  | { step: 'listen'; at: LatLong }
   | { step: 'done' };
+
+interface Save {
+  at: LatLong;
+  names?: PlaceNames;
+  /** The player hasn't answered yet whether they tell where they are. */
+  isAsked?: boolean;
+}
 
 export type SettlingEvent =
   | { type: 'at the front' }
-  | { type: 'answered'; granted: boolean }
+  /** Not by now, where `granted` is missing. */
+  | { type: 'answered'; granted?: boolean }
   /** Without a position none could be had. */
   | { type: 'located'; at?: LatLong }
   | { type: 'named'; names?: PlaceNames }
@@ -46,7 +56,9 @@ export const settle = (now: Settling, event: SettlingEvent, known: Known): Settl
     case 'at the front':
       return now.step === 'wait' ? { step: 'ask' } : now;
     case 'answered':
-      return event.granted ? { step: 'locate' } : keepPlace(known);
+      if (event.granted) return { step: 'locate' };
+      if (now.step === 'listen') return { step: 'done' };
+      return event.granted === undefined ? { ...keepPlace(known), isAsked: true } : keepPlace(known);
     case 'located':
       return event.at && isElsewhere(event.at, known)
         ? { step: 'name', at: event.at }
@@ -54,21 +66,24 @@ export const settle = (now: Settling, event: SettlingEvent, known: Known): Settl
     case 'named':
       return now.step === 'name' ? { step: 'save', at: now.at, names: event.names } : now;
     case 'saved':
-      return { step: 'done' };
+      return now.step === 'save' && now.isAsked ? { step: 'listen', at: now.at } : { step: 'done' };
     case 'failed':
       return now.step === 'save' ? { ...now, step: 'failed', message: event.message } : now;
     case 'retried':
-      return now.step === 'failed' ? { step: 'save', at: now.at, names: now.names } : now;
+      return now.step === 'failed' ? { ...now, step: 'save' } : now;
     case 'moved':
-      if (!event.to || (known.saved && String(event.to) === String(positionOf(known.saved)))) return now;
-      return { step: 'done' };
+      return !event.to || isOwnMove(event.to, now, known) ? now : { step: 'done' };
   }
 };
+
+/** To the saved place, which shows meanwhile, or to the one that is being saved. */
+const isOwnMove = (to: LatLong, now: Settling, { saved }: Known) =>
+  (saved && String(to) === String(positionOf(saved))) || ('at' in now && String(to) === String(now.at));
 
 export const positionOf = ({ lat, lng }: Pick<UserLocation, 'lat' | 'lng'>): LatLong => [lat, lng];
 
 /** The saved place, or the built-in one for somebody who has none. It is saved anew: what is served may have changed. */
-const keepPlace = ({ saved }: Known, device?: LatLong): Settling => {
+const keepPlace = ({ saved }: Known, device?: LatLong): { step: 'save' } & Save => {
   const place: SavedPlace = saved ?? settings.defaultPlace;
   const isFirstPosition = place.picked_from === null && device;
   const names = isFirstPosition ? { ...place, picked_from: device } : place;

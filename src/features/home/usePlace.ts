@@ -1,7 +1,7 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import type { LatLong, UserLocation } from '@/domain/records';
 import { updateCleverTapLocation } from '@/platform/analytics';
-import { askForLocation } from '@/platform/location';
+import { askForLocation, lateLocationAnswer } from '@/platform/location';
 import { useIsOpen } from '@/platform/navigation';
 import { askForNotifications } from '@/platform/notifications';
 import { wait } from '@/platform/wait';
@@ -51,10 +51,6 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
     if (saved && !headedTo) dispatch(showSavedPlace(saved, positionOf(saved)));
   }, []);
 
-  useEffect(() => {
-    tell(moved);
-  }, [current_loc]);
-
   const isAtFront = isShown && !deeplink?.url;
   useEffect(() => {
     let isStill = isAtFront;
@@ -65,9 +61,15 @@ export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions =
     };
   }, [isAtFront]);
 
+  /** Where the app was heading by the last move that `tell` knows of. */
+  const told = useRef(current_loc);
   useEffect(() => {
-    dispatch(take(now, known, nameOf)).then((event) => event && tell(event));
+    dispatch(take(now, known, nameOf, told.current)).then((event) => event && tell(event));
   }, [now]);
+  useEffect(() => {
+    told.current = current_loc;
+    tell(moved);
+  }, [current_loc]);
 
   return {
     isKnown: Boolean(place),
@@ -83,6 +85,7 @@ const take =
     now: Settling,
     known: Known,
     nameOf: NonNullable<PlaceOptions['nameOf']>,
+    told: LatLong | [],
   ): Deferred<Promise<SettlingEvent | undefined>> =>
   async (dispatch, getState) => {
     switch (now.step) {
@@ -90,8 +93,13 @@ const take =
         const permission = await askForLocation();
         // One question after the other.
         if (!getState().userReducer.notif_denied) askForNotifications();
-        return { type: 'answered', granted: permission === 'granted' };
+        return {
+          type: 'answered',
+          granted: permission === 'undetermined' ? undefined : permission === 'granted',
+        };
       }
+      case 'listen':
+        return { type: 'answered', granted: (await lateLocationAnswer()) === 'granted' };
       case 'locate': {
         const position = await dispatch(locateDevice(1000));
         return { type: 'located', at: position.ok ? position.at : undefined };
@@ -101,8 +109,9 @@ const take =
         return { type: 'named', names: await nameOf(now.at) };
       case 'save': {
         // A pick or a link of this very moment, which isn't drawn yet, counts as well.
-        const moved = movedTo(getState().userReducer.current_loc);
-        if (settle(now, moved, known) !== now) return moved;
+        const { current_loc } = getState().userReducer;
+        const moved = movedTo(current_loc);
+        if (current_loc !== told && settle(now, moved, known) !== now) return moved;
         const answer = await dispatch(saveLocationGetData(now.at, now.names));
         return answer?.ok === false ? { type: 'failed', message: answer.message } : { type: 'saved' };
       }

@@ -10,9 +10,9 @@ import { PermissionFrame } from './widgets/PermissionFrame';
 const LocationPermission = () => {
   const { dispatch, user, failure, run } = useStep();
 
-  const finish = async (access: Access) => {
+  const finish = async (access: Access, isAsked = false) => {
     // Home waits for a position only where one may come.
-    if (access !== 'Shared') dispatch(locationLoading(false));
+    if (access !== 'Shared' && !isAsked) dispatch(locationLoading(false));
     dispatch(locationAnswered(user.phone, access));
     const { notifications } = await givenPermissions();
     const next = stepForPermissions({ location: true, notifications });
@@ -28,7 +28,11 @@ const LocationPermission = () => {
       allow={{
         text: 'Share location',
         testID: 'shareLocationButton',
-        onPress: () => run(async () => finish((await askForLocation()) === 'granted' ? 'Shared' : 'Denied')),
+        onPress: () =>
+          run(async () => {
+            const answer = await askForLocation();
+            return finish(answer === 'granted' ? 'Shared' : 'Denied', answer === 'undetermined');
+          }),
       }}
       later={{
         text: 'Maybe later',
