@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { maskedEmail } from '@/domain/email';
+import { nextSignupStep } from '@/domain/signup';
+import { openStep } from '@/store/actions/account';
 import { resendOtp, resendViaEmail, verifyOTP1, verifyOtpNewUser } from '@/store/actions/session';
 import { useAppSelector } from '@/store/hooks';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -20,6 +22,8 @@ const MobileOtp = () => {
     ({ loginReducer: { otp_is_loading, otp_verify_loading } }) => otp_is_loading || otp_verify_loading,
   );
   const [code, setCode] = useState('');
+  /** It has signed the player in, and counts no second time for who comes back here. */
+  const [isUsed, setUsed] = useState(false);
   const [asksResend, setAsksResend] = useState(false);
   const [byEmail, setByEmail] = useState(false);
   const [sentByEmail, setSentByEmail] = useState(false);
@@ -36,11 +40,13 @@ const MobileOtp = () => {
 
   const verify = () => {
     if (!ready) return;
+    if (isUsed) return openStep(nextSignupStep(account));
     // It would hide what is wrong with the code.
     setAdvice('');
     run(async () => {
       const signIn = account.handle ? verifyOTP1 : verifyOtpNewUser;
       const answer = await dispatch(signIn(account.phone, code));
+      setUsed(answer.ok);
       if (answer.ok) codeAccepted(account);
       else codeRefused(account.phone);
       return !answer.ok && isWrongCode(answer) ? { ...answer, message: refused } : answer;
@@ -61,6 +67,7 @@ const MobileOtp = () => {
       if (mayChoose) resendAsked(account, byEmail);
       const answer = await dispatch((byEmail ? resendViaEmail : resendOtp)(account.phone));
       if (answer.ok) {
+        setUsed(false);
         setSentByEmail(byEmail);
         setAdvice(byEmail ? emailAdvice : textAdvice);
       }

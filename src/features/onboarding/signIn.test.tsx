@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
+import { back } from '@/platform/navigation';
 import { store as keep, retrieveItem } from '@/platform/storage';
 import { requestConfig } from '@/server/client';
 import { setDeeplink } from '@/store/actions/session';
@@ -66,6 +67,12 @@ test('a new number is signed in with the pasted message, after a wrong code', as
     'CleverTap: Signup - User Created',
   ]);
   expect(sentAnalytics).toContainEqual(['Mixpanel', 'identify', newNumber]);
+
+  // The browser's own button leads back to the code, which is used.
+  back();
+  await app.sees('Verify your number');
+  await app.press('submit');
+  await app.sees('What’s your full name?');
 });
 
 test('a player with a verified address can have the code sent there, and is counted down for the next', async () => {
