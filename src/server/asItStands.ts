@@ -1,4 +1,4 @@
-import type { Answer } from './ask';
+import { type Answer, mayBeDone } from './ask';
 
 /**
  * Reads a record that changes may overtake: if `held` is another one by the time the answer arrives, that answer is
@@ -42,8 +42,7 @@ export const orAsItStands = async <T>(
   ...statuses: number[]
 ): Promise<Answer<T>> => {
   if (answer.ok) return answer;
-  const { offline, status = 0 } = answer;
-  if (!offline && status < 500 && !statuses.includes(status)) return answer;
+  if (!mayBeDone(answer) && !statuses.includes(answer.status ?? 0)) return answer;
   const stands = await look();
   return stands?.ok ? stands : answer;
 };

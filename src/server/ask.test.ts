@@ -101,6 +101,23 @@ test.each([
   expect(isRefused(await ask('post', 'anything'))).toBe(refused);
 });
 
+test('what may be asked twice is asked once more where no answer came, but not for the next player', async () => {
+  const timesAsked = async (ending: () => void) => {
+    ending();
+    asked = [];
+    await ask('post', 'v2/venue/edit_review', {}, { needs: nothing, isRepeatable: true });
+    return asked.length;
+  };
+  expect(await timesAsked(() => answerWith({}, 502))).toBe(2);
+  expect(await timesAsked(() => answerWith({ status: 'error' }, 403))).toBe(1);
+  const leave = async (config: InternalAxiosRequestConfig) => {
+    asked.push(config);
+    setToken('next');
+    return noNetwork(config);
+  };
+  expect(await timesAsked(() => (instance.defaults.adapter = leave))).toBe(1);
+});
+
 test('a success without a user record does not pass for one', async () => {
   answerWith({ status: 'success', message: 'Saved', data: null });
   const answer = await ask('post', 'v2/user/modify_user/u1', {}, { needs: record() });

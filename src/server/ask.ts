@@ -20,6 +20,8 @@ export interface AskOptions<T = unknown> {
   accepts?: (reply: ApiReply) => boolean;
   /** Other headers than those of the session. */
   config?: AxiosRequestConfig;
+  /** Asked twice it is done once: where no answer came, it is asked once more, as it may be done. */
+  isRepeatable?: boolean;
 }
 
 const failed = 'Something went wrong. Please try again.';
@@ -52,8 +54,26 @@ const asItComes = ({ data }: ApiReply) => data ?? null;
 export const send = async <T>(
   method: Method,
   path: string,
+  body?: unknown,
+  options: AskOptions<T> = {},
+): Promise<Answer<T>> => {
+  // Both times as the player who asks.
+  const { config = requestConfig, isRepeatable } = options;
+  const sendOnce = () => sendAs(config, method, path, body, options);
+  const answer = await sendOnce();
+  return isRepeatable && mayBeDone(answer) ? sendOnce() : answer;
+};
+
+/** No answer came, or something on its way back failed. */
+export const mayBeDone = (answer: Answer<unknown>): boolean =>
+  !answer.ok && (answer.offline || Number(answer.status) >= 500);
+
+const sendAs = async <T>(
+  config: AxiosRequestConfig,
+  method: Method,
+  path: string,
   body: unknown = {},
-  { needs = asItComes as Needs<T>, accepts = isAccepted, config = requestConfig }: AskOptions<T> = {},
+  { needs = asItComes as Needs<T>, accepts = isAccepted }: AskOptions<T>,
 ): Promise<Answer<T>> => {
   const asker: string = config.headers?.['x-access-token'] ?? sessionToken();
   const hasLeft = () => sessionToken() !== asker;

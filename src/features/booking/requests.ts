@@ -48,7 +48,7 @@ export const checkSlotAvailable = (venueId: string, question: SlotQuestion) =>
   });
 
 export const hostGameAt = (venueId: string, rows: BookingSlotRow[]) =>
-  ask('post', `v2/bookings/host_game/${pathId(venueId)}`, rows, { needs: wholeGame });
+  ask('post', `v2/bookings/host_game/${pathId(venueId)}`, rows, { needs: wholeGame, isRepeatable: true });
 
 /** Books held slots; `lapsed` ones are booked if nobody else has them by now. */
 export const bookHeldSlots = (rows: BookingSlotRow[], lapsed: boolean) =>

@@ -40,7 +40,7 @@ export const sendAgain = (unsent: UnsentMessage) => {
 
 /** Deletes one's own message for everyone, whether it was delivered or not. */
 export const clearMessage = (messageId: string) =>
-  ask('post', `v3/dm/clear/failed/${pathId(messageId)}`, {}, { needs: nothing });
+  ask('post', `v3/dm/clear/failed/${pathId(messageId)}`, {}, { needs: nothing, isRepeatable: true });
 
 export const markRead = (channelId: string) =>
   ask('post', `v3/socket/read/${pathId(channelId)}`, {}, { needs: nothing });

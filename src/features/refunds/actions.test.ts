@@ -3,7 +3,7 @@ import { defaultMethodOf, methodOfGame } from '@/domain/refunds';
 import { store } from '@/store/store';
 import { addGame } from '../../../tests/addGame';
 import { loseReplies, startSession } from '../../../tests/session';
-import { changeDefaultMethod, changeGameMethod, setRefundMethods } from './actions';
+import { addUpi, changeDefaultMethod, changeGameMethod, setRefundMethods } from './actions';
 
 test('the app names the way that money takes, also when only the answer to the choice was lost', async () => {
   const { backend } = startSession();
@@ -17,4 +17,12 @@ test('the app names the way that money takes, also when only the answer to the c
   const methods = refundMethodReducer.refundMethods ?? [];
   expect(methodOfGame(gameReducer.games[_id]?.game, methods)).toBe('asha.raman@paybank');
   expect(defaultMethodOf(methods)).toBe('veskcoins');
+});
+
+test('a UPI id whose adding got no answer is there, and chosen', async () => {
+  startSession();
+  loseReplies('v2/admin/razorpay_create_fund_account_new');
+  expect(await store.dispatch(addUpi('asha@upi'))).toMatchObject({ ok: true });
+  const { refundMethods = [], tempUpi } = store.getState().refundMethodReducer;
+  expect(refundMethods.filter(({ vpa }) => vpa?.address === tempUpi)).toHaveLength(1);
 });

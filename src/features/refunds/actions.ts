@@ -6,7 +6,7 @@ import type { Failure } from '@/server/ask';
 import { loadGame } from '@/store/actions/games';
 import { keepGame } from '@/store/actions/ownGame';
 import { refundMethodConstants } from '@/store/actionTypes';
-import { type Asking, batch } from '@/store/store';
+import type { Asking } from '@/store/store';
 import {
   createContact,
   createNewFundAccount,
@@ -51,16 +51,21 @@ export const addUpi =
       reference_id: `player_${phone}`,
     });
     if (!contact.ok) return contact;
-    const answer = await createNewFundAccount({
+    const added = await createNewFundAccount({
       user_id,
       account_type: 'vpa',
       contact_id: contact.data.id,
       vpa: { address },
       type: 'user',
     });
-    if (answer.ok)
-      dispatch(batch(addNewMethod(answer.data), setTempUpi(answer.data.vpa?.address ?? address)));
-    // An earlier try may have added it, and only its answer was lost.
+    if (added.ok) dispatch(addNewMethod(added.data));
+    const answer = await orAsItStands(added, async () => {
+      const methods = await dispatch(setRefundMethods());
+      const method = methods.ok && methods.data.find(({ vpa }) => vpa?.address === address);
+      return method ? { ...methods, data: method } : undefined;
+    });
+    if (answer.ok) dispatch(setTempUpi(answer.data.vpa?.address ?? address));
+    // An earlier try may have arrived late.
     else if (answer.message === alreadyAdded) await dispatch(setRefundMethods());
     return answer;
   };

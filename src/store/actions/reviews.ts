@@ -77,6 +77,7 @@ const write =
     dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: true });
     const answer = await ask('post', path, review, {
       needs: fields<ReviewChange>('reviews', 'avg_review', 'total_reviews'),
+      isRepeatable: true,
     });
     if (!answer.ok) {
       dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: false });
