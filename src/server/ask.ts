@@ -20,6 +20,8 @@ export interface AskOptions<T = unknown> {
   accepts?: (reply: ApiReply) => boolean;
   /** Other headers than those of the session. */
   config?: AxiosRequestConfig;
+  /** Milliseconds until an answer counts as lost, in place of a minute. */
+  patience?: number;
   /** Asked twice it is done once: where no answer came, it is asked once more, as it may be done. */
   isRepeatable?: boolean;
 }
@@ -73,7 +75,7 @@ const sendAs = async <T>(
   method: Method,
   path: string,
   body: unknown = {},
-  { needs = asItComes as Needs<T>, accepts = isAccepted }: AskOptions<T>,
+  { needs = asItComes as Needs<T>, accepts = isAccepted, patience }: AskOptions<T>,
 ): Promise<Answer<T>> => {
   const asker: string = config.headers?.['x-access-token'] ?? sessionToken();
   const hasLeft = () => sessionToken() !== asker;
@@ -88,6 +90,7 @@ const sendAs = async <T>(
       method,
       url,
       data: hasBody ? body : undefined,
+      ...(patience && { timeout: patience }),
     });
     const reply = response.data;
     // The player has signed out meanwhile, and nothing of theirs may come back to the device.

@@ -25,7 +25,7 @@ export const getFollowRequests = () =>
 /** Nobody waits for it but what comes after it. A mark that was lost goes out again with the next ones. */
 export const markRead = (alerts: string[]) =>
   inTurn(alertsInTurn, (config) =>
-    ask('post', 'v2/alerts/mark_read', { alerts }, { ...options, config: { ...config, timeout: 5_000 } }),
+    ask('post', 'v2/alerts/mark_read', { alerts }, { ...options, config, patience: 5_000 }),
   );
 
 export const answerRequest = (playerId: string, answer: 'accept' | 'decline') =>

@@ -10,7 +10,6 @@ import type {
 } from '@/domain/records';
 import { pageSize } from '@/domain/threads';
 import { ask } from '@/server/ask';
-import { requestConfig } from '@/server/client';
 import { fields, listOrNone, nothing, record } from '@/server/needs';
 
 /** The newest messages of a chat. */
@@ -34,7 +33,7 @@ export const sendAgain = (unsent: UnsentMessage) => {
   };
   return ask('post', 'v3/dm/failed', body, {
     needs: listOrNone<ChatMessage>(),
-    config: { ...requestConfig, timeout: 15_000 },
+    patience: 15_000,
   });
 };
 

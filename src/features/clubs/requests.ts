@@ -12,8 +12,9 @@ export type ClubFields = Pick<
 
 export const postClub = (club: ClubFields) => ask('post', 'v3/club', club, { needs: record<Club>() });
 
-/** A success says that the name is free. */
-export const clubNameAvailability = (name: string) => ask('post', 'v3/club/name', { name });
+/** A success says that the name is free. Where no answer comes, whoever creates the club finds out. */
+export const clubNameAvailability = (name: string) =>
+  ask('post', 'v3/club/name', { name }, { patience: 5_000 });
 
 /** Hands back the address under which the picture is kept. */
 export const uploadClubPic = (uri: string) =>

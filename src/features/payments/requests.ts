@@ -114,21 +114,21 @@ const howItEnded = (reply: ApiReply): OrderStatus | undefined => {
   return game === undefined ? undefined : { message: reply.message, game };
 };
 
-/** How an order ended, as far as the backend knows. */
+/** How an order ended, as far as the backend knows. A player waits for it whose money has left them. */
 export const askOrderStatus = (order: PaymentOrderDetails, order_id: string) => {
-  const needs = howItEnded;
+  const options = { needs: howItEnded, patience: 10_000 };
   if (order.transactionType === 'booking_a_slot') {
     const body = { order_id, booking_id: order.booking_data[0].booking_id, venue_id: order.venue._id };
-    return ask('post', 'v2/bookings/check_booking_status', body, { needs });
+    return ask('post', 'v2/bookings/check_booking_status', body, options);
   }
   if (order.transactionType === 'pay_and_join_game') {
     const body = { order_id, payment_id: order.game_data.data.game_payment?._id };
     const path = `v2/game/check_game_joining_status/${pathId(order.game._id)}`;
-    return ask('post', path, body, { needs, config: plain() });
+    return ask('post', path, body, { ...options, config: plain() });
   }
   const body = { game: order.game_id, users: order.users, order_id };
   const path = `v2/game/splitbill_payment_status/${pathId(order.game_id)}`;
-  return ask('post', path, body, { needs, config: plain() });
+  return ask('post', path, body, { ...options, config: plain() });
 };
 
 /** What is booked for a game, or will be. */
