@@ -1,6 +1,7 @@
 import type { Game } from '@/domain/records';
-import type { CartRoute, OfVenue } from '@/domain/routes';
-import { close, type OpenScreen, push } from '@/platform/navigation';
+import type { OfVenue } from '@/domain/routes';
+import { checkoutOf } from '@/features/payments/screens';
+import { close, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { keepGame } from '@/store/actions/ownGame';
 import { bookingConstants } from '@/store/actionTypes';
@@ -21,22 +22,12 @@ export const slotBooked =
 /** Nothing of a cart stays once its slots are booked or let go. */
 export const holdOver = (booking_id: string) => ({ type: bookingConstants.HOLD_OVER, payload: booking_id });
 
-const carts = ['Confirm', 'RazorPayCart'];
-const paymentScreens = ['Payment', 'AddUPI', 'AddUPITimer', 'AddCard', 'NetBanking', 'WalletScreen'];
-
-const checkout = [...carts, ...paymentScreens, 'Coupon', 'SplitPaymentScreen'];
-
-/** Closes what led to a game: the slot screen, the cart and what this has opened. Those of others may lie around. */
+/** Closes what led to a game: the cart with what it has opened, and the slot screen. Those of others may lie around. */
 export const closeCheckout = ({ booking_id, venue }: Game) =>
   close((screens) => {
-    const last = (isIt: (screen: OpenScreen) => boolean) => screens.map(isIt).lastIndexOf(true);
-    const cart = last(
-      ({ name, params }) => carts.includes(name) && (params as CartRoute).booking_id === booking_id,
-    );
-    const start =
-      cart < 0
-        ? last(({ name, params }) => name === 'Bookings' && (params as OfVenue).venue_id === venue._id)
-        : cart - Number(screens[cart - 1]?.name === 'Bookings');
-    const end = screens.findIndex(({ name }, at) => at > start && !checkout.includes(name));
-    return start < 0 ? [] : screens.slice(start, end < 0 ? undefined : end);
+    const ofCart = checkoutOf(booking_id, screens);
+    const slots = screens.filter(({ name }) => name === 'Bookings');
+    if (ofCart.length === 0)
+      return slots.filter(({ params }) => (params as OfVenue).venue_id === venue._id).slice(-1);
+    return [...ofCart, ...slots.filter((screen) => ofCart.includes(screens[screens.indexOf(screen) + 1]))];
   });

@@ -1,6 +1,7 @@
 import type { BookingSlotRow, Game } from '@/domain/records';
 import type { CartRoute } from '@/domain/routes';
-import { isOpen, openScreens, thisScreen } from '@/platform/navigation';
+import { checkoutOf } from '@/features/payments/screens';
+import { isOpen, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { type Answer, isRefused } from '@/server/ask';
@@ -18,9 +19,7 @@ export const releaseHold =
     const isBooked = Object.values(gameReducer.games).some(
       ({ game }) => game?.booking_id === booking_id && game.booking_status === 'booked',
     );
-    const isStillInCart = openScreens().some(
-      ({ params }) => (params as Partial<CartRoute> | undefined)?.booking_id === booking_id,
-    );
+    const isStillInCart = checkoutOf(booking_id).length > 0;
     if (isBooked || isStillInCart || !loginReducer.token) return;
     dispatch(holdOver(booking_id));
     dispatch(reverseBooking(booking_id, from));

@@ -1,8 +1,10 @@
 import { useParams } from '@/platform/navigation';
-import { orderSpot } from './joinCheckout';
+import { byPaymentSession } from './joinCheckout';
 import { PayToJoinCart } from './widgets/PayToJoinCart';
 
 /** The cart whose payments the payment session takes over. */
-const GamePayJoinCart = () => <PayToJoinCart game={useParams('GamePayJoinCart').game} collect={orderSpot} />;
+const GamePayJoinCart = () => (
+  <PayToJoinCart game={useParams('GamePayJoinCart').game} way={byPaymentSession} />
+);
 
 export default GamePayJoinCart;

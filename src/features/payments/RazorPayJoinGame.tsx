@@ -1,10 +1,8 @@
 import { useParams } from '@/platform/navigation';
-import { payForSpot } from './joinCheckout';
+import { byGateway } from './joinCheckout';
 import { PayToJoinCart } from './widgets/PayToJoinCart';
 
 /** The cart whose payments the gateway's own checkout collects. */
-const RazorPayJoinGame = () => (
-  <PayToJoinCart game={useParams('RazorPayJoinGame').game} collect={payForSpot} />
-);
+const RazorPayJoinGame = () => <PayToJoinCart game={useParams('RazorPayJoinGame').game} way={byGateway} />;
 
 export default RazorPayJoinGame;

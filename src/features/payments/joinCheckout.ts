@@ -32,8 +32,12 @@ import {
 import { leaveCheckout } from './screens';
 import { setModalStatus, setOrderDetails } from './sessionState';
 
-/** Collects what coins don't cover. */
-export type CollectForSpot = (cart: JoinCart, payAgain?: () => void) => Deferred<Promise<CheckoutEnd>>;
+export interface WayToPaySpot {
+  /** Collects what coins don't cover. */
+  collect: (cart: JoinCart, payAgain?: () => void) => Deferred<Promise<CheckoutEnd>>;
+  /** Reports a place that coins alone have paid. */
+  report: (cart: JoinCart) => Deferred;
+}
 
 const told: CheckoutEnd = {};
 
@@ -41,7 +45,7 @@ const told: CheckoutEnd = {};
 export const checkOut =
   (
     cart: JoinCart,
-    collect: CollectForSpot,
+    way: WayToPaySpot,
     { isAgain = false, payAgain }: { isAgain?: boolean; payAgain?: () => void } = {},
   ): Deferred<Promise<CheckoutEnd>> =>
   async (dispatch, getState) => {
@@ -72,12 +76,14 @@ export const checkOut =
       // Only a spot that somebody is paying for may come free in a moment.
       setModalStatus(isFull({ ...game, users: now.data.users }) ? 'gameTaken' : 'gameFull');
     else
-      return dispatch(compareAmounts(price, 0) > 0 ? collect(cart, payAgain) : joinWithCoins(cart, collect));
+      return dispatch(
+        compareAmounts(price, 0) > 0 ? way.collect(cart, payAgain) : joinWithCoins(cart, way.report),
+      );
     return told;
   };
 
 const joinWithCoins =
-  (cart: JoinCart, collect: CollectForSpot): Deferred<Promise<CheckoutEnd>> =>
+  (cart: JoinCart, report: WayToPaySpot['report']): Deferred<Promise<CheckoutEnd>> =>
   async (dispatch) => {
     const coins = {
       payment_status: 'paid',
@@ -90,7 +96,7 @@ const joinWithCoins =
     const isIn = answer.ok ? answer.data !== null : !isRefused(answer) && (await hasJoined(cart));
     dispatch(cartLoading(false));
     if (isIn) {
-      dispatch(collect === payForSpot ? joinSoldByGateway(cart) : joinSold(cart));
+      dispatch(report(cart));
       showPaidGame(cart.game);
     } else if (answer.ok) setModalStatus('gameFull');
     else say(answer.message);
@@ -109,7 +115,7 @@ const hasJoined = async (cart: JoinCart) => {
 };
 
 /** Keeps a spot and hands the order over: the player chooses how to pay for it. */
-export const orderSpot: CollectForSpot = (cart, payAgain) => async (dispatch) => {
+const orderSpot: WayToPaySpot['collect'] = (cart, payAgain) => async (dispatch) => {
   const isStillOpen = thisScreen();
   const { game, price, coins, joining_service_fee, total } = cart;
   const createdOrderId = uuid();
@@ -146,7 +152,7 @@ export const orderSpot: CollectForSpot = (cart, payAgain) => async (dispatch) =>
 };
 
 /** Keeps a spot and has the gateway's checkout collect the money for it. */
-export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) => {
+const payForSpot: WayToPaySpot['collect'] = (cart) => async (dispatch, getState) => {
   const isStillOpen = thisScreen();
   const { game, user, price } = cart;
   let spot = '';
@@ -216,3 +222,7 @@ export const payForSpot: CollectForSpot = (cart) => async (dispatch, getState) =
     }),
   );
 };
+
+export const byPaymentSession: WayToPaySpot = { collect: orderSpot, report: joinSold };
+
+export const byGateway: WayToPaySpot = { collect: payForSpot, report: joinSoldByGateway };

@@ -31,7 +31,7 @@ import { player } from '../../../tests/player';
 import { startSession } from '../../../tests/session';
 import type { CheckoutEnd } from './gateway';
 import { joinCartOf } from './joinCart';
-import { checkOut, orderSpot, payForSpot } from './joinCheckout';
+import { byGateway, byPaymentSession, checkOut } from './joinCheckout';
 import { upiCollect } from './sdk';
 import { initJuspay, lookAgain, pay } from './session';
 import { emptySession, readSession, setModalStatus, setOrderDetails } from './sessionState';
@@ -195,12 +195,12 @@ const roads: Record<string, (place: Place) => Promise<void>> = {
   },
   'a place through the orchestrator': async (place) => {
     const mine = await joinCart(place);
-    if (mine) await dispatch(checkOut(mine, orderSpot));
+    if (mine) await dispatch(checkOut(mine, byPaymentSession));
     await payBySdk();
   },
   'a place through the gateway': async (place) => {
     const mine = await joinCart(place);
-    if (mine) await askOn(await dispatch(checkOut(mine, payForSpot)));
+    if (mine) await askOn(await dispatch(checkOut(mine, byGateway)));
   },
   'two shares through the orchestrator': async (place) => {
     splitBill(place);

@@ -15,7 +15,7 @@ import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 import { isOpenTo, joinCartOf } from '../joinCart';
-import { type CollectForSpot, checkOut } from '../joinCheckout';
+import { checkOut, type WayToPaySpot } from '../joinCheckout';
 import { joinCartShown, joinCoinsApplied } from '../joinEvents';
 import { useCheckout } from '../useCheckout';
 import { useJoinBill } from '../useJoinBill';
@@ -29,11 +29,11 @@ import { RedeemCoin } from './RedeemCoin';
 interface PayToJoinCartProps {
   game: AnyGame;
   /** The way to pay what coins don't cover. */
-  collect: CollectForSpot;
+  way: WayToPaySpot;
 }
 
 /** The cart of a place in a game, whichever way it is paid. */
-export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
+export const PayToJoinCart = ({ game: given, way }: PayToJoinCartProps) => {
   const { bill, failure, load } = useJoinBill(given);
   const held = useAppSelector(({ gameReducer }) => gameReducer.games[given._id]?.game);
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
@@ -45,7 +45,7 @@ export const PayToJoinCart = ({ game: given, collect }: PayToJoinCartProps) => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={game.name} onPress={() => back()} />
       {bill ? (
-        <OpenCart game={game} rows={bill.rows} price={bill.price} collect={collect} onEnd={load} />
+        <OpenCart game={game} rows={bill.rows} price={bill.price} way={way} onEnd={load} />
       ) : !isOpen ? (
         <GameInvalidView />
       ) : failure ? (
@@ -65,7 +65,7 @@ interface OpenCartProps extends PayToJoinCartProps {
   onEnd: () => void;
 }
 
-const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) => {
+const OpenCart = ({ game, rows, price: bill, way, onEnd }: OpenCartProps) => {
   const dispatch = useAppDispatch();
   const { actions } = use(JuspayContext);
   const user = useAppSelector(({ loginReducer }) => loginReducer.user);
@@ -75,7 +75,7 @@ const OpenCart = ({ game, rows, price: bill, collect, onEnd }: OpenCartProps) =>
   const share = (game.cost_per_head ?? 0) / game.limit;
   const given = { game, user, bill, user_coins, service_fee: newRoundOff(share * (service_fee || 0.02)) };
   const cart = joinCartOf({ ...given, coinApplied });
-  const { isPaying, pay } = useCheckout((how) => dispatch(checkOut(cart, collect, how)), onEnd);
+  const { isPaying, pay } = useCheckout((how) => dispatch(checkOut(cart, way, how)), onEnd);
 
   const isOpen = useAsOfNow((now) => isOpenTo(game, user._id, now));
   const isTooLate = useAsOfNow((now) => minutesUntil(game.start_time, now) < safe_to_leave * 60);
