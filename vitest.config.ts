@@ -7,8 +7,19 @@ const build = browserBuild(true);
 /** Node cannot load the part of the library that draws. */
 const navigationWithoutScreens = { find: '@react-navigation/native', replacement: '@react-navigation/core' };
 
+/** What libraries say although all is well. */
+const known = [
+  'Found screens with the same name nested',
+  'ResizeObserver loop completed',
+  '`useNativeDriver` is not supported',
+  'You have a large list that is slow to update',
+];
+
 export default defineConfig({
   test: {
+    onConsoleLog: (text) => !known.some((part) => text.includes(part)),
+    // Counts only here. The browser's first page takes its time on a busy machine.
+    browser: { connectTimeout: 180_000 },
     projects: [
       {
         resolve: { ...build.resolve, alias: [...build.resolve.alias, navigationWithoutScreens] },
@@ -35,8 +46,6 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
-            // The first page waits for the build, too.
-            connectTimeout: 180_000,
             viewport: { width: 390, height: 844 },
             screenshotFailures: false,
             instances: [{ browser: 'chromium' }],
