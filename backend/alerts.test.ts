@@ -13,6 +13,7 @@ beforeEach(() => {
   [asha, vikram] = ['asha', 'vikram'].map((handle) => player(backend, handle));
   for (const { user } of [asha, vikram])
     Object.assign(user, { following: [], followers: [], sent_requests: [], requests: [] });
+  backend.state.alerts.user_vikram = [];
 });
 
 const alertsOf = async ({ post }: Player, batch = 1) =>
@@ -32,7 +33,6 @@ test('alerts come in pages, the newest first, until a page is empty', async () =
   expect(alerts).toEqual(alerts.toSorted((one, other) => other.modified_at.localeCompare(one.modified_at)));
   expect(alerts[0]).toMatchObject({ alertType: 'commentOnGame', game: { name: 'Asha and friends' } });
   expect(alerts[0].lastUsers).toHaveLength(5);
-  // The second player has none yet.
   expect(await alertsOf(vikram)).toEqual({ alerts: [], followRequests: [] });
 });
 
@@ -124,6 +124,6 @@ test('a switch silences the pushes of its kind, never the alerts', async () => {
   expect(pushesTo('vikram')).toEqual([]);
   expect((await alertsOf(vikram)).alerts).toHaveLength(1);
   await vikram.post('v2/preferences/', { follows: false });
-  await player(backend, 'divya').post('v2/user/send_friend_request/user_vikram');
+  await player(backend, 'rahul').post('v2/user/send_friend_request/user_vikram');
   expect(pushesTo('vikram')).toHaveLength(1);
 });

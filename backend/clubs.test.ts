@@ -112,7 +112,8 @@ test('the alert of a suggestion goes when the player joins by a request of their
   await meera.post(`v3/club/request/${club._id}`);
   const request = (await pending(asha)).find(({ type }) => type === 'club_request');
   await asha.post(`v3/club/request/accept/${request?._id}`);
-  expect(alertsOf(asha)).toEqual([['clubJoinRequest', 'done']]);
+  expect(alertsOf(asha)).toContainEqual(['clubJoinRequest', 'done']);
+  expect(alertsOf(asha).map(([type]) => type)).not.toContain('clubNomination');
 });
 
 test('captains come and go, but never all of them', async () => {

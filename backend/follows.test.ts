@@ -13,6 +13,7 @@ beforeEach(() => {
   vikram = player(backend, 'vikram');
   for (const { user } of [asha, vikram])
     Object.assign(user, { following: [], followers: [], sent_requests: [], requests: [] });
+  backend.state.alerts = {};
 });
 
 const press = async () => (await asha.post('v2/user/send_friend_request/user_vikram')).data as UserRecord;

@@ -1,9 +1,21 @@
 const letters = 'abcdefghijklmnopqrstuvwxyz0123456789';
 
+const byChance = (length: number): Iterable<number> => crypto.getRandomValues(new Uint8Array(length));
+
+let numbers = byChance;
+
+/** All that this makes has ids that follow from `next` alone: the same each time. */
+export const withSameIds = <Made>(next: () => number, make: () => Made): Made => {
+  numbers = (length) => Array.from({ length }, next);
+  try {
+    return make();
+  } finally {
+    numbers = byChance;
+  }
+};
+
 const random = (length: number) =>
-  Array.from(crypto.getRandomValues(new Uint8Array(length)), (byte) => letters[byte % letters.length]).join(
-    '',
-  );
+  Array.from(numbers(length), (number) => letters[number % letters.length]).join('');
 
 export const newId = (kind: string) => `${kind}_${random(16)}`;
 

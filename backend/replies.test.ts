@@ -9,6 +9,7 @@ const asha = player(backend, 'asha');
 const vikram = player(backend, 'vikram');
 const game = addGame(backend, ['asha', 'vikram']);
 const [club] = Object.values(state.clubs).filter(({ members }) => members.includes('user_asha'));
+const [comment, reply] = state.comments.game_asha_and_friends;
 const chennai = [13.085, 80.2101];
 
 const params: Record<string, string> = {
@@ -17,7 +18,7 @@ const params: Record<string, string> = {
   game_id: game._id,
   channel_id: game.channel,
   club_id: club._id,
-  comment_id: 'comment_game_asha_and_friends_1',
+  comment_id: comment._id,
 };
 
 /** Whatever an endpoint may want to know; a new one adds what it needs to answer. */
@@ -61,9 +62,9 @@ const fields = {
   follows: true,
   fcm_token: { token: 'phone-of-asha' },
   batch: 1,
-  alerts: ['alert_user_asha_0'],
+  alerts: [state.alerts.user_asha[0]._id],
   message: 'Hello',
-  parent: 'comment_game_asha_and_friends_2',
+  parent: reply._id,
 };
 
 const wrongValues = [

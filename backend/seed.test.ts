@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
+import { isCalledOff } from '@/domain/games';
 import { india } from '@/domain/time';
 import { seed } from './seed';
 import { freeCourts } from './slots';
@@ -28,8 +29,79 @@ test('there is something to play everywhere, most of all near the default place'
   expect(Object.keys(world.users).length).toBeGreaterThanOrEqual(60);
 });
 
-test.each(['05:59', '17:00', '23:30'])('at a first start at %s there are games to join', (time) => {
-  const start = new Date(`2027-03-05T${time}:00+05:30`);
+/** Times of a first start. */
+const starts = ['00:30', '05:59', '17:00', '23:30'].map((time) => [time, `2027-03-05T${time}:00+05:30`]);
+
+test.each(starts)('at a first start at %s people write by day, and where they are', (_, time) => {
+  const start = new Date(time);
+  const { channels, messages, games, clubs, comments } = seed(start);
+  const spoken = Object.values(channels).flatMap(({ _id, game = '', club = '', members }) => {
+    const people = games[game]?.users ?? clubs[club]?.members ?? members;
+    return messages[_id].filter(({ type }) => type === 'text').map((message) => ({ ...message, people }));
+  });
+  expect(spoken.length).toBeGreaterThan(300);
+  for (const { author, message, people } of spoken) expect(people, message).toContain(author);
+  for (const { message, created_at } of [...spoken, ...Object.values(comments).flat()]) {
+    expect(created_at < start.toISOString(), message).toBe(true);
+    expect(india(created_at).hour(), message).toBeGreaterThan(6);
+    expect(india(created_at).hour(), message).toBeLessThan(23);
+  }
+});
+
+test.each(['user_asha', 'user_vikram'])(
+  '%s finds a game in every state, and money for every reason',
+  (id) => {
+    const own = Object.values(world.games).filter(({ users, players_left }) =>
+      [...users, ...players_left].includes(id),
+    );
+    const states = new Set(
+      own.map(({ booking_status, split_status }) => `${booking_status} ${split_status}`),
+    );
+    const reasons = new Set(
+      own.flatMap(({ _id }) => world.gamePayments[_id] ?? []).map(({ reason }) => reason),
+    );
+    expect({ states: [...states].sort(), reasons: [...reasons].sort() }).toMatchInlineSnapshot(`
+      {
+        "reasons": [
+          "booking_advance",
+          "host_refund_after_split_auto",
+          "host_refund_after_split_manual",
+          "host_refund_host_cancellation",
+          "host_refund_venue_cancellation",
+          "joining_advance",
+          "payment to venue2",
+          "payment_to_venue",
+          "player_paying_after_split",
+          "player_refund_after_split",
+          "player_refund_host_kick",
+          "player_refund_left_spot_replaced",
+          "player_refund_player_leaving",
+          "player_refund_venue_cancellation",
+          "player_reserve_player_leaving",
+          "venue_completing_game",
+        ],
+        "states": [
+          "booked ",
+          "booked after_split",
+          "booked booked",
+          "booked completed",
+          "booked_out ",
+          "booked_out booked_out",
+          "cancelled ",
+          "cancelled CancledByHost",
+          "cancelled CancledByVenue",
+          "completed completed",
+          "hosted booking_pending",
+          "timedout ",
+          "timedout timedout",
+        ],
+      }
+    `);
+  },
+);
+
+test.each(starts)('at a first start at %s there are games to join', (_, time) => {
+  const start = new Date(time);
   const { games, bookings, ...others } = seed(start);
   const ahead = Object.values(games).filter(
     ({ _id, start_time }) =>
@@ -77,7 +149,8 @@ test('every id leads to a record', () => {
     has(world.users, [...game.host, ...game.users]);
     has(world.venues, [game.venue]);
     has(world.channels, [game.channel]);
-    if (game.booked_by) has(world.bookings, [game.booking_id]);
+    // What was called off has given its court back.
+    if (game.booked_by && !isCalledOff(game)) has(world.bookings, [game.booking_id]);
   }
   has(
     world.games,

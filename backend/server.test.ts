@@ -96,6 +96,7 @@ test('a device hears of changed documents and of its own pushes', async () => {
 
     const vikram = player(backend, 'vikram');
     vikram.user.following = [];
+    backend.state.alerts = {};
     backend.state.users.user_asha.device_tokens = [{ token: 'this-phone' }];
     await device.emitWithAck('register_device', 'this-phone');
     const pushed = next('push');

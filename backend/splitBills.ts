@@ -70,7 +70,8 @@ const sharersIn = (call: Call, game: StoredGame, value: unknown, dropped = 0): n
   return players;
 };
 
-const split = (call: Call, game: StoredGame, players: number) => {
+/** For good, and all who owe a share are told. */
+export const split = (call: Call, game: StoredGame, players: number) => {
   const { state, me } = call;
   splitBill(call, game, players);
   addNotice(call, game.channel, {

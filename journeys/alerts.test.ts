@@ -33,12 +33,12 @@ test('players hear of one another at once; who signs in next finds and hears not
   await phone.sees('start playing');
   await phone.page.waitForFunction(() => !/asha|priya|9000000001/.test(JSON.stringify({ ...localStorage })));
 
-  await signIn(phone, '9000000002');
+  await signIn(phone, '9000000012');
   await other.press('follow-asha');
   await other.sees('Following');
   await phone.press('Alerts');
-  await phone.sees('No Alerts Yet');
+  await phone.sees('tarun started following you');
   await phone.seesNo('priya');
   await phone.press('Messages');
-  await phone.sees('Asha and friends');
+  await phone.sees('Tape ball under lights');
 }, 120_000);

@@ -11,14 +11,14 @@ test('a player asks to join a private game, and finds it among their own once it
   await asha.press('Request to Join');
   await asha.press('Send Request');
 
-  await arjun.press('Zendaro. asha: wants to join Friends of friends only');
+  await arjun.press('Zendaro. asha: wants to join Smash, then brunch');
   await arjun.press('Accept');
   await arjun.press('back');
 
-  await asha.press('Zendaro. Friends of friends only: your request was accepted');
+  await asha.press('Zendaro. Smash, then brunch: your request was accepted');
   await asha.press('Game info');
   await asha.sees('Leave game');
   await asha.page.goto(new URL('/games', asha.page.url()).href);
-  await asha.press('your game Friends of friends only');
-  await asha.sees('Friends of friends only');
+  await asha.press('your game Smash, then brunch');
+  await asha.sees('Smash, then brunch');
 });

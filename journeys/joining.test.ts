@@ -4,11 +4,11 @@ import { startZendaro } from './zendaro';
 const { openPhone } = startZendaro();
 
 test('two press "Join" for the last spot: one is in, the other waits, hears of the next one and has it', async () => {
-  const [asha, vikram] = await Promise.all([fromLink('9000000001'), fromVenue('9000000002')]);
-  await Promise.all([asha.press('Join'), vikram.press('Join')]);
+  const [asha, rahul] = await Promise.all([fromLink('9000000001'), fromVenue('9000000008')]);
+  await Promise.all([asha.press('Join'), rahul.press('Join')]);
   const [first, second] = await Promise.any([
-    asha.sees('Oops! Game full').then(() => [vikram, asha]),
-    vikram.sees('Oops! Game full').then(() => [asha, vikram]),
+    asha.sees('Oops! Game full').then(() => [rahul, asha]),
+    rahul.sees('Oops! Game full').then(() => [asha, rahul]),
   ]);
 
   await second.press('Join waitlist');
@@ -18,7 +18,7 @@ test('two press "Join" for the last spot: one is in, the other waits, hears of t
   await first.press('Leave game');
   await first.press('Ok, Leave game');
 
-  await second.press('Zendaro. One spot left: a spot has opened up. Join now to reserve it.');
+  await second.press('Zendaro. Keeper wanted: a spot has opened up. Join now to reserve it.');
   await second.press('Join');
   await second.press('Join');
   await second.press('Game info');
@@ -37,7 +37,7 @@ const fromLink = async (number: string) => {
 /** Reads the game signed out, and says how they play football before they join their first game of it. */
 const fromVenue = async (number: string) => {
   const phone = await openPhone('/venue/football/tower-park-turf-football');
-  await phone.press('game One spot left');
+  await phone.press('game Keeper wanted');
   await phone.press('Join');
   await phone.signIn(number);
   await phone.sees('Hosted by');

@@ -11,7 +11,7 @@ test('a link opened signed out is open after the sign-in; then a push leads on, 
   await seesTab('Venues');
 
   await followAsha();
-  await phone.press('Zendaro. vikram: started following you');
+  await phone.press('Zendaro. rahul: started following you');
   await seesTab('Alerts');
   await phone.page.goBack();
   await seesTab('Home');
@@ -22,7 +22,7 @@ test('a link opened signed out is open after the sign-in; then a push leads on, 
 
 /** Another player does, with a session of his own. */
 const followAsha = async () => {
-  const phone = '9000000002';
+  const phone = '9000000008';
   await ask('v2/user/send_otp', { phone });
   const { token } = await ask('user/verify_otp1', { phone, otp: await codeFor(phone) });
   await ask('v2/user/send_friend_request/user_asha', {}, token);

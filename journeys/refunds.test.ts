@@ -21,7 +21,7 @@ test('a host removes a player who has paid; the money is on its way to them, and
   await asha.press('my-profile');
   await asha.press('settings-icon');
   await asha.press('Refunds');
-  await asha.press('Everyone pays their share');
+  await asha.press('Koyambedu five-a-side');
   await asha.sees('Initiated');
   await asha.sees('asha@okbank');
   await asha.press('Raise a query');

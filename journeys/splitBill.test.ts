@@ -10,7 +10,7 @@ test('the host splits the bill of a game; a player pays for themselves and a gue
 
   await asha.press('Split the bill');
   await asha.press('Yes, mark no-shows');
-  await asha.press('sahana');
+  await asha.press('fatima');
   await asha.press('Mark no-show');
   await asha.press('Yes');
   await asha.sees('5 players');

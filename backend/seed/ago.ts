@@ -1,5 +1,22 @@
-export const hour = 60;
-export const day = 24 * hour;
+import { india, type Time } from '@/domain/time';
 
-/** An instant so many minutes before now, written as the backend writes its own. */
-export const ago = (now: Date, minutes: number) => new Date(now.getTime() - minutes * 60_000).toISOString();
+/** On the Indian clock. */
+const wakes = 7.5;
+const sleeps = 22.5;
+const minute = 60_000;
+
+/** Minutes. Nobody writes or pays at night, so a day has its waking hours alone. */
+export const hour = 60;
+export const day = (sleeps - wakes) * hour;
+
+/** An instant so many waking minutes before another one, written as the backend writes its own. */
+export const ago = (from: Time, minutes: number): string => {
+  const midnight = india(from).startOf('day').valueOf();
+  const morning = midnight + wakes * hour * minute;
+  const awake = Math.min(day, Math.max(0, (india(from).valueOf() - morning) / minute)) - minutes;
+  const days = Math.ceil(awake / day) - 1;
+  return new Date(morning + (24 * hour * days + awake - day * days) * minute).toISOString();
+};
+
+/** The same after it. */
+export const later = (from: Time, minutes: number): string => ago(from, -minutes);

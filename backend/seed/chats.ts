@@ -1,198 +1,212 @@
-import type { MessageType, NoticeType } from '@/domain/records';
-import { duesOf } from '../gameMoney';
-import type { State, StoredGame, StoredMessage } from '../state';
-import { ago, day, hour } from './ago';
-import { chance } from './random';
+import { membersOf } from '../members';
+import type { State } from '../state';
+import { hour } from './ago';
+import { talkInClubs } from './clubs';
+import { talkInGames } from './games';
+import type { Plan } from './ownGames';
+import { userId } from './players';
+import { addTalk } from './talk';
 
-const talk = [
-  'Who is in for this weekend?',
-  'Count me in.',
-  'I can bring two friends.',
-  'Same place as last time?',
-  'Yes, I will book the slot tonight.',
-  'Running ten minutes late, start without me.',
-  'Good game everyone!',
-  'Someone left a blue bottle at the venue.',
-  'That is mine, thank you!',
-  'Can we start half an hour earlier next time?',
+/** What two friends write, the last line so many minutes ago. */
+const talks: { of: [string, string]; last: number; talk: string }[] = [
+  {
+    of: ['asha', 'vikram'],
+    last: 25,
+    talk: `
+      vikram: Are you alive?
+      asha: I took the lift to the first floor
+      vikram: So no
+      asha: Good game though
+
+      asha: Have you been to the new turf in Kilpauk?
+      vikram: Last week, with the office. Quick ground, no parking
+      asha: Then we take the metro
+      vikram: And who carries the balls?
+      asha: You wanted to get fit
+
+      vikram: Amma asks when you're coming for dinner
+      asha: What is she making?
+      vikram: Does it matter?
+      asha: No. Friday?
+      vikram: Friday
+
+      asha: You still have my pump
+      vikram: Which pump?
+      asha: The one you needed for five minutes
+      vikram: It's a good pump
+
+      vikram: Can you bring bibs tonight? Karthik's are in the wash
+      asha: Again?
+      vikram: Still
+
+      vikram: Six or seven tomorrow?
+      asha: Seven, I have a call till half past six
+      vikram: Ok, booked
+
+      asha: Reached home?
+      vikram: Just now. 40 minutes for 4 km
+      asha: You could have walked
+      vikram: My legs are for football only
+
+      asha: Can you pick up the trophy for the MVP? The shop is next to your office
+      vikram: Got it. It says "BEST MUM"
+      asha: Perfect
+
+      vikram: Who goes in goal?
+      asha: Not me
+      vikram: Not me either
+      asha: So Arjun. You tell him
+
+      asha: Did you get the photos from the reunion?
+      vikram: No, too big
+      asha: I'll put them on a stick
+      vikram: What year is it?
+
+      asha: How much do I owe you for last week?
+      vikram: It's in the app
+      asha: Paid!
+
+      vikram: They say rain from five
+      asha: They always say that
+
+      vikram: It rained
+      asha: I noticed. My shoes are in the oven
+      vikram: In the WHAT?
+      asha: Next to it. Next to it
+
+      vikram: Is Meera coming?
+      asha: She says she's on the way
+      vikram: So she's in the shower
+
+      vikram: Your cousin plays well
+      asha: Which one?
+      vikram: The one who put it through my legs
+      asha: All of them did
+
+      asha: Forgot my shoes. What size are you?
+      vikram: Ten
+      asha: I'm six. Going home quickly, start without me
+
+      asha: Sorry again that I overslept
+      vikram: Breakfast was good, you're forgiven
+      vikram: It's still on your profile though
+
+      vikram: Are we playing every day now?
+      asha: It just happens
+      vikram: My boss thinks I'm ill
+
+      vikram: I've thought about it and it WAS offside
+      asha: Let it go. Is Velachery booked?
+      vikram: I'm on it
+      asha: You said that yesterday
+      vikram: And I'm still on it
+    `,
+  },
+  {
+    of: ['asha', 'divya'],
+    last: 3 * hour,
+    talk: `
+      divya: I want to play on my birthday. Is that weird?
+      asha: It would be weird if you didn't
+
+      divya: You're on the WAITLIST. For my birthday
+      asha: I was in a meeting when it filled up!
+      divya: Somebody always drops out. Bring shoes
+      asha: I'm bringing a present and shoes
+    `,
+  },
+  {
+    of: ['asha', 'meera'],
+    last: 8 * hour,
+    talk: `
+      meera: Is Vikram angry because of the money?
+      asha: No, he just likes to type
+      meera: Salary comes next week, I pay you both then
+      asha: No stress. You could bring the blue bottle back to its owner
+      meera: It IS my bottle
+    `,
+  },
+  {
+    of: ['asha', 'arjun'],
+    last: 4 * hour,
+    talk: `
+      arjun: You left my game :(
+      asha: It's in Adyar at ten, Arjun. I'd have to get up at eight
+      arjun: People get up at eight
+      asha: Next time in Anna Nagar and I'm the first one there
+    `,
+  },
+  {
+    of: ['vikram', 'meera'],
+    last: 6 * hour,
+    talk: `
+      vikram: Hi Meera! Your share for Kumar's game is still open
+      meera: I know, sorry! Next week, promise
+      vikram: Ok. He says hi by the way, and that you're a good defender
+      meera: Then he should pay my share
+    `,
+  },
+  {
+    of: ['vikram', 'karthik'],
+    last: 2 * hour,
+    talk: `
+      karthik: So I'm in your team?
+      vikram: First pick
+      karthik: I've never been anybody's first pick
+      vikram: You're the one with the bibs
+    `,
+  },
+  {
+    of: ['meera', 'divya'],
+    last: 7 * hour,
+    talk: `
+      divya: Tennis on Thursday? Deepika has a court
+      meera: Yes! Can you drop me home after?
+      divya: Sure, it's on the way
+      meera: It's really not, but thank you
+    `,
+  },
 ];
 
-/** Before a game. */
-const plans = [
-  'Count me in.',
-  'Who takes the metro with me?',
-  'I do. Half an hour before?',
-  'Perfect.',
-  'I will bring water for everyone.',
-  'And something sweet for afterwards?',
-  'Only for the winners.',
-  'See you there!',
-];
+/** How often the first two have said all that, until there are so many messages. */
+const seedTalks = (state: State, now: Date, messages: number) => {
+  for (const { of, last, talk } of talks) {
+    const members = of.map(userId);
+    const _id = `channel_${members.join('_')}`;
+    state.channels[_id] = { _id, type: 'solo', members, read: {} };
+    state.messages[_id] = [];
+    const lines = talk.match(/: /g)?.length ?? 1;
+    const times = talk === talks[0].talk ? Math.max(1, Math.ceil(messages / lines)) : 1;
+    addTalk(state, now, _id, members, Array(times).fill(talk).join('\n'), last);
+  }
+};
 
-/** What two friends write in a day; every second line is the other's. */
-const days = [
-  ['Good game yesterday!', 'My legs disagree.', 'You will thank them on Sunday.', 'Sunday? I am in.'],
-  [
-    'Did you see the new turf in Kilpauk?',
-    'Not yet. Any good?',
-    'Quick ground, bad parking.',
-    'So we take the metro.',
-    'And carry the balls?',
-    'You carry the balls.',
-  ],
-  ['I booked six to seven.', 'Perfect, I will tell the others.', 'Karthik says he is in.'],
-  ['Can you bring the green bibs?', 'They are in the wash.', 'Still?', 'Since March.'],
-  ['Rain at five, they say.', 'They always say that.', 'Bring a towel.'],
-  [
-    'Who keeps goal tonight?',
-    'Not me.',
-    'Not me either.',
-    'Then it is Arjun again.',
-    'He will be delighted.',
-  ],
-];
+/** Of the newest few chats in which somebody else had the last word, a player hasn't read the last two messages yet. */
+const newChats = 3;
 
-/** The first players' talks with each other, with their clubs and about their games. */
-export const seedChats = (state: State, now: Date, messages = 0) => {
-  const [first, second] = Object.keys(state.users);
-  for (const { channel, members } of Object.values(state.clubs)) chatter(state, channel, members, now);
-
-  const friends = state.users[first].following.filter((id) => id !== second).slice(0, 3);
-  for (const friend of friends) chatter(state, openSolo(state, first, friend), [friend, first], now);
-  longTalk(state, openSolo(state, first, second), [second, first], now, messages);
-
-  const own = Object.values(state.games).filter(({ users }) => users.includes(first));
-  const coming = own.filter(({ start_time }) => Date.parse(start_time) > now.getTime());
-  for (const { channel, users } of coming.slice(0, 5)) chatter(state, channel, users, now, plans);
-  const old = own.find(({ name }) => name === 'The old times');
-  if (old) wholeStory(state, old.channel, old.users, now);
-  for (const game of own.filter((each) => duesOf(state, each).some(({ status }) => status === 'pending')))
-    billNotice(state, game, now);
-
-  // Of the newest few, the last two messages wait.
-  const newest = Object.keys(state.messages)
-    .sort((one, other) => lastTime(state, other).localeCompare(lastTime(state, one)))
-    .slice(0, 3);
-  for (const { _id, read } of Object.values(state.channels)) {
-    const last = newest.includes(_id) ? state.messages[_id].at(-3)?.created_at : now.toISOString();
-    for (const user of [first, second]) {
+export const seedChats = (state: State, now: Date, ownGames: Plan[], messages = 0) => {
+  talkInGames(state, now);
+  talkInClubs(state, now);
+  for (const { key, talk = '' } of ownGames) {
+    const { channel, users } = state.games[`game_${key}`];
+    addTalk(state, now, channel, users, talk);
+  }
+  seedTalks(state, now, messages);
+  const found: Record<string, number> = {};
+  const newestFirst = Object.values(state.channels).sort((one, other) =>
+    lastTime(state, other._id).localeCompare(lastTime(state, one._id)),
+  );
+  for (const channel of newestFirst) {
+    const held = state.messages[channel._id];
+    for (const user of membersOf(state, channel)) {
+      const isNew = held.at(-1)?.author !== user && (found[user] ?? 0) < newChats;
+      if (isNew) found[user] = (found[user] ?? 0) + 1;
+      const last = isNew ? held.at(-3)?.created_at : lastTime(state, channel._id);
       // Whoever answers has read what came before.
-      const own = state.messages[_id]?.findLast(({ author }) => author === user)?.created_at ?? '';
-      read[user] = last && last > own ? last : own;
+      const own = held.findLast(({ author }) => author === user)?.created_at ?? '';
+      channel.read[user] = last && last > own ? last : own;
     }
   }
 };
 
 const lastTime = (state: State, channel: string) => state.messages[channel].at(-1)?.created_at ?? '';
-
-const openSolo = (state: State, ...members: string[]) => {
-  const _id = `channel_${members.join('_')}`;
-  state.channels[_id] = { _id, type: 'solo', members, read: {} };
-  return _id;
-};
-
-interface Line {
-  author: string;
-  message: string;
-  type?: MessageType;
-  message_type?: NoticeType;
-}
-
-/** Lines of a chat, the last one so many minutes ago and each so many after the one before. */
-const write = (
-  state: State,
-  channel: string,
-  now: Date,
-  lines: Line[],
-  last: number,
-  gap: (at: number) => number,
-) => {
-  let minutes = last;
-  const messages: StoredMessage[] = lines.toReversed().map((line, at) => {
-    const message = {
-      _id: `${channel.replace('channel', 'message')}_${lines.length - at}`,
-      type: 'text' as const,
-      ...line,
-      created_at: ago(now, minutes),
-      is_deleted: false,
-    };
-    minutes += gap(lines.length - at);
-    return message;
-  });
-  state.messages[channel] = messages.reverse();
-};
-
-/** A few messages; the last one came from the first of the people, some hours ago. */
-const chatter = (state: State, channel: string, people: string[], now: Date, says = talk) => {
-  const luck = chance(channel);
-  const start = luck.whole(0, says.length - 1);
-  const length = luck.whole(2, 8);
-  const lines = Array.from({ length }, (_, at) => ({
-    message: says[(start + at) % says.length],
-    author: people[(length - 1 - at) % people.length],
-  }));
-  write(state, channel, now, lines, luck.whole(5, 2000), () => luck.whole(1, 300));
-};
-
-/** Weeks of it, or until there are so many messages. The last one came from the first of the people. */
-const longTalk = (state: State, channel: string, people: string[], now: Date, messages: number) => {
-  const luck = chance(channel);
-  const length = Math.max(24, Math.ceil((messages / days.flat().length) * days.length));
-  const weeks = Array.from({ length }, (_, at) => days[at % days.length]).flat();
-  const begins = new Set(days.map(([line]) => line));
-  const lines = weeks.map((message, at) => ({ message, author: people[(weeks.length - 1 - at) % 2] }));
-  write(state, channel, now, lines, 40, (at) =>
-    begins.has(lines[at - 1].message) ? day - luck.whole(10, 90) : luck.whole(1, 4),
-  );
-};
-
-/** Whoever owes a share can pay it from the chat, too. */
-const billNotice = (state: State, { channel, host: [author], end_time }: StoredGame, now: Date) => {
-  const message = `${state.users[author].handle} has split the bill`;
-  const minutesAgo = (now.getTime() - Date.parse(end_time)) / 60_000 - hour;
-  const notice: Line = { type: 'system_message', message_type: 'split_bill', message, author };
-  write(state, channel, now, [notice], minutesAgo, () => 0);
-};
-
-/** A game in whose chat everything has happened that can be told there. */
-const wholeStory = (state: State, channel: string, [host, player, other]: string[], now: Date) => {
-  const handle = (id: string) => state.users[id].handle;
-  const notices: [NoticeType, string, string?][] = [
-    ['game_request', `${handle(other)} asked to join the game`, other],
-    ['joined', `${handle(other)} joined the game`, other],
-    ['joined', `${handle(player)} joined the game`, player],
-    ['game_edited', `${handle(host)} changed the game: 6 v 6, up to 12 players`],
-    ['game_bookedout', 'Another group has booked this slot.'],
-    ['slot_available', 'The slot of your game is free again. Book it before somebody else does.'],
-    ['game_expired', 'Nobody booked the slot in time.'],
-    [
-      'vm_cancellation',
-      'The venue had to cancel: the floodlights are broken. Your money is on its way back.',
-    ],
-    ['cancellation', `${handle(host)} has cancelled the game.`],
-    ['game_booked', 'The slot of this game is booked.'],
-    ['left_the_game', `${handle(other)} left the game`, other],
-    ['kick_player', `${handle(other)} was removed from the game`, other],
-    ['split_bill', `${handle(host)} has split the bill. Pay your share to settle it.`],
-    ['mvp_open', 'Who was the best player of the game? Vote now.'],
-    ['mvp_vote', `${handle(host)} voted for ${handle(player)}`],
-    ['mvp_closed', `${handle(player)} is the MVP of the game!`],
-    ['no_mvp', 'Nobody voted: this game has no MVP.'],
-    ['club_joined', `${handle(other)} joined the club`, other],
-    ['left_the_club', `${handle(other)} left the club`, other],
-    ['club_kickout', `${handle(other)} was removed from the club`, other],
-  ];
-  const lines: Line[] = [
-    { message: 'The old gang is back!', author: host },
-    ...notices.map(([message_type, message, author = host]) => ({
-      type: 'system_message' as const,
-      message_type,
-      message,
-      author,
-    })),
-    { type: 'mvp_poll', message: 'Vote for the best player of the game.', author: host },
-    { type: 'mvp_delare', message: 'The votes are counted.', author: host },
-    { message: 'What a story. Same time next month?', author: player },
-  ];
-  write(state, channel, now, lines, 9 * day, () => 2 * hour);
-};

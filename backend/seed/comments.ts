@@ -1,72 +1,77 @@
-import type { State, StoredComment } from '../state';
+import type { GameComment } from '@/domain/records';
+import type { State } from '../state';
 import { ago, hour } from './ago';
+import { did } from './life';
+import { userId } from './players';
+import { chance } from './random';
 
-/** Who writes what, so many minutes before the talk's last word. Replies stand below the comment that they answer. */
 interface Line {
   by: string;
-  earlier: number;
   says: string;
-  replies?: Line[];
+  /** So many minutes before the talk's last word. */
+  earlier: number;
+  /** The one of these lines that it answers. */
+  answers?: number;
 }
 
 /** About a game that the first player hosts: somebody answers them, mentions them, and all have something to say. */
 const longTalk: Line[] = [
-  {
-    by: 'asha',
-    earlier: 64 * hour,
-    says: 'How many balls shall we bring?',
-    replies: [{ by: 'vikram', earlier: 63 * hour, says: '@asha six is fine, I will be there at half past' }],
-  },
-  { by: 'arjun', earlier: 50 * hour, says: 'First time there for me. Is it real grass?' },
-  { by: 'priya', earlier: 41 * hour, says: 'It was, once.' },
+  { by: 'asha', earlier: 44 * hour, says: 'How many balls do we need?' },
+  { by: 'vikram', earlier: 43 * hour, says: '@asha two, and I have the pump', answers: 0 },
+  { by: 'sanjay', earlier: 31 * hour, says: 'First time there for me. Is it real grass?' },
+  { by: 'karthik', earlier: 30 * hour, says: 'It was, once', answers: 2 },
+  { by: 'nisha', earlier: 27 * hour, says: 'Can I join if I’ve never played five-a-side?' },
+  { by: 'asha', earlier: 26 * hour, says: '@nisha of course! Just come', answers: 4 },
+  { by: 'divya', earlier: 14 * hour, says: '@asha bring the orange bibs, @karthik forgot the blue ones' },
+  { by: 'karthik', earlier: 13 * hour, says: 'I didn’t forget them. They’re in the wash' },
   {
     by: 'divya',
-    earlier: 21 * hour,
-    says: '@asha bring the orange bibs, the blue ones are @karthik only',
+    earlier: 4 * hour,
+    says: 'The metro is quicker than the car, they’re digging up Second Avenue again',
   },
-  { by: 'karthik', earlier: 12 * hour, says: 'They are still in the wash. Orange it is.' },
-  { by: 'divya', earlier: 2 * hour, says: 'I have room for two in the car.' },
-  { by: 'vikram', earlier: 0, says: 'Warming up from half past two. Who is in?' },
+  { by: 'vikram', earlier: 0, says: 'I’ll be there from half past two to warm up' },
 ];
 
-const weeklyTalk: Line[] = [
-  { by: 'divya', earlier: hour, says: 'Last one there carries the goals.' },
-  { by: 'karthik', earlier: 0, says: 'Then I will be early for once.' },
-];
-
-const question = (by: string, asks: string, host: string, answers: string): Line[] => [
-  { by, earlier: 3 * hour, says: asks, replies: [{ by: host, earlier: hour, says: `@${by} ${answers}` }] },
-];
-
-/** About public games, by name: somebody asks, the host answers. */
+/** About public games, by their keys: somebody asks, the host answers. */
 const questions: Record<string, [by: string, asks: string, answers: string]> = {
-  'Under the tower': ['meera', 'Are studs allowed?', 'only flat soles, sorry'],
-  'Smash and chai': ['nisha', 'Do we bring our own shuttles?', 'two are enough. The chai is on me'],
-  'Last bus football': ['rahul', 'Which bus is the last one?', 'the 23C, ten minutes after the whistle'],
-  'Looking for a court': ['meera', 'Is there a bat for me?', 'there are three'],
+  under_the_tower: ['meera', 'Are studs allowed?', 'flat soles only, sorry'],
+  smash_and_chai: ['nisha', 'Do we bring our own shuttles?', 'two each, I have some spare ones too'],
+  last_bus_football: ['sanjay', 'Which bus is the last one?', 'the 23C. It leaves at ten past eleven'],
+  looking_for_a_court: ['meera', 'Is there a bat for me?', 'you can have my old one'],
+  two_overs_each: ['arjun', 'Leather or tennis ball?', 'tennis ball, we want to keep our toes'],
+  deuce_again: ['priya', 'I’m slow in the morning, is that fine?', 'so are we'],
+  everyone_pays_their_share: ['arjun', 'Any spot left that isn’t the goal?', 'for you? No'],
+  off_the_glass: [
+    'divya',
+    'Never played padel. How hard is it?',
+    'if you’ve held a racket before you’ll love it',
+  ],
+  twenty_laps_before_work: ['ashwin', 'Is there a slow lane?', 'yes, it’s mine, but I’ll share'],
 };
 
 export const seedComments = (state: State, now: Date) => {
-  for (const { _id, name, host, start_time } of Object.values(state.games)) {
-    const asked = questions[name];
-    if (name === 'Asha and friends') state.comments[_id] = written(_id, longTalk, now);
-    else if (name.startsWith('Weekly football') && host.includes('user_asha'))
-      state.comments[_id] = written(_id, weeklyTalk, new Date(Date.parse(start_time) - 20 * 3_600_000));
-    else if (asked && Date.parse(start_time) > now.getTime()) {
-      const [by, asks, answers] = asked;
-      state.comments[_id] = written(_id, question(by, asks, state.users[host[0]].handle, answers), now);
-    }
+  write(state, now, 'asha_and_friends', longTalk);
+  for (const [key, [by, asks, answers]] of Object.entries(questions)) {
+    const host = state.users[state.games[`game_${key}`]?.host[0]];
+    const answered = chance(key).whole(20, 12 * hour);
+    if (host)
+      write(state, now, key, [
+        { by, earlier: answered + hour, says: asks },
+        { by: host.handle, earlier: answered, says: `@${by} ${answers}`, answers: 0 },
+      ]);
   }
 };
 
-const written = (gameId: string, talk: Line[], end: Date): StoredComment[] => {
-  const comments: StoredComment[] = [];
-  const write = ({ by, earlier, says, replies = [] }: Line, parent?: string) => {
-    const _id = `comment_${gameId}_${comments.length + 1}`;
-    const created_at = ago(end, earlier);
-    comments.push({ _id, user: `user_${by}`, message: says, parent, created_at });
-    for (const reply of replies) write(reply, _id);
-  };
-  for (const line of talk) write(line);
-  return comments;
+const write = (state: State, now: Date, key: string, lines: Line[]) => {
+  const ids: string[] = [];
+  for (const { by, says, earlier, answers } of lines) {
+    const [path, about] =
+      answers === undefined
+        ? ['v3/comment', { game: `game_${key}` }]
+        : ['v3/comment/reply', { parent: ids[answers] }];
+    const mentions = [...says.matchAll(/@(\w+)/g)].map(([, handle]) => userId(handle));
+    const body = { ...about, message: says, mentions };
+    const comment = did(state, ago(now, earlier + 10), userId(by), path, body) as GameComment;
+    ids.push(comment._id);
+  }
 };

@@ -3,43 +3,21 @@ import { bookingFee } from '@/domain/cart';
 import { addAmounts } from '@/domain/money';
 import type { GameSkillLevel, Venue } from '@/domain/records';
 import { setbaseFormat, setNoOfPlayers1 } from '@/domain/sports';
-import { dayKey, india } from '@/domain/time';
+import { dayKey, india, type Time } from '@/domain/time';
 import { bookingConfig } from '../bookingConfig';
-import { enterPayment } from '../gameMoney';
+import { enterPayment, joinBill } from '../gameMoney';
 import { newGame } from '../newGame';
+import { addMessage } from '../notices';
 import { openGames } from '../openGames';
 import { freeCourts, slotPrice } from '../slots';
+import { takeSpot } from '../spots';
 import type { State, StoredGame, StoredOrder } from '../state';
-import { ago } from './ago';
-import { seededPlayers } from './players';
+import { hour, later } from './ago';
+import { inPast } from './life';
+import { isFriend, seededPlayers, userId } from './players';
+import { publicGames } from './publicGames';
 import { bookingId, chance, slug } from './random';
-
-/**
- * Public games of an hour each, at hours that nobody else has booked. They start when it strikes that hour next,
- * or so many days later: whenever the backend first starts, the same games lie ahead.
- */
-export const publicGames: [name: string, venue: string, hour: number, daysLater: number][] = [
-  ['Under the tower', 'tower_park_turf_football', 21, 0],
-  ['Kickabout before work', 'tower_park_turf_football', 6, 1],
-  ['Five a side, bring a friend', 'tower_park_turf_football', 17, 2],
-  ['Losers buy the juice', 'tower_park_turf_football', 8, 4],
-  ['Cage match', 'the_cage_football', 17, 0],
-  ['Office league reserves', 'the_cage_football', 21, 3],
-  ['Last bus football', 'floodlight_five_football', 22, 0],
-  ['Riverside regulars', 'riverside_turf_football', 8, 2],
-  ['Smash and chai', 'shuttle_house_badminton', 17, 0],
-  ['Birdies at dawn', 'shuttle_house_badminton', 6, 1],
-  ['Doubles, partners change', 'shuttle_house_badminton', 21, 2],
-  ['Lunch break is over', 'smash_station_badminton', 17, 1],
-  ['Tape ball under lights', 'sixer_box_cricket', 21, 0],
-  ['Two overs each', 'market_road_nets_cricket', 6, 1],
-  ['Next basket wins', 'hoop_yard_basketball', 17, 0],
-  ['Stay out of the kitchen', 'kitchen_line_pickleball_pickleball', 17, 1],
-  ['Deuce again', 'baseline_club_tennis', 6, 2],
-  ['Off the glass', 'glasshouse_padel_padel', 21, 1],
-  ['Four walls, four friends', 'sterling_squash_rooms_squash', 17, 2],
-  ['Twenty lanes before eight', 'blue_lane_pool_swimming', 6, 0],
-];
+import { addTalk } from './talk';
 
 const levels: GameSkillLevel[][] = [
   [],
@@ -50,13 +28,23 @@ const levels: GameSkillLevel[][] = [
 
 /** Games of another day than the first one are known by it. */
 export const seedGames = (state: State, now: Date, day = '') => {
-  for (const [name, venueId, hour, daysLater] of publicGames) {
+  for (const { key: kind, name, venue: venueId, hour, daysLater, friends, isPaid } of publicGames) {
     const venue = state.venues[venueId];
     const today = india(now).startOf('day').add(hour, 'hour');
     const start = today.add(today.isAfter(now) ? daysLater : daysLater + 1, 'day');
-    const key = [slug(name), day].filter(Boolean).join('_');
+    const key = keyOn(kind, day);
     if (venue && !state.games[`game_${key}`] && isFree(state, venue, start, now))
-      addPublicGame(state, now, { name, key, venue, start });
+      addPublicGame(state, { name, key, venue, start, friends, isPaid });
+  }
+};
+
+const keyOn = (kind: string, day: string) => [kind, day].filter(Boolean).join('_');
+
+/** What their players have written so far. */
+export const talkInGames = (state: State, now: Date, day = '') => {
+  for (const { key, before } of publicGames) {
+    const game = state.games[`game_${keyOn(key, day)}`];
+    if (game) addTalk(state, now, game.channel, game.users, before);
   }
 };
 
@@ -65,7 +53,9 @@ const fewest = 12;
 
 /** A state that was kept for weeks has its games behind it: they are played again. */
 export const renewGames = (state: State, now: Date) => {
-  if (openGames({ state, now }).length < fewest) seedGames(state, now, dayKey(now));
+  if (openGames({ state, now }).length >= fewest) return;
+  seedGames(state, now, dayKey(now));
+  talkInGames(state, now, dayKey(now));
 };
 
 /** Adds football games until so many public games lie ahead: ten a day, each at another place. */
@@ -78,35 +68,43 @@ export const fillWithGames = (state: State, now: Date, wanted: number) => {
       .add(1 + Math.floor(at / 10), 'day')
       .add(6 + (at % 10), 'hour');
     const name = `Football ${at + 1}`;
-    addPublicGame(state, now, { name, key: slug(name), venue: venues[at % venues.length], start });
+    addPublicGame(state, { name, key: slug(name), venue: venues[at % venues.length], start });
   }
 };
 
 interface PublicGame {
-  name: string;
   key: string;
+  name: string;
   venue: Venue;
   start: Dayjs;
+  /** By user name. */
+  friends?: string[];
+  isPaid?: boolean;
 }
 
-const addPublicGame = (state: State, now: Date, { name, key, venue, start }: PublicGame) => {
-  const luck = chance(name);
-  // The first player is in none of them, and can join them all. Nobody who uses the app is in one unasked.
-  const [, ...players] = seededPlayers(state).filter(
-    ({ _id }) => !Object.values(state.sessions).includes(_id),
-  );
-  const fans = players.filter(({ fav_sports }) => fav_sports?.includes(venue.type)).map(({ _id }) => _id);
+const addPublicGame = (
+  state: State,
+  { key, name, venue, start, friends = [], isPaid = false }: PublicGame,
+): StoredGame => {
+  const luck = chance(`${key} players`);
+  // Nobody who uses the app is in one unasked.
+  const players = seededPlayers(state)
+    .map(({ _id }) => _id)
+    .filter((id) => !Object.values(state.sessions).includes(id));
+  const fans = players.filter((id) => !isFriend(id) && state.users[id].fav_sports?.includes(venue.type));
   const limit = usualLimit(venue);
-  const users = luck.some(fans, luck.whole(Math.ceil(limit / 4), limit - 1));
-  const game = addSeededGame(state, name, venue, start, {
-    _id: `game_${key}`,
-    channel: `channel_${key}`,
-    booking_id: bookingId(key),
-    users,
-    pay_to_join: Boolean(venue.payments) && luck.happens(0.4),
+  const [host, ...others] = luck.some(
+    fans,
+    luck.whole(Math.max(2, Math.ceil(limit / 4)), limit - 1) - friends.length,
+  );
+  const game = addSeededGame(state, key, venue, start, {
+    name,
+    users: [host, ...friends.map(userId).filter((id) => players.includes(id)), ...others],
+    pay_to_join: isPaid && Boolean(venue.payments),
     skill_level: luck.pick(levels),
   });
-  postGame(state, game, ago(now, luck.whole(20, 2000)), luck.some(fans, luck.whole(0, 5)));
+  postGame(state, game, luck.some(fans, luck.whole(0, 5)));
+  return game;
 };
 
 const isFree = (state: State, venue: Venue, start: Dayjs, now: Date) => {
@@ -123,26 +121,33 @@ const slotsFrom = (start: Dayjs) =>
       `${start.add(minutes, 'minute').format('HHmm')}-${start.add(minutes + 30, 'minute').format('HHmm')}`,
   );
 
+/** Its court was booked so many days before a game, in the morning. */
+const bookedBefore = 7;
+/** The others joined in the hours after that. */
+const joining = 4 * hour;
+
 /**
  * A game of one hour, on a court that it has booked unless `change` says otherwise; the first player hosts it. `advance` is
- * the part of the slot that was paid at once.
+ * the part of the slot that was paid at once. Where joining costs something, the others have paid.
  */
 export const addSeededGame = (
   state: State,
-  name: string,
+  key: string,
   venue: Venue,
   start: Dayjs,
-  { users, advance = 1, ...change }: Partial<StoredGame> & { users: string[]; advance?: number },
+  {
+    users: [first, ...others],
+    advance = 1,
+    ...change
+  }: Partial<StoredGame> & { name: string; users: string[]; advance?: number },
 ): StoredGame => {
   const slots = slotsFrom(start);
   const isWeekend = [0, 6].includes(start.day());
   const prices = slots.map((slot) => slotPrice(venue, slot.slice(0, 4), isWeekend));
-  const key = slug(name);
   const slot = addAmounts(...prices);
   const [venue_type] = venue.configuration.types;
   const game = newGame(state, {
     _id: `game_${key}`,
-    name,
     channel: `channel_${key}`,
     booking_id: bookingId(key),
     sport_name: venue.type,
@@ -155,12 +160,18 @@ export const addSeededGame = (
     end_time: start.add(1, 'hour').format(),
     booking_status: 'booked',
     split_status: 'booked',
-    booked_by: users[0],
+    booked_by: first,
     cost_per_head: slot,
-    host: users.slice(0, 1),
-    users,
+    host: [first],
+    users: [first],
     ...change,
   });
+  const made = start
+    .startOf('day')
+    .subtract(bookedBefore, 'day')
+    .add(chance(`${key} made`).whole(8 * hour, 12 * hour), 'minute');
+  const message = `${state.users[first].handle} created the game`;
+  addMessage(inPast(state, made), game.channel, { type: 'system_message', message, author: first });
   if (game.booked_by) {
     state.bookings[game.booking_id] = {
       _id: game.booking_id,
@@ -172,27 +183,39 @@ export const addSeededGame = (
     };
     const fee = bookingFee(slot, bookingConfig);
     game.bill = { slot, offer: 0, coupon: 0, fee, coins: 0 };
-    pay(state, game, game.booked_by, addAmounts(slot * advance, fee), 'booking_advance');
+    pay(state, game, first, addAmounts(slot * advance, fee), 'booking_advance', made);
   }
+  others.forEach((userId, at) => {
+    join(state, game, userId, later(made, (joining * (at + 1)) / others.length));
+  });
   return game;
 };
 
-export const postGame = (state: State, game: StoredGame, created_at: string, shoutouts: string[] = []) => {
+/** Puts a player into a game, and lets them pay for it where one has to. */
+export const join = (state: State, game: StoredGame, userId: string, time: Time) => {
+  if (game.pay_to_join) pay(state, game, userId, joinBill(state, game, false).total, 'joining_advance', time);
+  takeSpot(inPast(state, time, userId), game);
+};
+
+/** On the feed since it was made. */
+export const postGame = (state: State, game: StoredGame, shoutouts: string[] = []) => {
   const _id = game._id.replace('game_', 'post_');
+  const [{ created_at }] = state.messages[game.channel];
   state.posts[_id] = { _id, game: game._id, shoutouts, created_at };
 };
 
-/** A player's payment, with money, on the day of the game. */
+/** A player's payment, with money. */
 export const pay = (
   state: State,
   game: StoredGame,
   by: string,
   amount: number,
   reason: 'booking_advance' | 'joining_advance',
+  time: Time = game.booking_date,
 ) => {
   const key = `${game._id}_${by}_${reason}`;
-  const { _id: thing, venue, booking_date, start_time, end_time } = game;
-  const created_at = new Date(booking_date).toISOString();
+  const { _id: thing, venue, start_time, end_time } = game;
+  const created_at = isoOf(time);
   const order: StoredOrder = {
     _id: `order_${key}`,
     user: by,
@@ -211,10 +234,10 @@ export const pay = (
   };
   state.orders[order._id] = order;
   state.charges[`pay_${key}`] = { _id: `pay_${key}`, order: order._id, amount, created_at };
-  enterPayment({ state, now: new Date(booking_date) }, game, { by, for: by, amount, reason });
+  enterPayment(inPast(state, time), game, { by, for: by, amount, reason });
 };
 
-const isoOf = (time: string) => new Date(time).toISOString();
+const isoOf = (time: Time) => new Date(time.valueOf()).toISOString();
 
 const usualFormat = ({ configuration }: Venue) => setbaseFormat(configuration.types[0]) ?? 'doubles';
 

@@ -3,8 +3,9 @@ import { playedGames } from '../playedGames';
 import { rate } from '../ratings';
 import { rewardOf } from '../rewards';
 import type { State } from '../state';
-import { ago, day } from './ago';
-import { isNamed } from './ownGames';
+import { ago, day, hour, later } from './ago';
+import { inPast } from './life';
+import { isFriend } from './players';
 import { chance } from './random';
 
 /** The rewards that everyone has claimed, what others think of the first player, and what the first players left behind elsewhere. */
@@ -14,7 +15,7 @@ export const seedHistory = (state: State, now: Date) => {
   ratePlayer(state, now, first._id);
   // Enough for a whole booking.
   for (const { _id } of [first, second])
-    moveCoins({ state, now: new Date(ago(now, day)) }, _id, { type: 'control_panel', amount: 5000 });
+    moveCoins(inPast(state, ago(now, day)), _id, { type: 'control_panel', amount: 5000 });
   const venues = Object.keys(state.venues);
   state.favourites[first._id] = [venues[0], venues[3]].map((venue, at) => ({
     venue,
@@ -22,13 +23,14 @@ export const seedHistory = (state: State, now: Date) => {
   }));
 };
 
-/** Two hours after each game, but for those of the last days: they still wait. */
+/** On the day of each game, but for those of the last days: they still wait. */
 const claimRewards = (state: State, now: Date) => {
+  const last = ago(now, 5 * day);
   const games = Object.values(state.games)
-    .filter(({ end_time }) => Date.parse(end_time) < now.getTime() - 3 * day * 60_000)
+    .filter(({ end_time }) => new Date(end_time).toISOString() < last)
     .sort((one, other) => Date.parse(one.end_time) - Date.parse(other.end_time));
   for (const game of games) {
-    const then = { state, now: new Date(Date.parse(game.end_time) + 2 * 3_600_000) };
+    const then = inPast(state, later(game.end_time, 3 * hour));
     for (const userId of game.users) {
       const { amount = 0 } = rewardOf(then, game, userId) ?? {};
       moveCoins(then, userId, { type: 'reward', amount, booking_id: game.booking_id });
@@ -38,6 +40,6 @@ const claimRewards = (state: State, now: Date) => {
 
 const ratePlayer = (state: State, now: Date, userId: string) => {
   for (const game of playedGames({ state, now }, userId))
-    for (const other of game.users.filter((id) => !isNamed(id)))
+    for (const other of game.users.filter((id) => !isFriend(id)))
       rate({ state, me: state.users[other] }, game, userId, chance(`${other} rates`).whole(2, 5));
 };

@@ -1,110 +1,348 @@
-import { addAmounts } from '@/domain/money';
-import type { WalletReason } from '@/domain/records';
-import { billOf, enterPayment, paidInto, paidToJoin } from '../gameMoney';
-import { giveBack } from '../payouts';
-import type { State, StoredGame } from '../state';
-import { addOwnGames, id, olderKind, type Plan, payToJoin, split, unbooked } from './ownGames';
+import { later } from './ago';
+import { did } from './life';
+import { olderKind, type Plan, split, unbooked } from './ownGames';
+import { userId } from './players';
+import {
+  cancel,
+  cancelAsVenue,
+  fillUp,
+  leave,
+  loseSlot,
+  makeRoom,
+  regainSlot,
+  takeCash,
+  withdraw,
+} from './turns';
 
-type Money = (state: State, game: StoredGame) => void;
+const [asha, vikram] = ['asha', 'vikram'].map(userId);
 
-const [asha, vikram] = [id('asha'), id('vikram')];
+interface Story extends Pick<Plan, 'key' | 'name' | 'of' | 'change' | 'before' | 'after' | 'talk'> {
+  others?: number;
+  /** The same has happened in a game of the older kind, with these changes. */
+  earlier: Pick<Plan, 'name' | 'talk'> & Partial<Plan>;
+}
 
-/** So many hours after a game should have begun. */
-const happening = (state: State, game: StoredGame, hours: number) => ({
-  state,
-  now: new Date(Date.parse(game.start_time) + hours * 3_600_000),
-  emit: () => {},
-});
-
-/** Everybody has paid, and everybody has it back but for the fee of the booking. */
-const calledOff =
-  (reason: WalletReason): Money =>
-  (state, game) => {
-    payToJoin(state, game);
-    for (const userId of game.users) {
-      const isHosts = userId === game.booked_by;
-      const why = isHosts ? 'host_refund_host_cancellation' : reason;
-      const paid = addAmounts(paidInto(state, game, userId), isHosts ? -billOf(state, game).fee : 0);
-      giveBack(happening(state, game, -6), game, userId, paid, why);
-    }
-  };
-
-const leave = (game: StoredGame, userId: string) => {
-  game.users = game.users.filter((other) => other !== userId);
-  game.players_left = [...game.players_left, userId];
-};
-
-/** The first player had time to leave. Too late for the second, who got half back if somebody took the spot. */
-const left =
-  (isReplaced: boolean): Money =>
-  (state, game) => {
-    payToJoin(state, game);
-    const paid = paidToJoin(state, game, vikram);
-    const inTime = happening(state, game, -30);
-    giveBack(inTime, game, asha, paidToJoin(state, game, asha), 'player_refund_player_leaving');
-    enterPayment(happening(state, game, -1), game, {
-      by: vikram,
-      for: vikram,
-      amount: -paid,
-      reason: 'player_reserve_player_leaving',
-    });
-    if (isReplaced)
-      giveBack(happening(state, game, 1), game, vikram, paid / 2, 'player_refund_left_spot_replaced');
-    leave(game, asha);
-    leave(game, vikram);
-  };
-
-/** How the first two players' games, or their parts in them, came to nothing. */
-const stories: Pick<Plan, 'name' | 'of' | 'change' | 'money'>[] = [
+/** What can happen to a game and its money, beside how it should be. */
+const stories: Story[] = [
   {
-    name: 'Thunder all evening',
+    key: 'thunder_all_evening',
+    name: 'Monsoon kickabout',
     of: ['vikram', 'asha'],
-    change: { booking_status: 'cancelled', split_status: 'CancledByHost' },
-    money: calledOff('player_refund_host_kick'),
+    before: cancel(15),
+    talk: `
+      vikram: Bring a towel, it might drizzle
+      4: Might?
+      ---
+      vikram: Ok, it's a storm warning. Cancelled, your money is on its way
+      asha: Wise words from the man with the towel
+    `,
+    earlier: {
+      name: 'Rain or shine',
+      of: ['asha', 'vikram'],
+      talk: `
+        asha: We play, rain or shine
+        ---
+        vikram: "Rain or shine"
+        asha: This isn't rain, this is the sea
+      `,
+    },
   },
   {
-    name: 'Paid, but never booked',
-    of: ['vikram', 'asha'],
-    change: { ...unbooked, booking_status: 'timedout', split_status: 'timedout' },
-    money: calledOff('player_refund_venue_cancellation'),
-  },
-  {
-    name: 'One click too late',
+    key: 'called_off_late',
+    name: 'Lucky seven',
     of: ['asha', 'vikram'],
-    change: { ...unbooked, booking_status: 'booked_out', split_status: 'booked_out' },
-    money: calledOff('player_refund_venue_cancellation'),
+    before: cancel(0.5),
+    talk: `
+      asha: Seven o'clock tonight, everybody still in?
+      3: Yes!
+      4: Yes
+      ---
+      asha: I'm so sorry, I have a fever since lunch and can't stand. I had to cancel
+      vikram: Get well! We get our money back, what about yours?
+      asha: Too late for mine. Next time I get sick earlier
+    `,
+    earlier: {
+      name: 'Full moon football',
+      of: ['vikram', 'asha'],
+      talk: `
+        vikram: Full moon, no clouds. Perfect
+        ---
+        vikram: Flat tyre, and the ball is in my car. Sorry people
+        asha: Does the venue give you anything back?
+        vikram: A lesson
+      `,
+    },
   },
-  { name: 'Without the two of us', of: ['divya', 'asha', 'vikram'], money: left(false) },
-  { name: 'Others took our spots', of: ['karthik', 'asha', 'vikram'], money: left(true) },
   {
-    name: 'Stuck in traffic',
+    key: 'floodlights_out',
+    name: 'Lights, camera, football',
+    of: ['vikram', 'asha'],
+    before: cancelAsVenue,
+    talk: `
+      5: Who's filming?
+      vikram: My phone, on a water bottle
+      ---
+      asha: We could play by phone light
+      vikram: You go in goal then
+    `,
+    earlier: {
+      name: 'Eight at night',
+      of: ['asha', 'vikram'],
+      talk: `
+        ---
+        vikram: Did anybody pay the electricity bill?
+        asha: Beach instead?
+        vikram: Beach
+      `,
+    },
+  },
+  {
+    key: 'paid_but_never_booked',
+    name: 'Payday football',
+    of: ['vikram', 'asha'],
+    change: unbooked,
+    talk: `
+      vikram: I'll book when I'm home
+      ---
+      asha: When were you home?
+      vikram: Late. Sorry! You all get your money back
+    `,
+    earlier: {
+      name: 'Month-end match',
+      of: ['asha', 'vikram'],
+      talk: `
+        4: Who books?
+        asha: Me, once we're eight
+        ---
+        asha: We were never eight
+        4: We were six and a maybe
+      `,
+    },
+  },
+  {
+    key: 'one_click_too_late',
+    name: 'Prime time five',
+    of: ['asha', 'vikram'],
+    change: unbooked,
+    before: loseSlot,
+    talk: `
+      asha: First everybody pays, then I book
+      ---
+      asha: Gone! Somebody was one click faster
+      vikram: Next time first you book, then everybody pays
+    `,
+    earlier: {
+      name: 'Seven o’clock slot',
+      of: ['vikram', 'asha'],
+      talk: `
+        vikram: We have time, who else wants to play in this heat?
+        ---
+        asha: "Who else"
+      `,
+    },
+  },
+  {
+    key: 'booked_at_last',
+    name: 'Plan B',
+    of: ['vikram', 'asha'],
+    change: unbooked,
+    before: (...game) => {
+      loseSlot(...game);
+      regainSlot(...game);
+    },
+    after: split(),
+    talk: `
+      vikram: I'll book after lunch
+      ---
+      asha: After which lunch?
+      ---
+      vikram: It's free again, booking now!
+      ---
+      4: Phew
+      ---
+      vikram: See? All according to plan
+      asha: Plan B
+    `,
+    earlier: {
+      name: 'Better late than never',
+      of: ['asha', 'vikram'],
+      talk: `
+        ---
+        vikram: And now?
+        ---
+        asha: They cancelled! Quick
+        ---
+        vikram: I wasn't nervous at all
+      `,
+    },
+  },
+  {
+    key: 'without_the_two_of_us',
+    name: "Divya's dream team",
+    of: ['divya', 'asha', 'vikram'],
+    before: leave,
+    after: split(),
+    talk: `
+      ---
+      divya: Five people, one hour. I need new lungs
+      2: Where were Asha and Vikram?
+      divya: Work. Both. Suspicious
+    `,
+    earlier: {
+      name: 'Divya and the rest',
+      talk: `
+        ---
+        2: So who won?
+        divya: Nobody who was there
+      `,
+    },
+  },
+  {
+    key: 'others_took_our_spots',
+    name: "Karthik's all-stars",
+    of: ['karthik', 'asha', 'vikram'],
+    before: (state, game, now) => {
+      leave(state, game, now);
+      fillUp(state, game, 0.5);
+    },
+    after: split(),
+    talk: `
+      ---
+      karthik: Full house after all! Thanks for jumping in
+      5: I was on the way to buy milk
+    `,
+    earlier: {
+      name: 'Ten out of ten',
+      talk: `
+        ---
+        karthik: Ten out of ten, as promised
+        2: Half of them I've never seen before
+        karthik: But they can play
+      `,
+    },
+  },
+  {
+    key: 'stuck_in_traffic',
+    name: 'Rush hour five',
     of: ['vikram', 'asha', 'divya'],
-    change: { no_shows: [{ user: asha }] },
-    money: (state, game) => {
-      payToJoin(state, game);
+    after: (state, game) => {
+      did(state, later(game.end_time, 20), vikram, `v2/game/user/mark_no_show/${game._id}`, { user: asha });
       split()(state, game);
+    },
+    talk: `
+      asha: I'm coming straight from OMR, might get tight
+      ---
+      asha: So sorry! Kathipara was one big parking lot
+      divya: For two hours?
+      asha: I know all the number plates by heart
+    `,
+    earlier: {
+      name: 'OMR traffic cup',
+      talk: `
+        asha: Leaving at five, that has to be enough
+        ---
+        asha: It was not enough
+        vikram: We've noticed
+      `,
+    },
+  },
+  {
+    key: 'room_for_two_more',
+    name: 'Room for two more',
+    of: ['vikram', 'asha'],
+    others: 6,
+    change: { limit: 8 },
+    before: makeRoom,
+    after: split(),
+    talk: `
+      5: Two people from my office want to join
+      vikram: Give me a second
+      ---
+      vikram: There's room for ten now
+      5: They're in!
+      ---
+      asha: Two subs, what a luxury
+      ---
+      vikram: We were ten and not eight, so you all got something back
+      5: Football that pays me. Finally
+    `,
+    earlier: {
+      name: 'The more the merrier',
+      of: ['asha', 'vikram'],
+      talk: `
+        6: Is it too late for my brother?
+        ---
+        asha: Not any more
+        6: He's already tying his shoes
+      `,
+    },
+  },
+  {
+    key: 'paid_in_cash',
+    name: 'Winner stays on',
+    of: ['vikram', 'asha'],
+    change: { pay_to_join: false },
+    after: takeCash,
+    talk: `
+      ---
+      5: We stayed on for five games!
+      4: We didn't
+      ---
+      asha: My bank app is down, can I give you cash?
+      vikram: Sure, see you at the tea stall
+    `,
+    earlier: {
+      name: 'Next goal wins',
+      of: ['asha', 'vikram'],
+      talk: `
+        ---
+        vikram: "Next goal wins", and then nobody scores for twenty minutes
+        ---
+        vikram: I gave you the money, no?
+        asha: You gave me a samosa
+        vikram: And the money
+        asha: And the money. Ok, noted
+      `,
+    },
+  },
+  {
+    key: 'withdrawn_by_hand',
+    name: 'Old jersey night',
+    of: ['asha', 'vikram'],
+    change: { pay_to_join: false },
+    after: withdraw,
+    talk: `
+      asha: The oldest jersey gets a free tea
+      3: Mine is from 1998
+      ---
+      vikram: That jersey has more holes than our defence
+      ---
+      asha: Three shares are missing, no rush. Ok, a little rush
+    `,
+    earlier: {
+      name: 'New boots night',
+      of: ['vikram', 'asha'],
+      talk: `
+        vikram: New boots. I'll be twice as fast
+        asha: Twice of what?
+        ---
+        vikram: Blisters. Don't say anything
+      `,
     },
   },
 ];
 
-/** Each story has happened in a game of either kind. */
-export const seedLostGames = (state: State, now: Date) => {
-  const plans = stories.flatMap(({ name, change, ...story }, at): Plan[] => {
-    const plan = { ...story, venue: 'riverside_turf_football', others: 4, hour: 19 };
-    const past = { voting: 'no_mvp' as const, pay_to_join: true, ...change };
-    return [
-      { ...plan, name, daysLater: -16 - at, change: past },
-      { ...plan, name: `${name}, a month ago`, daysLater: -30 - at, change: { ...past, ...olderKind } },
-    ];
-  });
-  const toCome: Plan = {
-    name: 'As soon as Vikram books',
-    venue: 'smash_station_badminton',
-    daysLater: 5,
-    hour: 11,
-    of: ['vikram', 'asha', 'divya'],
-    change: { ...unbooked, pay_to_join: true },
-    money: payToJoin,
-  };
-  addOwnGames(state, now, [...plans, toCome]);
-};
+export const lostGames = stories.flatMap(({ key, earlier, change, ...story }, at): Plan[] => {
+  const plan = { others: 4, ...story, venue: 'riverside_turf_football', hour: 19 };
+  const usual = { pay_to_join: true, ...change };
+  return [
+    { ...plan, key, daysLater: -15 - at, change: usual },
+    {
+      ...plan,
+      ...earlier,
+      key: `${key}_a_month_ago`,
+      daysLater: -30 - at,
+      change: { ...usual, ...olderKind },
+    },
+  ];
+});

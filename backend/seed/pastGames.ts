@@ -1,36 +1,40 @@
 import { india } from '@/domain/time';
 import type { State } from '../state';
-import { addSeededGame, publicGames } from './games';
-import { isNamed, split } from './ownGames';
-import { bookingId, chance, slug } from './random';
+import { later } from './ago';
+import { addSeededGame } from './games';
+import { did } from './life';
+import { play, split } from './ownGames';
+import { isFriend } from './players';
+import { publicGames } from './publicGames';
+import { chance } from './random';
+import { addTalk } from './talk';
 
 const weeks = 3;
 
 /** Today's public games have been played before: with whom and where is told by everyone's profile. */
 export const seedPastGames = (state: State, now: Date) => {
-  for (const [name, venueId, hour] of publicGames) {
+  for (const { key: kind, name, venue: venueId, hour, after } of publicGames) {
     const venue = state.venues[venueId];
     const fans = Object.values(state.users)
-      .filter(({ _id, fav_sports }) => fav_sports?.includes(venue.type) && !isNamed(_id))
+      .filter(({ _id, fav_sports }) => fav_sports?.includes(venue.type) && !isFriend(_id))
       .map(({ _id }) => _id);
-    const regulars = chance(`${name} regulars`).some(fans, 12);
+    const regulars = chance(`${kind} regulars`).some(fans, 12);
     for (let back = 1; back <= weeks; back += 1) {
-      const key = `${slug(name)}_${back}`;
+      const key = `${kind}_${back}`;
       const luck = chance(key);
       const users = luck.some(regulars, 8);
       const start = india(now).startOf('day').subtract(back, 'week').add(hour, 'hour');
-      const game = addSeededGame(state, name, venue, start, {
-        _id: `game_${key}`,
-        channel: `channel_${key}`,
-        booking_id: bookingId(key),
-        users,
-        limit: users.length,
-        booking_status: 'completed',
-        split_status: 'completed',
-        voting: 'no_mvp',
-        no_shows: luck.happens(0.3) ? [{ user: users[7] }] : [],
+      const game = addSeededGame(state, key, venue, start, { name, users, limit: users.length });
+      play(state, game, now, {
+        after: () => {
+          if (luck.happens(0.3))
+            did(state, later(game.end_time, 25), users[0], `v2/game/user/mark_no_show/${game._id}`, {
+              user: users[users.length - 1],
+            });
+          split()(state, game);
+        },
       });
-      split()(state, game);
+      if (back === 1) addTalk(state, now, game.channel, users, `---\n${after}`);
     }
   }
 };

@@ -81,7 +81,8 @@ test('a player’s page about a sport shows their figures, and each game that th
   await app.sees('No connection');
   reconnect();
   await app.press('Retry');
-  await app.sees('16');
+  const won = Object.values(app.backend.state.games).filter(({ mvp }) => mvp.includes('user_asha'));
+  await app.sees(`${won.length}`);
   await app.press('Preferred position');
   await app.press('Goalkeeper');
   await app.press('Save');
@@ -90,7 +91,8 @@ test('a player’s page about a sport shows their figures, and each game that th
     sport: 'football',
     position: 'Goalkeeper',
   });
-  await scrollTo('games-timeline', 'Weekly football 4');
-  await app.press('game Weekly football 4');
-  await expect.poll(openRoute).toEqual({ name: 'MvpResults', params: { gameId: 'game_weekly_football_4' } });
+  const { _id, name } = app.backend.state.games.game_weekly_football_4;
+  await scrollTo('games-timeline', name);
+  await app.press(`game ${name}`);
+  await expect.poll(openRoute).toEqual({ name: 'MvpResults', params: { gameId: _id } });
 });

@@ -18,6 +18,7 @@ const openAlerts = async (...askers: string[]) => {
   for (const { _id } of Object.values(backend.state.users))
     for (const list of ['followers', 'requests', 'following'] as const)
       vikram.user[list] = vikram.user[list].filter((id) => id !== _id);
+  backend.state.alerts.user_vikram = [];
   const ask = (handle: string) => {
     const { user, post } = player(backend, handle);
     Object.assign(user, { following: [], sent_requests: [] });
@@ -68,6 +69,7 @@ test('what was answered on another device or taken back loses its buttons with t
 
 test('only an answer that holds no alerts says that there are none', async () => {
   const backend = createBackend();
+  backend.state.alerts = {};
   const app = await openApp({ backend, as: 'vikram', at: 'Home' });
   const reconnect = cutOff('v2/alerts');
   await app.press('Alerts');
@@ -78,9 +80,9 @@ test('only an answer that holds no alerts says that there are none', async () =>
   await app.sees('No Alerts Yet');
 
   await app.press('Home');
-  await player(backend, 'asha').post('v2/user/send_friend_request/user_vikram');
+  await player(backend, 'rahul').post('v2/user/send_friend_request/user_vikram');
   await app.press('Alerts');
-  await app.sees('asha');
+  await app.sees('rahul');
   await app.press('Home');
   backend.state.alerts = {};
   await app.press('Alerts');
@@ -118,6 +120,7 @@ test('whoever waits on a private profile sees at once that they were let in', as
 test('the end of the list brings older alerts, each once, and no page brings back what was answered', async () => {
   const app = await openApp({ as: 'asha', at: 'Alert' });
   await app.sees('commented on your game');
+  const oldest = app.backend.state.alerts.user_asha.at(-1)?.users[0].replace('user_', '');
   const list = document.querySelector<HTMLElement>('[data-testid="alerts"]')!;
   const arrive = delayReply('v2/alerts');
   list.scrollTop = list.scrollHeight;
@@ -127,14 +130,15 @@ test('the end of the list brings older alerts, each once, and no page brings bac
   await app.seesNo('Deuce and Coffee');
   await vi.waitFor(() => {
     list.scrollTop = list.scrollHeight;
-    expect(document.body.textContent).toContain('thenmozhi started following you');
+    expect(document.body.textContent).toContain(`${oldest} started following you`);
   }, 20_000);
   // They are still there when the player comes back from one of them.
-  await app.press('picture of thenmozhi');
+  await app.press(`picture of ${oldest}`);
   await app.sees('Reliability');
   back();
-  await app.sees('thenmozhi started following you');
-  expect(app.backend.state.alerts.user_asha.filter(({ action }) => action === 'pending')).toHaveLength(2);
+  await app.sees(`${oldest} started following you`);
+  const asked = app.backend.state.alerts.user_asha.filter(({ alertType }) => alertType === 'clubInvite');
+  expect(asked.filter(({ action }) => action === 'pending')).toEqual([]);
 });
 
 const told: AlertRecord = {
@@ -204,7 +208,7 @@ test('the club in a sentence about a player opens the club alone', async () => {
   await vi.waitFor(() => expect(openRoute().name).toBe('ClubTab'));
   back();
   await vi.waitFor(() => expect(openRoute().name).toBe('Alert'));
-  await app.press('zoya');
+  await app.press(backend.state.clubs.club_net_gains.created_by.replace('user_', ''));
   await vi.waitFor(() => expect(openRoute().name).toBe('UserProfile'));
 });
 

@@ -188,7 +188,7 @@ test('a game is shared by its host and recommended by others, and what is refuse
   await host.sees('Your game is now on Lumo!');
   await host.press('invite-meera');
   await host.press('Invited');
-  await host.seesNo('Invited');
+  await expect.poll(() => findSeen('Invited', true)).toBeNull();
   expect(Object.values(backend.state.invites).filter((invite) => invite.game === game._id)).toEqual([]);
 
   game.private_game = true;

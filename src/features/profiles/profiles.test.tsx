@@ -54,17 +54,15 @@ test('a page shows its own player, also when another one was opened on top or in
 
 test('the number of games played together is that of the list behind it', async () => {
   const app = await openAt('UserProfile', { user_id: 'user_vikram' });
-  const played = Object.values(app.backend.state.games).filter(
-    ({ users, booking_status }) => users.includes('user_vikram') && booking_status === 'completed',
-  );
-  for (const game of played) game.users = game.users.filter((id) => id !== 'user_asha');
+  const { game_who_was_the_best: shared, ...others } = app.backend.state.games;
+  for (const game of Object.values(others)) game.users = game.users.filter((id) => id !== 'user_asha');
   const reconnect = cutOff('v2/game/common_games');
   app.press('played-together');
   await app.sees('No connection');
   reconnect();
   await app.press('Retry');
-  await app.sees('Who was the best');
-  await app.seesNo('Asha overslept');
+  await app.sees(shared.name);
+  await app.seesNo(others.game_asha_overslept.name);
 });
 
 test('what a player changes about themselves stands on their profile at once', async () => {

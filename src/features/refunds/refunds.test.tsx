@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { createBackend } from '../../../backend/backend';
+import { inRs } from '@/domain/money';
+import { type Backend, createBackend } from '../../../backend/backend';
 import { addGame } from '../../../tests/addGame';
 import { openApp } from '../../../tests/openApp';
 import { openRoute } from '../../../tests/openRoute';
@@ -68,6 +69,9 @@ test('nothing is saved that the player has not seen, nor while their methods are
   expect(showWithDrawPopUp).toBe(game._id);
 });
 
+const refundOf = ({ state }: Backend, gameId?: string) =>
+  Object.values(state.payouts).find(({ user, game }) => user === 'user_asha' && game === gameId);
+
 test('refunds come page by page, and only those that the player asked for last', async () => {
   const app = await openApp({ as: 'asha', at: 'Refund' });
   await app.sees('Losers buy the juice');
@@ -96,15 +100,15 @@ test('a refund is followed as far as it is known, and asked about', async () => 
   const reconnect = cutOff('v2/game/', 'v3/wallet/player_refund');
   await app.press('Losers buy the juice');
   await app.sees('No connection');
-  await app.sees('Rs. 120.00');
+  const refund = refundOf(app.backend, 'game_losers_buy_the_juice');
+  await app.sees(`Rs. ${refund?.cash.toFixed(2)}`);
   await app.sees('Tower Park Turf, Anna Nagar');
   reconnect();
   await app.press('Retry');
   await app.sees('Booking ID');
   await app.sees('Refund attempted 2nd time');
   await app.press('Raise a query');
-  const game = Object.values(app.backend.state.games).find(({ name }) => name === 'Losers buy the juice');
-  expect(openRoute()).toEqual({ name: 'IndividualChat', params: { support: 'refund', id: game?._id } });
+  expect(openRoute()).toEqual({ name: 'IndividualChat', params: { support: 'refund', id: refund?.game } });
 });
 
 test('money for a booking that never came about is on its way back, too', async () => {
@@ -115,9 +119,9 @@ test('money for a booking that never came about is on its way back, too', async 
   reconnect();
   await app.press('Retry');
   await app.sees('Processing');
-  await app.sees('Rs. 640');
+  const refund = refundOf(app.backend);
+  await app.sees(`Rs. ${refund?.cash}`);
   await app.press('Raise a query');
-  const refund = Object.values(app.backend.state.payouts).find(({ order }) => order);
   expect(openRoute().params).toEqual({ support: 'refund', id: refund?._id });
 });
 
@@ -127,5 +131,5 @@ test('without wallets refunds stand in two lists', async () => {
   await app.sees('Completed');
   await app.press('Kickabout before work');
   await app.sees('Refunded');
-  await app.sees('Rs. 120');
+  await app.sees(inRs(refundOf(app.backend, 'game_kickabout_before_work')?.cash));
 });

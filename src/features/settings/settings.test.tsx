@@ -12,7 +12,7 @@ import { cutOff, delayReply } from '../../../tests/session';
 const openSettings = async (...screens: RouteName[]) => {
   const backend = createBackend();
   const [asha, divya] = ['asha', 'divya'].map((handle) => player(backend, handle));
-  Object.assign(asha.user, { visibility: 'private', followers: [], requests: [] });
+  Object.assign(asha.user, { visibility: 'private', followers: [], following: [], requests: [] });
   Object.assign(divya.user, { following: [], sent_requests: [] });
   await divya.post('v2/user/send_friend_request/user_asha');
   const app = await openApp({ backend, as: 'asha', at: 'Settings' });

@@ -155,11 +155,11 @@ describe('club invites', () => {
     ['another member suggests', ['user_vikram'], 'nominated', 0],
   ])('%s, once', async (_, captains, invitee_status, alerts) => {
     const club = clubOf(captains);
+    backend.state.alerts = {};
     const countAlerts = async () => {
       const { data } = await player(backend, 'meera').post('v2/alerts');
       return (data as AlertsPage).alerts.length;
     };
-    const alertsBefore = await countAlerts();
     await store.dispatch(sendClubInvite(club, 'user_meera'));
     await store.dispatch(sendClubInvite(club, 'user_meera'));
     expect(await store.dispatch(clubInivtes(club))).toMatchObject({
@@ -167,10 +167,10 @@ describe('club invites', () => {
     });
     const invites = () => held().sent_club_invites[club];
     expect(invites()).toMatchObject([{ receiver: 'user_meera', invitee_status }]);
-    expect(await countAlerts()).toBe(alertsBefore + alerts);
+    expect(await countAlerts()).toBe(alerts);
     await store.dispatch(revokeClubInvite(club, invites()[0]._id));
     expect(invites()).toEqual([]);
-    expect(await countAlerts()).toBe(alertsBefore);
+    expect(await countAlerts()).toBe(0);
   });
 });
 
