@@ -28,6 +28,7 @@ export const browserBuild = (development: boolean) =>
     resolve: {
       alias: [
         { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
+        { find: /^@(backend|tests)\//, replacement: `${import.meta.dirname}/$1/` },
         { find: /^react-native$/, replacement: 'react-native-web' },
         ...ofTheBrowser({
           'react-native-svg': 'svg',

@@ -1,16 +1,3 @@
-import { accounts } from './accounts';
-import { afterGame } from './afterGame';
-import { alerts } from './alerts';
-import { booking } from './booking';
-import { chat } from './chat';
-import { clubMembers } from './clubMembers';
-import { clubRequests } from './clubRequests';
-import { clubs } from './clubs';
-import { coins } from './coins';
-import { comments } from './comments';
-import { contacts } from './contacts';
-import { coupons } from './coupons';
-import { creditMethods } from './creditMethods';
 import {
   type BackendEvent,
   Bare,
@@ -22,40 +9,53 @@ import {
   type Request,
   Success,
 } from './endpoint';
-import { favourites } from './favourites';
-import { feed } from './feed';
-import { follows } from './follows';
-import { gameLife } from './gameLife';
-import { games, publicGames } from './games';
-import { gameWallet } from './gameWallet';
-import { hosting } from './hosting';
-import { joining } from './joining';
+import { accounts } from './endpoints/accounts';
+import { afterGame } from './endpoints/afterGame';
+import { alerts } from './endpoints/alerts';
+import { booking } from './endpoints/booking';
+import { chat } from './endpoints/chat';
+import { clubMembers } from './endpoints/clubMembers';
+import { clubRequests } from './endpoints/clubRequests';
+import { clubs } from './endpoints/clubs';
+import { coins } from './endpoints/coins';
+import { comments } from './endpoints/comments';
+import { contacts } from './endpoints/contacts';
+import { coupons } from './endpoints/coupons';
+import { creditMethods } from './endpoints/creditMethods';
+import { favourites } from './endpoints/favourites';
+import { feed } from './endpoints/feed';
+import { follows } from './endpoints/follows';
+import { gameLife } from './endpoints/gameLife';
+import { games, publicGames } from './endpoints/games';
+import { gameWallet } from './endpoints/gameWallet';
+import { hosting } from './endpoints/hosting';
+import { joining } from './endpoints/joining';
+import { payments } from './endpoints/payments';
+import { sharePayments } from './endpoints/payShares';
+import { payToJoin } from './endpoints/payToJoin';
+import { places } from './endpoints/places';
+import { profiles } from './endpoints/profiles';
+import { ratings } from './endpoints/ratings';
+import { receipts } from './endpoints/receipts';
+import { refunds } from './endpoints/refunds';
+import { reviews } from './endpoints/reviews';
+import { rewards } from './endpoints/rewards';
+import { search } from './endpoints/search';
+import { settings } from './endpoints/settings';
+import { sharing } from './endpoints/sharing';
+import { slots } from './endpoints/slots';
+import { splitBills } from './endpoints/splitBills';
+import { stats } from './endpoints/stats';
+import { venuePage } from './endpoints/venuePage';
+import { venues } from './endpoints/venues';
 import { settleOrders } from './orders';
-import { payments } from './payments';
 import { settlePayouts } from './payouts';
-import { sharePayments } from './payShares';
-import { payToJoin } from './payToJoin';
 import { pictureFolder, pictureSource } from './pictures';
-import { places } from './places';
 import { playerOf } from './players';
-import { profiles } from './profiles';
-import { ratings } from './ratings';
-import { receipts } from './receipts';
-import { refunds } from './refunds';
-import { reviews } from './reviews';
-import { rewards } from './rewards';
 import { openRoutes } from './routes';
-import { search } from './search';
 import { seed } from './seed';
-import { settings } from './settings';
 import { settleGames } from './settleGames';
-import { sharing } from './sharing';
-import { slots } from './slots';
-import { splitBills } from './splitBills';
 import type { State } from './state';
-import { stats } from './stats';
-import { venuePage } from './venuePage';
-import { venues } from './venues';
 
 /** They answer guests, too, until an endpoint reads `me`. */
 const openAreas: Endpoints[] = [accounts, publicGames, venuePage];

@@ -1,14 +1,14 @@
+import { addPostedGame } from '@tests/addGame';
+import { player } from '@tests/player';
+import { receiptFor, wrongSums } from '@tests/receipts';
 import { expect, test } from 'vitest';
 import { isCalledOff } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GameReceipt, RefundPayout, SplitBillData } from '@/domain/records';
 import { collectedOffline, pendingRefund, sentToHost, venueBill } from '@/features/gameWallet/rules';
-import { addPostedGame } from '../tests/addGame';
-import { player } from '../tests/player';
-import { receiptFor, wrongSums } from '../tests/receipts';
 import { createBackend } from './backend';
 import { hearOfPayment } from './charges';
-import { coinBalance } from './coins';
+import { coinBalance } from './endpoints/coins';
 import { duesOf, joinBill, paymentsFor, paymentsOf, sumsOf, walletBalance } from './gameMoney';
 import { pay } from './seed/games';
 import { chance } from './seed/random';

@@ -3,9 +3,9 @@ import { priceSlots } from '@/domain/slotPrice';
 import { holdRows } from '@/domain/slotRows';
 import { found } from './checks';
 import { Refusal } from './endpoint';
+import { freeCourts, isLive, isOneGround, slotsOn } from './endpoints/slots';
 import type { Moment } from './heldSpots';
 import { newBookingId } from './ids';
-import { freeCourts, isLive, isOneGround, slotsOn } from './slots';
 import type { State, StoredBooking, StoredGame } from './state';
 
 export type Courts = Pick<StoredBooking, 'venue' | 'venue_type' | 'courts' | 'day' | 'slots' | 'court_names'>;

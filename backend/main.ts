@@ -1,8 +1,8 @@
 import type { AddressInfo } from 'node:net';
 import { createBackend } from './backend';
-import { claimFile } from './claim';
 import { openServer } from './server/server';
 import { openStateFile } from './stateFile';
+import { claimFile } from './stateFileLock';
 
 const {
   PORT = '8080',

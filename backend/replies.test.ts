@@ -1,6 +1,6 @@
+import { addGame } from '@tests/addGame';
+import { player } from '@tests/player';
 import { expect, test } from 'vitest';
-import { addGame } from '../tests/addGame';
-import { player } from '../tests/player';
 import { createBackend, endpointNames } from './backend';
 
 const backend = createBackend();

@@ -1,8 +1,8 @@
 import { halfBack, hasStarted, wasPlayed } from '@/domain/games';
 import { isFull } from '@/domain/spots';
 import { isVotingOver } from '@/domain/votes';
-import { courtsOf } from './booking';
 import type { Call } from './endpoint';
+import { courtsOf } from './endpoints/booking';
 import { paidInto, paymentsFor, paymentsOf } from './gameMoney';
 import { areFree, type Courts } from './holds';
 import { tellPlayers } from './notices';

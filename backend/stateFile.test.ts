@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createBackend } from './backend';
-import { claimFile } from './claim';
 import { openStateFile } from './stateFile';
+import { claimFile } from './stateFileLock';
 
 let folder: string;
 let path: string;

@@ -3,10 +3,10 @@ import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { findSeen } from '@tests/seen';
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
 import { afterAll, beforeAll } from 'vitest';
 import { findBrowser } from '../scripts/browser.mjs';
-import { findSeen } from '../tests/seen';
 
 interface Sent {
   to: string;

@@ -1,8 +1,8 @@
-import type { Backend } from '../backend/backend';
-import { newGame } from '../backend/newGame';
-import { pay } from '../backend/seed/games';
-import { split } from '../backend/seed/ownGames';
-import type { StoredGame } from '../backend/state';
+import type { Backend } from '@backend/backend';
+import { newGame } from '@backend/newGame';
+import { pay } from '@backend/seed/games';
+import { split } from '@backend/seed/ownGames';
+import type { StoredGame } from '@backend/state';
 
 /** Puts a football game of these players (by user name) into the backend; the first is its host. */
 export const addGame = (

@@ -1,5 +1,5 @@
+import type { Backend } from '@backend/backend';
 import { type AxiosAdapter, AxiosError, type AxiosResponse } from 'axios';
-import type { Backend } from '../backend/backend';
 
 /** Lets the app's HTTP client ask a backend in this process, with the same endings as over a network. */
 export const backendAdapter =

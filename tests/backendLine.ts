@@ -1,7 +1,7 @@
+import type { Backend } from '@backend/backend';
+import { deviceRoom } from '@backend/outbox';
 import type { LiveEvents } from '@/domain/records';
 import type { OpenLine } from '@/server/live';
-import type { Backend } from '../backend/backend';
-import { deviceRoom } from '../backend/outbox';
 
 /** Brings the app what a backend in this process sends by itself. */
 export const backendLine =

@@ -1,6 +1,6 @@
+import type { Backend } from '@backend/backend';
+import { hearOfPayment, orderToPay } from '@backend/charges';
 import type { PaymentLine } from '@/platform/collecting';
-import type { Backend } from '../backend/backend';
-import { hearOfPayment, orderToPay } from '../backend/charges';
 
 /** Lets the orchestrator and the gateway reach a backend in this process. */
 export const backendPayments = (backend: Backend): PaymentLine => ({

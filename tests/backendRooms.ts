@@ -1,6 +1,6 @@
+import type { Backend } from '@backend/backend';
+import { openRoomConnection } from '@backend/rooms';
 import type { OpenRoomLine } from '@/server/rooms';
-import type { Backend } from '../backend/backend';
-import { openRoomConnection } from '../backend/rooms';
 
 /** Lets the app into the chats of a backend in this process. */
 export const backendRooms =

@@ -1,6 +1,6 @@
+import type { Backend } from '@backend/backend';
 import { india } from '@/domain/time';
 import { store } from '@/store/store';
-import type { Backend } from '../backend/backend';
 
 /** An evening hour, soon, at a place with a single court, which nobody has booked and no offer makes cheaper. */
 export const freeHour = ({ state }: Backend) => {

@@ -1,5 +1,5 @@
-import { seed } from '../backend/seed';
-import type { State } from '../backend/state';
+import { seed } from '@backend/seed';
+import type { State } from '@backend/state';
 
 let first: State | undefined;
 

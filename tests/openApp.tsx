@@ -1,3 +1,4 @@
+import { type Backend, createBackend } from '@backend/backend';
 import type { InitialState } from '@react-navigation/native';
 import { userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
@@ -6,7 +7,6 @@ import { navigation } from '@/platform/navigation';
 import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { store } from '@/store/store';
-import { type Backend, createBackend } from '../backend/backend';
 import { newWorld } from './newWorld';
 import { findSeen } from './seen';
 import { connect, signIn } from './session';

@@ -1,4 +1,4 @@
-import type { Backend } from '../backend/backend';
+import type { Backend } from '@backend/backend';
 
 /** A player of the seed with a session, who can also ask the backend past the app. */
 export const player = (backend: Backend, handle: string) => {

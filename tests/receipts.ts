@@ -1,3 +1,7 @@
+import type { Backend } from '@backend/backend';
+import { gameRecord } from '@backend/gameRecords';
+import type { StoredGame } from '@backend/state';
+import { splitRecord } from '@backend/walletRecords';
 import { isOfOlderKind } from '@/domain/games';
 import { addAmounts } from '@/domain/money';
 import type {
@@ -10,10 +14,6 @@ import type {
 import type { Block } from '@/features/receipts/blocks';
 import { olderBlocks } from '@/features/receipts/olderRules';
 import { receiptBlocks } from '@/features/receipts/rules';
-import type { Backend } from '../backend/backend';
-import { gameRecord } from '../backend/gameRecords';
-import type { StoredGame } from '../backend/state';
-import { splitRecord } from '../backend/walletRecords';
 import type { Player } from './player';
 
 /** The receipt of a game, of either kind, as this player sees it. */

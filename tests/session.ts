@@ -1,3 +1,5 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { userRecord } from '@backend/endpoints/profiles';
 import { getAdapter } from 'axios';
 import { changePaymentLine } from '@/platform/collecting';
 import { passWaitsAtOnce } from '@/platform/wait';
@@ -6,8 +8,6 @@ import { changeLine } from '@/server/live';
 import { changeRoomLines } from '@/server/rooms';
 import { loginConstants, userConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
-import { type Backend, createBackend } from '../backend/backend';
-import { userRecord } from '../backend/profiles';
 import { backendAdapter, noNetwork } from './backendAdapter';
 import { backendLine } from './backendLine';
 import { backendPayments } from './backendPayments';

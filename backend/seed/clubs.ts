@@ -1,5 +1,5 @@
 import type { ClubSport, SportKey } from '@/domain/records';
-import { joinClub } from '../clubMembers';
+import { joinClub } from '../endpoints/clubMembers';
 import { addMessage } from '../notices';
 import type { State, StoredClub } from '../state';
 import { ago, day, hour, later } from './ago';

@@ -1,7 +1,7 @@
-import { moveCoins } from '../coins';
+import { moveCoins } from '../endpoints/coins';
+import { rate } from '../endpoints/ratings';
+import { rewardOf } from '../endpoints/rewards';
 import { playedGames } from '../playedGames';
-import { rate } from '../ratings';
-import { rewardOf } from '../rewards';
 import type { State } from '../state';
 import { ago, day, hour, later } from './ago';
 import { inPast } from './life';

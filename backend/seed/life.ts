@@ -1,17 +1,17 @@
 import type { Time } from '@/domain/time';
-import { clubMembers } from '../clubMembers';
-import { clubRequests } from '../clubRequests';
-import { comments } from '../comments';
 import { type Call, inNameOf } from '../endpoint';
-import { feed } from '../feed';
-import { follows } from '../follows';
-import { gameLife } from '../gameLife';
-import { gameWallet } from '../gameWallet';
-import { hosting } from '../hosting';
-import { joining } from '../joining';
+import { clubMembers } from '../endpoints/clubMembers';
+import { clubRequests } from '../endpoints/clubRequests';
+import { comments } from '../endpoints/comments';
+import { feed } from '../endpoints/feed';
+import { follows } from '../endpoints/follows';
+import { gameLife } from '../endpoints/gameLife';
+import { gameWallet } from '../endpoints/gameWallet';
+import { hosting } from '../endpoints/hosting';
+import { joining } from '../endpoints/joining';
+import { sharing } from '../endpoints/sharing';
 import { openRoutes } from '../routes';
 import { settleGames } from '../settleGames';
-import { sharing } from '../sharing';
 import type { State, StoredGame } from '../state';
 
 const findRoute = openRoutes([

@@ -1,7 +1,7 @@
 import { sharersOf, wasPlayed } from '@/domain/games';
 import { india } from '@/domain/time';
+import { split as splitAmong } from '../endpoints/splitBills';
 import { duesOf, enterPayment, sumsOf, walletBalance } from '../gameMoney';
-import { split as splitAmong } from '../splitBills';
 import { settleWallet } from '../splitting';
 import type { State, StoredGame } from '../state';
 import { castVote } from '../votes';

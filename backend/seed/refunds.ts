@@ -1,7 +1,7 @@
 import { cartTotals } from '@/domain/cart';
 import { dayKey, india } from '@/domain/time';
 import { bookingConfig } from '../bookingConfig';
-import { moveCoins } from '../coins';
+import { moveCoins } from '../endpoints/coins';
 import { enterPayment, joinBill } from '../gameMoney';
 import { priceOf } from '../holds';
 import { sendBack } from '../payouts';

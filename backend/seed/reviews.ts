@@ -1,6 +1,6 @@
 import type { SportKey } from '@/domain/records';
 import { india } from '@/domain/time';
-import { ratingOf } from '../reviews';
+import { ratingOf } from '../endpoints/reviews';
 import type { State, StoredReview } from '../state';
 import { ago, day } from './ago';
 import { chance } from './random';

@@ -1,7 +1,7 @@
 import { cartTotals } from '@/domain/cart';
 import { bookHold } from '../bookHold';
-import { courtsOf } from '../booking';
 import { bookingConfig } from '../bookingConfig';
+import { courtsOf } from '../endpoints/booking';
 import { duesOf, enterPayment, paidInto } from '../gameMoney';
 import { priceOf } from '../holds';
 import { addGameNotice } from '../notices';

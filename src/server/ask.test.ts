@@ -1,7 +1,7 @@
+import { noNetwork } from '@tests/backendAdapter';
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { afterEach, expect, test, vi } from 'vitest';
 import { crashReports } from '@/platform/crashReports';
-import { noNetwork } from '../../tests/backendAdapter';
 import { ask, isRefused, onRefusedSession } from './ask';
 import { askAndReport } from './askAndReport';
 import { askInTurn } from './askInTurn';

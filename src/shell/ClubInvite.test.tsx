@@ -1,8 +1,8 @@
+import { createBackend } from '@backend/backend';
+import { openApp } from '@tests/openApp';
+import { cutOff } from '@tests/session';
 import { test } from 'vitest';
 import { push } from '@/platform/navigation';
-import { createBackend } from '../../backend/backend';
-import { openApp } from '../../tests/openApp';
-import { cutOff } from '../../tests/session';
 
 test('players are brought into a club whose page is not open', async () => {
   const backend = createBackend();

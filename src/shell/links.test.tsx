@@ -1,3 +1,8 @@
+import { createBackend } from '@backend/backend';
+import { addGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { delayReply } from '@tests/session';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { LinkTarget } from '@/domain/links';
 import { settings } from '@/domain/settings';
@@ -6,11 +11,6 @@ import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
 import { sendOtp, setDeeplink, verifyOTP1 } from '@/store/actions/session';
-import { createBackend } from '../../backend/backend';
-import { addGame } from '../../tests/addGame';
-import { openApp } from '../../tests/openApp';
-import { openRoute } from '../../tests/openRoute';
-import { delayReply } from '../../tests/session';
 import { receiveLink } from './links';
 import { openLinkTarget } from './openLinkTarget';
 

@@ -1,16 +1,16 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { push as sendPush } from '@backend/outbox';
+import { addGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
+import { cutOff } from '@tests/session';
 import { expect, test, vi } from 'vitest';
 import type { Game, PushData } from '@/domain/records';
 import { back, go, push } from '@/platform/navigation';
 import { sendOtp, verifyOTP1 } from '@/store/actions/session';
 import { setCurrentChannelId } from '@/store/actions/tabs';
-import { type Backend, createBackend } from '../../backend/backend';
-import { push as sendPush } from '../../backend/outbox';
-import { addGame } from '../../tests/addGame';
-import { openApp } from '../../tests/openApp';
-import { openRoute } from '../../tests/openRoute';
-import { player } from '../../tests/player';
-import { findSeen } from '../../tests/seen';
-import { cutOff } from '../../tests/session';
 import { navigateNotification } from './notificationRouter';
 
 const channel = 'channel_one';

@@ -1,14 +1,14 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { addGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
-import { type Backend, createBackend } from '../../backend/backend';
-import { addGame } from '../../tests/addGame';
-import { openApp } from '../../tests/openApp';
-import { openRoute } from '../../tests/openRoute';
-import { player } from '../../tests/player';
-import { findSeen } from '../../tests/seen';
 
 const litTabs = () =>
   ['Home', 'Games', 'Venues', 'Messages', 'Alerts'].filter((title) =>

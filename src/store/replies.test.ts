@@ -1,3 +1,5 @@
+import { addGame } from '@tests/addGame';
+import { startSession } from '@tests/session';
 import { getAdapter } from 'axios';
 import { beforeEach, expect, test } from 'vitest';
 import type { LatLong } from '@/domain/records';
@@ -11,8 +13,6 @@ import { fetchSlotsAndOffer, loadSlotsWithDate } from '@/features/venues/actions
 import * as sportList from '@/features/venues/actions/sportList';
 import { getReviews, getVenueInfo } from '@/features/venues/actions/venuePage';
 import { instance } from '@/server/client';
-import { addGame } from '../../tests/addGame';
-import { startSession } from '../../tests/session';
 import * as account from './actions/account';
 import { clubInivtes, sendClubInvite } from './actions/clubInvites';
 import { userVeskCoinsAmount } from './actions/coins';

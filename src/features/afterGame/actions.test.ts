@@ -1,9 +1,9 @@
+import { addGame } from '@tests/addGame';
+import { walkWithMishaps } from '@tests/mishaps';
+import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { votedFor } from '@/domain/votes';
 import { store } from '@/store/store';
-import { addGame } from '../../../tests/addGame';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { startSession } from '../../../tests/session';
 import { rateAPlayer, voteForPlayerMvp } from './actions';
 
 /** Behind the player since an hour. */

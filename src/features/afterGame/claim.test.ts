@@ -1,12 +1,12 @@
+import { coinBalance } from '@backend/endpoints/coins';
+import { rewardOf } from '@backend/endpoints/rewards';
+import { addSplitGame } from '@tests/addGame';
+import { walkWithMishaps } from '@tests/mishaps';
+import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { claimOf } from '@/features/games/pageActions';
 import { loadGame } from '@/store/actions/games';
 import { store } from '@/store/store';
-import { coinBalance } from '../../../backend/coins';
-import { rewardOf } from '../../../backend/rewards';
-import { addSplitGame } from '../../../tests/addGame';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { startSession } from '../../../tests/session';
 
 const eight = ['vikram', 'asha', 'karthik', 'meera', 'divya', 'arjun', 'priya', 'rahul'];
 

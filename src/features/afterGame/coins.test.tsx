@@ -1,11 +1,11 @@
+import { createBackend } from '@backend/backend';
+import { coinBalance, moveCoins } from '@backend/endpoints/coins';
+import { addSplitGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
-import { createBackend } from '../../../backend/backend';
-import { coinBalance, moveCoins } from '../../../backend/coins';
-import { addSplitGame } from '../../../tests/addGame';
-import { atGamePage } from '../../../tests/atGamePage';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { cutOff } from '../../../tests/session';
 
 const eight = ['vikram', 'meera', 'karthik', 'asha', 'divya', 'arjun', 'priya', 'rahul'];
 

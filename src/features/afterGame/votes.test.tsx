@@ -1,12 +1,12 @@
+import { createBackend } from '@backend/backend';
+import type { StoredGame } from '@backend/state';
+import { addGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
-import { createBackend } from '../../../backend/backend';
-import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
-import { atGamePage } from '../../../tests/atGamePage';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff } from '../../../tests/session';
 
 const hour = 3_600_000;
 

@@ -1,12 +1,12 @@
+import { createBackend } from '@backend/backend';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test, vi } from 'vitest';
 import type { AlertRecord, AlertType, Club } from '@/domain/records';
 import { back, go } from '@/platform/navigation';
 import { navigateNotification } from '@/shell/notificationRouter';
-import { createBackend } from '../../../backend/backend';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply } from '../../../tests/session';
 import { kinds } from './kinds';
 import { openAlert } from './openAlert';
 

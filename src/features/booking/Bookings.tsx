@@ -1,10 +1,10 @@
+import { useOwnVenue } from '@/features/venuePage/useOwnVenue';
 import { back, useParams } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
 import { useToday } from '@/ui/useToday';
-import { useOwnVenue } from '../venuePage/useOwnVenue';
 import { SlotPicker } from './widgets/SlotPicker';
 
 /** Where the player picks the slots of a venue. */

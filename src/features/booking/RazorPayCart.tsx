@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { leaveCheckout } from '@/features/payments/screens';
+import { leaveCheckout } from '@/features/payments/checkoutScreens';
 import { useCheckout } from '@/features/payments/useCheckout';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { Cart } from './cart';
 import { payForSlots } from './checkout';
-import { refreshBookingPage } from './letGo';
+import { refreshBookingPage } from './releaseHold';
 import { BookingCart } from './widgets/BookingCart';
 
 /** The cart whose payments the gateway's own checkout collects. */

@@ -1,10 +1,10 @@
+import { freeHour } from '@tests/freeHour';
+import { player } from '@tests/player';
+import { cutOff, delayReply, startSession } from '@tests/session';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { holdRows, hostRows } from '@/domain/slotRows';
 import { slotBlockedToast } from '@/domain/toasts';
 import { store } from '@/store/store';
-import { freeHour } from '../../../tests/freeHour';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply, startSession } from '../../../tests/session';
 import { blockSlot, getPendingBookingDetails, hostGame } from './actions';
 import { isHoldOver } from './cart';
 

@@ -14,11 +14,11 @@ import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { bookingConstants, gameConstants } from '@/store/actionTypes';
 import { type Asking, type AskingLatest, batch, type Deferred, ifRead } from '@/store/store';
-import { closeCheckout, slotBooked } from './booked';
+import { closeCheckout, slotBooked } from './afterBooking';
 import { bookingRequest, type Cart, coinsAlone, type Hold, isHoldOver, type Payment } from './cart';
 import { paidWithCoins } from './events';
 import { reportHostedGame, reportPurchase } from './gameEvents';
-import { afterLeft } from './letGo';
+import { afterLeft } from './releaseHold';
 import {
   bookHeldSlots,
   checkSlotAvailable,

@@ -1,18 +1,18 @@
+import { createBackend } from '@backend/backend';
+import { coinBalance } from '@backend/endpoints/coins';
+import type { State } from '@backend/state';
+import { openApp } from '@tests/openApp';
+import { openDayPart } from '@tests/openDayPart';
+import { openRoute, openScreens } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
+import { cutOff, delayReply, loseReplies } from '@tests/session';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { PaymentGatewayFlags } from '@/domain/records';
 import { dayKey, india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, go, push } from '@/platform/navigation';
 import { store } from '@/store/store';
-import { createBackend } from '../../../backend/backend';
-import { coinBalance } from '../../../backend/coins';
-import type { State } from '../../../backend/state';
-import { openApp } from '../../../tests/openApp';
-import { openDayPart } from '../../../tests/openDayPart';
-import { openRoute, openScreens } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { findSeen } from '../../../tests/seen';
-import { cutOff, delayReply, loseReplies } from '../../../tests/session';
 
 const venue_id = 'sixer_box_cricket';
 const tomorrow = india(new Date()).add(1, 'day');

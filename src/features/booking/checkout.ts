@@ -7,7 +7,7 @@ import { isOpen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
 import { billAnew } from './actions';
-import { slotBooked } from './booked';
+import { slotBooked } from './afterBooking';
 import { bookingRequest, type Cart, isHoldOver, orderOf } from './cart';
 import { holdRanOut, orderHandedOver } from './events';
 import { reportPurchase } from './gameEvents';

@@ -1,14 +1,14 @@
+import { coinBalance } from '@backend/endpoints/coins';
+import { freeHour } from '@tests/freeHour';
+import { walkWithMishaps } from '@tests/mishaps';
+import { player } from '@tests/player';
+import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { holdRows, hostRows } from '@/domain/slotRows';
 import { store } from '@/store/store';
-import { coinBalance } from '../../../backend/coins';
-import { freeHour } from '../../../tests/freeHour';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { player } from '../../../tests/player';
-import { startSession } from '../../../tests/session';
 import { blockSlot, bookSlotAndHost, fetchBookingConfigWithUserCoins, hostGame } from './actions';
 import { cartOf, firstChoices } from './cart';
-import { reverseBooking } from './letGo';
+import { reverseBooking } from './releaseHold';
 
 const { dispatch, getState } = store;
 

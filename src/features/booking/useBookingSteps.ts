@@ -12,8 +12,8 @@ import { useCheck } from '@/ui/useCheck';
 import { useTask } from '@/ui/useTask';
 import { blockSlot, checkSlots, hostGame } from './actions';
 import { bookingChosen, nextPressed } from './events';
-import { clearSlotError } from './letGo';
 import type { Picked } from './picked';
+import { clearSlotError } from './releaseHold';
 import { hourRuleWords, lateHourRuleWords, notBegun, type Problem, taken } from './rules';
 import type { useSlotGrid } from './useSlotGrid';
 

@@ -5,7 +5,7 @@ import { useNoWayOut } from '@/features/payments/useNoWayOut';
 import { useAppDispatch } from '@/store/hooks';
 import { bringToFront } from './actions';
 import type { Hold } from './cart';
-import { releaseHold } from './letGo';
+import { releaseHold } from './releaseHold';
 
 /**
  * The cart in front is the one whose hold the store has. However it is left, its hold is let go once, unless it was

@@ -1,15 +1,15 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { addGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff } from '@tests/session';
 import type { AxiosAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { push } from '@/platform/navigation';
 import { instance } from '@/server/client';
-import { type Backend, createBackend } from '../../../backend/backend';
-import { addGame } from '../../../tests/addGame';
-import { atGamePage } from '../../../tests/atGamePage';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff } from '../../../tests/session';
 
 const say = (backend: Backend, handle: string, channel: string, ...texts: string[]) =>
   player(backend, handle).post('v3/dm/failed', {

@@ -1,11 +1,11 @@
+import { addGame } from '@tests/addGame';
+import { backendRooms } from '@tests/backendRooms';
+import { player } from '@tests/player';
+import { cutOff, delayReply, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { ChannelListPage } from '@/domain/records';
 import { changeRoomLines, joinRoom } from '@/server/rooms';
 import { store } from '@/store/store';
-import { addGame } from '../../../tests/addGame';
-import { backendRooms } from '../../../tests/backendRooms';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply, startSession } from '../../../tests/session';
 import { loadNewest, openThread } from './actions';
 import { inboxMessageCame, leaveChat, loadChannels, seeChat } from './inbox';
 

@@ -1,9 +1,9 @@
+import { walkWithMishaps } from '@tests/mishaps';
+import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { Club } from '@/domain/records';
 import type { Answer } from '@/server/ask';
 import { store } from '@/store/store';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { startSession } from '../../../tests/session';
 import { createClub } from './actions';
 import type { ClubFields } from './requests';
 

@@ -1,14 +1,14 @@
+import { createBackend } from '@backend/backend';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, loseReplies } from '@tests/session';
 import { getAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import type { Club } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { back, navigation, push } from '@/platform/navigation';
 import { instance } from '@/server/client';
-import { createBackend } from '../../../backend/backend';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, loseReplies } from '../../../tests/session';
 
 /** A club of Vikram's with these others in it, and the app on its page. */
 const openClub = async (members: string[], change: Partial<Club> = {}) => {

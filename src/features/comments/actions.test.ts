@@ -1,10 +1,10 @@
+import { addPostedGame } from '@tests/addGame';
+import { walkWithMishaps } from '@tests/mishaps';
+import { player } from '@tests/player';
+import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { loadGame } from '@/store/actions/games';
 import { store } from '@/store/store';
-import { addPostedGame } from '../../../tests/addGame';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { player } from '../../../tests/player';
-import { startSession } from '../../../tests/session';
 import { commentsIn, loadComments, removeComment, type Talk, writeComment } from './actions';
 
 const talk: Talk = { gameId: 'game_one', postId: 'game_one' };

@@ -1,16 +1,16 @@
+import { createBackend } from '@backend/backend';
+import type { StoredComment, StoredGame } from '@backend/state';
+import { addPostedGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
+import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import type { GameCollection, GameComment } from '@/domain/records';
 import type { RouteName, Routes } from '@/domain/routes';
 import { back } from '@/platform/navigation';
-import { createBackend } from '../../../backend/backend';
-import type { StoredComment, StoredGame } from '../../../backend/state';
-import { addPostedGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { findSeen } from '../../../tests/seen';
-import { cutOff } from '../../../tests/session';
 
 /** The only game on the feed, of Vikram's and Asha's. */
 const withGame = (given: Partial<StoredGame> = {}) => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, StatusBar } from 'react-native';
+import { JoinSheets } from '@/features/joining/widgets/JoinSheets';
 import { useParams } from '@/platform/navigation';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { useScrolled } from '@/ui/FloatingBar';
@@ -7,7 +8,6 @@ import { FloatingTitle } from '@/ui/FloatingTitle';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
-import { JoinSheets } from '../joining/widgets/JoinSheets';
 import { useCheckedJoinFlow } from './useCheckedJoinFlow';
 import { useGameDrop } from './useGameDrop';
 import { DropFilters } from './widgets/DropFilters';

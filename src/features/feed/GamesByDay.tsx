@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import type { LatLong, ListedGame, SportKey, VenuePlace } from '@/domain/records';
 import { dayKey } from '@/domain/time';
+import { hostonVenueGames } from '@/features/venues/requests';
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppSelector } from '@/store/hooks';
@@ -13,7 +14,6 @@ import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 import { usePages } from '@/ui/usePages';
-import { hostonVenueGames } from '../venues/requests';
 import { type DayRow, dayRows } from './dayRows';
 import { getPublicGames } from './requests';
 import { invitedGames, sportTitle } from './rules';

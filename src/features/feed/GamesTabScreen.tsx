@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
+import { LocationHeader } from '@/features/home/widgets/LocationHeader';
+import { OutOfBounds } from '@/features/home/widgets/OutOfBounds';
 import { useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
-import { LocationHeader } from '../home/widgets/LocationHeader';
-import { OutOfBounds } from '../home/widgets/OutOfBounds';
 import { useFeed } from './useFeed';
 import { FeedShimmer } from './widgets/FeedShimmer';
 import { FeedView } from './widgets/FeedView';

@@ -1,4 +1,6 @@
 import type { Club } from '@/domain/records';
+import { PlayersShimmer } from '@/features/joining/widgets/PlayersShimmer';
+import { FollowRow } from '@/features/profiles/widgets/FollowRow';
 import { back, useParams } from '@/platform/navigation';
 import { CircularImage } from '@/ui/CircularImage';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -7,8 +9,6 @@ import { Picture } from '@/ui/Picture';
 import { playerItemStyles } from '@/ui/PlayerItem';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
-import { PlayersShimmer } from '../joining/widgets/PlayersShimmer';
-import { FollowRow } from '../profiles/widgets/FollowRow';
 import { getShoutouts } from './requests';
 import { distinct, isPlayer } from './rules';
 

@@ -1,9 +1,9 @@
+import { addPostedGame } from '@tests/addGame';
+import { walkWithMishaps } from '@tests/mishaps';
+import { player } from '@tests/player';
+import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { store } from '@/store/store';
-import { addPostedGame } from '../../../tests/addGame';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { player } from '../../../tests/player';
-import { startSession } from '../../../tests/session';
 import { declineGame, giveShoutout } from './actions';
 
 const start = () => {

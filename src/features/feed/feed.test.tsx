@@ -1,13 +1,13 @@
+import { type Backend, createBackend } from '@backend/backend';
+import type { StoredGame } from '@backend/state';
+import { addGame, addPostedGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test, vi } from 'vitest';
 import { instance } from '@/server/client';
 import { saveLastLocation } from '@/store/actions/places';
-import { type Backend, createBackend } from '../../../backend/backend';
-import type { StoredGame } from '../../../backend/state';
-import { addGame, addPostedGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply } from '../../../tests/session';
 
 /** A public game of Vikram's in the morning of a far day. */
 const addPublic = (backend: Backend, given: Partial<StoredGame> = {}) =>

@@ -10,8 +10,8 @@ import type {
 import { capitalizeFirstLetter } from '@/domain/text';
 import { daysFromToday, india } from '@/domain/time';
 import { timeToGo } from '@/domain/timeAgo';
-import { invitersOf } from '../joining/inviters';
-import type { GameCheck } from '../joining/requests';
+import { invitersOf } from '@/features/joining/inviters';
+import type { GameCheck } from '@/features/joining/requests';
 
 interface Posted {
   _id: string;

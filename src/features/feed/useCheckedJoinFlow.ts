@@ -1,10 +1,10 @@
 import type { AnyGame } from '@/domain/records';
 import { gameEvent } from '@/features/games/events';
+import { checkIsValidGame } from '@/features/joining/requests';
+import { type Hindrance, useJoinFlow } from '@/features/joining/useJoinFlow';
 import { push } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useAppDispatch } from '@/store/hooks';
-import { checkIsValidGame } from '../joining/requests';
-import { type Hindrance, useJoinFlow } from '../joining/useJoinFlow';
 import { canStillJoin } from './rules';
 
 /** The way into a game from a list that may be out of date. What can't be joined any more shows why on its own page. */

@@ -1,10 +1,10 @@
+import { paymentsOf } from '@backend/gameMoney';
+import { addSplitGame } from '@tests/addGame';
+import { walkWithMishaps } from '@tests/mishaps';
+import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import { store } from '@/store/store';
-import { paymentsOf } from '../../../backend/gameMoney';
-import { addSplitGame } from '../../../tests/addGame';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { startSession } from '../../../tests/session';
 import { loadWallet, withdraw } from './actions';
 
 const { dispatch, getState } = store;

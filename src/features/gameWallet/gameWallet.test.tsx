@@ -1,12 +1,12 @@
+import { createBackend } from '@backend/backend';
+import { addGame, addSplitGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, loseReplies } from '@tests/session';
 import { expect, test } from 'vitest';
 import { back, push } from '@/platform/navigation';
-import { createBackend } from '../../../backend/backend';
-import { addGame, addSplitGame } from '../../../tests/addGame';
-import { atGamePage } from '../../../tests/atGamePage';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, loseReplies } from '../../../tests/session';
 
 test('the host reads who owes what, and it follows each payment', async () => {
   const backend = createBackend();

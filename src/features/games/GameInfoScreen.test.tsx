@@ -1,14 +1,14 @@
+import { type Backend, createBackend } from '@backend/backend';
+import type { StoredGame } from '@backend/state';
+import { addGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { Game } from '@/domain/records';
 import { push } from '@/platform/navigation';
-import { type Backend, createBackend } from '../../../backend/backend';
-import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
-import { atGamePage } from '../../../tests/atGamePage';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply } from '../../../tests/session';
 
 /** Somebody on the page of a game that Asha hosts. */
 const openPage = async (as: string, handles: string[], change: Partial<StoredGame> = {}) => {

@@ -1,11 +1,11 @@
+import { addGame } from '@tests/addGame';
+import { player } from '@tests/player';
+import { delayReply, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { decideRequest } from '@/features/joining/actions';
 import { shoutOutToInvite } from '@/store/actions/feedPosts';
 import { gameRequests, loadGame } from '@/store/actions/games';
 import { store } from '@/store/store';
-import { addGame } from '../../../tests/addGame';
-import { player } from '../../../tests/player';
-import { delayReply, startSession } from '../../../tests/session';
 
 test('a join request that was answered does not come back with a late list', async () => {
   const { backend } = startSession();

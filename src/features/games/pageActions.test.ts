@@ -1,8 +1,8 @@
+import type { StoredGame } from '@backend/state';
+import { addGame } from '@tests/addGame';
+import { cutOff, loseReplies, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { type Asking, store } from '@/store/store';
-import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
-import { cutOff, loseReplies, startSession } from '../../../tests/session';
 import * as actions from './pageActions';
 
 const vikram = { _id: 'user_vikram', handle: 'vikram' };

@@ -9,6 +9,7 @@ import { useTask } from '@/ui/useTask';
 import type { DialogKind } from './dialogs';
 import { gameEvent } from './events';
 import * as actions from './pageActions';
+import * as ways from './pageLinks';
 import {
   asksAboutNoShows,
   type BottomAction,
@@ -18,7 +19,6 @@ import {
   type PlayerOption,
   type Viewed,
 } from './rules';
-import * as ways from './ways';
 import type { Chosen } from './widgets/OptionListSection';
 
 interface Deeds {

@@ -1,3 +1,7 @@
+import { createBackend } from '@backend/backend';
+import { changeDocument } from '@backend/documents';
+import { openApp } from '@tests/openApp';
+import { cutOff, delayReply } from '@tests/session';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { settings } from '@/domain/settings';
@@ -5,10 +9,6 @@ import { sentAnalytics } from '@/platform/analytics';
 import { back } from '@/platform/navigation';
 import { locationFlow } from '@/store/actions/places';
 import { setDeeplink } from '@/store/actions/session';
-import { createBackend } from '../../../backend/backend';
-import { changeDocument } from '../../../backend/documents';
-import { openApp } from '../../../tests/openApp';
-import { cutOff, delayReply } from '../../../tests/session';
 import { reverseGeoCodeing } from './geocoder';
 
 const { defaultPlace } = settings;

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { SportKey } from '@/domain/records';
+import { fetchLocationBasedSports } from '@/features/venues/actions/nearby';
+import { useOtherSports } from '@/features/venues/useOtherSports';
 import { userConstants } from '@/store/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { fetchLocationBasedSports } from '../venues/actions/nearby';
-import { useOtherSports } from '../venues/useOtherSports';
 
 /** Keeps Home's venues those around the player's place, of their favourite sports. */
 export const useNearbyVenues = (usualSports: SportKey[] = []) => {

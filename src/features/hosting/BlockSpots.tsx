@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Game } from '@/domain/records';
+import { GuestUserItem } from '@/features/games/widgets/GuestUserItem';
+import { FillBar } from '@/features/joining/widgets/FillBar';
 import { push, thisScreen, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
@@ -9,8 +11,6 @@ import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
-import { GuestUserItem } from '../games/widgets/GuestUserItem';
-import { FillBar } from '../joining/widgets/FillBar';
 import { addGuestUserDetails, addGuestUsersToGame } from './actions';
 import {
   changesGuests,

@@ -4,7 +4,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
-import { useNoWayBack } from './useNoWayBack';
+import { useNoWayBack } from '@/ui/useNoWayBack';
 import { HostedSummary } from './widgets/HostedSummary';
 
 /** A game that was hosted without a slot. The checkout lies behind it for good. */

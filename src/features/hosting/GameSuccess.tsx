@@ -6,7 +6,7 @@ import { useOwnGame } from '@/store/useOwnGame';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Device, View } from '@/ui/UiKit';
-import { useNoWayBack } from './useNoWayBack';
+import { useNoWayBack } from '@/ui/useNoWayBack';
 import { HostedSummary } from './widgets/HostedSummary';
 import { HostingAnimation } from './widgets/HostingAnimation';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { StepField } from '@/features/onboarding/widgets/StepField';
-import { EditFrame } from '@/features/profiles/widgets/EditFrame';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
+import { EditFrame } from '@/ui/EditFrame';
+import { StepField } from '@/ui/StepField';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { addGuestUserDetails } from './actions';
 

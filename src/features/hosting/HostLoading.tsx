@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import { resetPage } from '@/features/venues/actions/slots';
 import { push, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { View } from '@/ui/UiKit';
 import { useLeadOn } from '@/ui/useLeadOn';
-import { resetPage } from '../venues/actions/slots';
 import { HostingAnimation } from './widgets/HostingAnimation';
 
 /** Plays while a booking is looked up, and then shows it. */

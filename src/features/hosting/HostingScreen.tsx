@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import type { SportKey } from '@/domain/records';
+import { fetchCitySports } from '@/features/venues/actions/nearby';
+import { SportCard } from '@/features/venues/widgets/SportCard';
 import { back, push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -7,8 +9,6 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
-import { fetchCitySports } from '../venues/actions/nearby';
-import { SportCard } from '../venues/widgets/SportCard';
 
 /** Begins a hosted game with its sport. */
 const HostingScreen = () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Game } from '@/domain/records';
 import { levelsToPick, skillLevelImage } from '@/domain/skill';
+import { Range } from '@/features/games/widgets/SkillLevelComponent';
 import { back, thisScreen, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
@@ -9,7 +10,6 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
-import { Range } from '../games/widgets/SkillLevelComponent';
 import { modifyGameSkillLevel } from './actions';
 import { isSameLevels, type Level, levelsOf, toggleLevel } from './levelRules';
 import { GameFrame } from './widgets/GameFrame';

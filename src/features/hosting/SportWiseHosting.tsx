@@ -1,5 +1,5 @@
+import { SportVenueList } from '@/features/venues/widgets/SportVenueList';
 import { useParams } from '@/platform/navigation';
-import { SportVenueList } from '../venues/widgets/SportVenueList';
 
 /** Where to host a game. The Venues tab and links to a sport lead here, too. */
 const SportWiseHosting = () => {

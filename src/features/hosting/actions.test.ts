@@ -1,11 +1,11 @@
+import { addGame } from '@tests/addGame';
+import { player } from '@tests/player';
+import { delayReply, loseReplies, startSession } from '@tests/session';
 import { getAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import { instance } from '@/server/client';
 import { loadBesideGame } from '@/store/actions/games';
 import { store } from '@/store/store';
-import { addGame } from '../../../tests/addGame';
-import { player } from '../../../tests/player';
-import { delayReply, loseReplies, startSession } from '../../../tests/session';
 import { addGuestUsersToGame, customiseGame, modifyGameSkillLevel, saveExpenses } from './actions';
 import { noEdits, withNewGuest } from './guestRules';
 

@@ -1,17 +1,17 @@
+import { createBackend } from '@backend/backend';
+import type { StoredGame } from '@backend/state';
+import { addGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openDayPart } from '@tests/openDayPart';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
+import { cutOff, loseReplies } from '@tests/session';
 import { expect, test } from 'vitest';
 import { india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
-import { createBackend } from '../../../backend/backend';
-import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openDayPart } from '../../../tests/openDayPart';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { findSeen } from '../../../tests/seen';
-import { cutOff, loseReplies } from '../../../tests/session';
 
 const posted = (backend: ReturnType<typeof createBackend>, { _id }: StoredGame) => {
   backend.state.posts.post = { _id: 'post', game: _id, shoutouts: [], created_at: '' };

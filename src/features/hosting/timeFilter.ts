@@ -1,6 +1,6 @@
 import type { DateTimeFilter, Slot } from '@/domain/records';
 import { india, type Time } from '@/domain/time';
-import { timeText } from '../booking/rules';
+import { timeText } from '@/features/booking/rules';
 
 type Wish = Pick<DateTimeFilter, 'number_of_courts' | 'category' | 'latLong' | 'sport' | 'current_page'> & {
   day: Time;

@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import { navigation } from '@/platform/navigation';
 import { linking } from '@/shell/browserHistory';
 import { Text } from '@/ui/UiKit';
-import { useNoWayBack } from './useNoWayBack';
+import { useNoWayBack } from '@/ui/useNoWayBack';
 
 const Celebration = () => {
   useNoWayBack(true, () => navigation.dispatch(StackActions.replace('Game')));

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { back } from '@/platform/navigation';
-import { useNoWayBack } from './useNoWayBack';
+import { useNoWayBack } from '@/ui/useNoWayBack';
 
 /** Asks before what was entered is lost, whichever way the player goes back. */
 export const useUnsaved = (isChanged: boolean) => {

@@ -1,12 +1,12 @@
+import { createBackend } from '@backend/backend';
+import type { StoredGame } from '@backend/state';
+import { addGame, addPostedGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
-import { createBackend } from '../../../backend/backend';
-import type { StoredGame } from '../../../backend/state';
-import { addGame, addPostedGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply } from '../../../tests/session';
 
 /** A game of Vikram's, with its page open. */
 const open = async (as: string | undefined, given: Partial<StoredGame> = {}, backend = createBackend()) => {

@@ -1,14 +1,14 @@
+import { addGame } from '@tests/addGame';
+import { backendAdapter } from '@tests/backendAdapter';
+import { walkWithMishaps } from '@tests/mishaps';
+import { player } from '@tests/player';
+import { delayReply, loseReplies, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { isAmong } from '@/domain/games';
 import type { SentGameInvite } from '@/domain/records';
 import { instance } from '@/server/client';
 import { gameRequests } from '@/store/actions/games';
 import { store } from '@/store/store';
-import { addGame } from '../../../tests/addGame';
-import { backendAdapter } from '../../../tests/backendAdapter';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { player } from '../../../tests/player';
-import { delayReply, loseReplies, startSession } from '../../../tests/session';
 import { changeStanding, decideRequest, joinFreeGame, loadGameDetails, revokeInvites } from './actions';
 
 const success = { status: 'success', message: '' };

@@ -1,12 +1,12 @@
+import { createBackend } from '@backend/backend';
+import { addGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
+import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
-import { createBackend } from '../../../backend/backend';
-import { addGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { findSeen } from '../../../tests/seen';
-import { cutOff } from '../../../tests/session';
 
 /** Presses a tab and waits until its page has come to rest. */
 const turnTo = async (app: Awaited<ReturnType<typeof openApp>>, title: string, page: number) => {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { modifyUserLogin } from '@/store/actions/account';
-import { emailEntered } from './analytics';
+import { NextLine } from '@/ui/NextButton';
+import { StepField } from '@/ui/StepField';
+import { emailEntered } from './events';
 import { emailFault, mayBeEmail } from './rules';
 import { useStep } from './useStep';
-import { NextLine } from './widgets/NextButton';
-import { StepField } from './widgets/StepField';
 import { StepFrame } from './widgets/StepFrame';
 
 const EmailScreen = () => {

@@ -2,7 +2,7 @@ import { askForLocation } from '@/platform/location';
 import { modifyUser } from '@/store/actions/account';
 import { locationLoading } from '@/store/actions/places';
 import { givenPermissions } from './actions';
-import { type Access, locationAnswered } from './analytics';
+import { type Access, locationAnswered } from './events';
 import { locationFields, stepForPermissions } from './rules';
 import { useStep } from './useStep';
 import { PermissionFrame } from './widgets/PermissionFrame';

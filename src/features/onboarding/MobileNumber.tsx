@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native';
 import { go } from '@/platform/navigation';
 import { sendOtp } from '@/store/actions/session';
 import { useAppSelector } from '@/store/hooks';
+import { NextLine } from '@/ui/NextButton';
+import { StepField } from '@/ui/StepField';
 import { Colors, Text } from '@/ui/UiKit';
 import { forgetPlayer } from './actions';
-import { numberEntered, policyOpened, termsOpened } from './analytics';
 import { isPhone, phoneFrom } from './codes';
+import { numberEntered, policyOpened, termsOpened } from './events';
 import { useStep } from './useStep';
-import { NextLine } from './widgets/NextButton';
-import { StepField } from './widgets/StepField';
 import { StepFrame } from './widgets/StepFrame';
 
 const MobileNumber = () => {

@@ -5,15 +5,15 @@ import { nextSignupStep } from '@/domain/signup';
 import { openStep } from '@/store/actions/account';
 import { resendOtp, resendViaEmail, verifyOTP1, verifyOtpNewUser } from '@/store/actions/session';
 import { useAppSelector } from '@/store/hooks';
+import { NextLine } from '@/ui/NextButton';
+import { StepField } from '@/ui/StepField';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { codeAccepted, codeRefused, resendAsked } from './analytics';
 import { codeFrom, isCode, isWrongCode, resendWait } from './codes';
+import { codeAccepted, codeRefused, resendAsked } from './events';
 import { useCountdown } from './useCountdown';
 import { useStep } from './useStep';
-import { NextLine } from './widgets/NextButton';
 import { ResendCode } from './widgets/ResendCode';
 import { ShowSuccessMessage } from './widgets/ShowSuccessMessage';
-import { StepField } from './widgets/StepField';
 import { StepFrame } from './widgets/StepFrame';
 
 const MobileOtp = () => {

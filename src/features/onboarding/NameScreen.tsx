@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { fetchProfanityCheck, modifyUserLogin } from '@/store/actions/account';
 import { useAppSelector } from '@/store/hooks';
-import { nameEntered } from './analytics';
+import { NextLine } from '@/ui/NextButton';
+import { StepField } from '@/ui/StepField';
+import { nameEntered } from './events';
 import { mayBeName, nameFault } from './rules';
 import { useStep } from './useStep';
-import { NextLine } from './widgets/NextButton';
-import { StepField } from './widgets/StepField';
 import { StepFrame } from './widgets/StepFrame';
 
 const most = 30;

@@ -1,7 +1,7 @@
 import { askForNotifications } from '@/platform/notifications';
 import { modifyUser } from '@/store/actions/account';
 import { NotifcationDenied } from '@/store/actions/installation';
-import { type Access, notificationsAnswered } from './analytics';
+import { type Access, notificationsAnswered } from './events';
 import { sharesNotifications } from './rules';
 import { useStep } from './useStep';
 import { PermissionFrame } from './widgets/PermissionFrame';

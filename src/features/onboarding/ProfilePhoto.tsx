@@ -5,7 +5,7 @@ import { modifyUser, uploadProfilePicture } from '@/store/actions/account';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { usePhoto } from '@/ui/usePhoto';
-import { photoSet, photoSkipped } from './analytics';
+import { photoSet, photoSkipped } from './events';
 import { useStep } from './useStep';
 import { StepFrame } from './widgets/StepFrame';
 import { WideNextButton } from './widgets/WideNextButton';

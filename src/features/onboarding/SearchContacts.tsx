@@ -4,7 +4,7 @@ import { readAddressBook } from '@/store/actions/people';
 import { Picture } from '@/ui/Picture';
 import { View } from '@/ui/UiKit';
 import { leaveFriends } from './actions';
-import { contactsAnswered, friendsSearched } from './analytics';
+import { contactsAnswered, friendsSearched } from './events';
 import { contactsToSend } from './rules';
 import { useStep } from './useStep';
 import { PermissionFrame } from './widgets/PermissionFrame';

@@ -16,7 +16,7 @@ import { Colors, List, Text, View } from '@/ui/UiKit';
 import { useFollow } from '@/ui/useFollow';
 import { useLoad } from '@/ui/useLoad';
 import { leaveFriends } from './actions';
-import { friendsSeen, playerFollowed } from './analytics';
+import { friendsSeen, playerFollowed } from './events';
 import { useStep } from './useStep';
 import { useBackButton } from './widgets/useBackButton';
 import { WideNextButton } from './widgets/WideNextButton';

@@ -3,7 +3,7 @@ import type { SportKey } from '@/domain/records';
 import { modifyUser } from '@/store/actions/account';
 import { View } from '@/ui/UiKit';
 import { givenPermissions } from './actions';
-import { sportsPicked } from './analytics';
+import { sportsPicked } from './events';
 import { sports, sportsFields, stepForPermissions } from './rules';
 import { useStep } from './useStep';
 import { SportChips } from './widgets/SportChips';

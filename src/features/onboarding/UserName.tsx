@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { fetchProfanityCheck, getPresetName, modifyUser } from '@/store/actions/account';
 import { useAppSelector } from '@/store/hooks';
+import { NextLine } from '@/ui/NextButton';
 import { Picture } from '@/ui/Picture';
+import { StepField } from '@/ui/StepField';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { handleEntered } from './analytics';
+import { handleEntered } from './events';
 import { handleFault, mayBeHandle, takenHandle } from './rules';
 import { useHandleLookup } from './useHandleLookup';
 import { useStep } from './useStep';
-import { NextLine } from './widgets/NextButton';
-import { StepField } from './widgets/StepField';
 import { StepFrame } from './widgets/StepFrame';
 
 const most = 20;

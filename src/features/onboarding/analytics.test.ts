@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { store } from '@/store/store';
-import { sportsPicked } from './analytics';
+import { sportsPicked } from './events';
 
 test('a sport that was not picked is told of only where the services keep a "no"', () => {
   const { user } = store.getState().loginReducer;

@@ -1,3 +1,5 @@
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
@@ -5,8 +7,6 @@ import { back } from '@/platform/navigation';
 import { store as keep, retrieveItem } from '@/platform/storage';
 import { requestConfig } from '@/server/client';
 import { setDeeplink } from '@/store/actions/session';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
 
 const asha = '9000000001';
 const newNumber = '9812345678';

@@ -1,14 +1,14 @@
+import { createBackend } from '@backend/backend';
+import type { StoredUser } from '@backend/state';
+import { backendAdapter, noNetwork } from '@tests/backendAdapter';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { RouteName } from '@/domain/routes';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { instance } from '@/server/client';
-import { createBackend } from '../../../backend/backend';
-import type { StoredUser } from '../../../backend/state';
-import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
 
 /** Opens a step for somebody who has typed their first code, with what they have told since then. */
 const openStep = async (at: RouteName, told: Partial<StoredUser> = {}) => {

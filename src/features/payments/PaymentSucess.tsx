@@ -3,7 +3,7 @@ import { returnToGamePage } from '@/features/games/gamePage';
 import { useParams } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 import { useAppDispatch } from '@/store/hooks';
-import { Celebration } from './widgets/Celebration';
+import { Celebration } from '@/ui/Celebration';
 
 /** Celebrates a payment in a game, and then shows the game. */
 const PaymentSucess = () => {

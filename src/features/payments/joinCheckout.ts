@@ -11,6 +11,7 @@ import { type Answer, isRefused } from '@/server/ask';
 import { fetchUserPaidState } from '@/store/actions/refunds';
 import type { Deferred } from '@/store/store';
 import { cartLoading } from './actions';
+import { leaveCheckout } from './checkoutScreens';
 import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from './gateway';
 import { type JoinCart, spotRequest } from './joinCart';
 import {
@@ -29,7 +30,6 @@ import {
   payToJoinTheGame,
   updateGame,
 } from './requests';
-import { leaveCheckout } from './screens';
 import { setModalStatus, setOrderDetails } from './sessionState';
 
 export interface WayToPaySpot {

@@ -7,19 +7,19 @@ import type {
   PaymentOrderDetails,
   SplitOrderDetails,
 } from '@/domain/records';
-import { slotBooked } from '@/features/booking/booked';
+import { slotBooked } from '@/features/booking/afterBooking';
 import { reportPurchase } from '@/features/booking/gameEvents';
-import { refreshBookingPage } from '@/features/booking/letGo';
+import { refreshBookingPage } from '@/features/booking/releaseHold';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { getGameInfoNew } from '@/store/actions/games';
 import { keepGame } from '@/store/actions/ownGame';
 import type { Deferred } from '@/store/store';
 import type { End } from './attempt';
+import { isAtCheckout, leaveCheckout, returnToCart } from './checkoutScreens';
 import { hostingStep, shareStep } from './events';
 import { joinSold, joinStep } from './joinEvents';
 import { gameOf, isHoldExpired, thingOf } from './order';
-import { isAtCheckout, leaveCheckout, returnToCart } from './screens';
 import { type Purchase, showPopup } from './sessionState';
 
 /** It is paid: the booked or joined game opens, and no way back leads to the checkout. */

@@ -1,3 +1,9 @@
+import { createBackend } from '@backend/backend';
+import { addGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute, openScreens } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { Game } from '@/domain/records';
 import { onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
@@ -5,12 +11,6 @@ import { hyperSdk } from '@/platform/hyperSdk';
 import { back, go, push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { store } from '@/store/store';
-import { createBackend } from '../../../backend/backend';
-import { addGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute, openScreens } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply } from '../../../tests/session';
 import { readSession } from './sessionState';
 
 type JoinCart = 'GamePayJoinCart' | 'RazorPayJoinGame';

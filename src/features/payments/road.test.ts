@@ -1,3 +1,12 @@
+import { coinBalance, moveCoins } from '@backend/endpoints/coins';
+import { duesOf, paymentsOf } from '@backend/gameMoney';
+import { isSentBack } from '@backend/payouts';
+import { addGame } from '@tests/addGame';
+import { backendPayments } from '@tests/backendPayments';
+import { freeHour } from '@tests/freeHour';
+import { type Carry, walkWithMishaps } from '@tests/mishaps';
+import { player } from '@tests/player';
+import { startSession } from '@tests/session';
 import { afterEach, expect, test, vi } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
@@ -5,7 +14,7 @@ import { holdRows } from '@/domain/slotRows';
 import { blockSlot, fetchBookingConfigWithUserCoins } from '@/features/booking/actions';
 import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
 import { payForSlots } from '@/features/booking/checkout';
-import { reverseBooking } from '@/features/booking/letGo';
+import { reverseBooking } from '@/features/booking/releaseHold';
 import { getJoinPrice } from '@/features/joining/requests';
 import { splitBillOf } from '@/features/splitBills/bill';
 import {
@@ -20,15 +29,6 @@ import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platfo
 import { hyperSdk } from '@/platform/hyperSdk';
 import type { OwnGame } from '@/store/slices/game';
 import { store } from '@/store/store';
-import { coinBalance, moveCoins } from '../../../backend/coins';
-import { duesOf, paymentsOf } from '../../../backend/gameMoney';
-import { isSentBack } from '../../../backend/payouts';
-import { addGame } from '../../../tests/addGame';
-import { backendPayments } from '../../../tests/backendPayments';
-import { freeHour } from '../../../tests/freeHour';
-import { type Carry, walkWithMishaps } from '../../../tests/mishaps';
-import { player } from '../../../tests/player';
-import { startSession } from '../../../tests/session';
 import type { CheckoutEnd } from './gateway';
 import { joinCartOf } from './joinCart';
 import { byGateway, byPaymentSession, checkOut } from './joinCheckout';

@@ -8,12 +8,12 @@ import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import { cartLoading } from './actions';
 import { type Attempt, advance, begin, type End, type Happening, verdictOf } from './attempt';
+import { returnToCart } from './checkoutScreens';
 import { hostingStep, shareStep } from './events';
 import { joinStep } from './joinEvents';
 import { isHoldExpired, orderRequest, sharesOf, thingOf } from './order';
 import { paymentDone, paymentFailed, reloadShares } from './outcome';
 import { askOrderStatus, deleteBlockedSpot, getOrderId, unBlockTheSplitPayment } from './requests';
-import { returnToCart } from './screens';
 import { type Collect, fetchMethods, initialeJuspay } from './sdk';
 import { changeSession, type Purchase, readSession, showPopup, whenEmptied } from './sessionState';
 

@@ -1,7 +1,7 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { back } from '@/platform/navigation';
-import { openPage } from './screens';
+import { openPage } from './checkoutScreens';
 import { changeSession, readSession } from './sessionState';
 
 /** What a payment screen was opened for. In front, it has the session pay just that. */

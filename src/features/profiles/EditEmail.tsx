@@ -3,8 +3,8 @@ import { isEmail } from '@/domain/email';
 import { go, thisScreen } from '@/platform/navigation';
 import { alterUserEmail } from '@/store/actions/account';
 import { useAppSelector } from '@/store/hooks';
+import { EditFrame } from '@/ui/EditFrame';
 import { useTask } from '@/ui/useTask';
-import { EditFrame } from './widgets/EditFrame';
 import { EmailField } from './widgets/EmailField';
 
 /** Has a code sent to a new address, which is saved once the player has typed it. */

@@ -3,13 +3,13 @@ import { ActivityIndicator, StyleSheet, type TextInputProps } from 'react-native
 import type { UserRecord } from '@/domain/records';
 import { handleFault, mayBeHandle, nameFault, takenHandle } from '@/features/onboarding/rules';
 import { useHandleLookup } from '@/features/onboarding/useHandleLookup';
-import { StepField } from '@/features/onboarding/widgets/StepField';
 import { useParams } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { EditFrame } from '@/ui/EditFrame';
 import { Picture } from '@/ui/Picture';
+import { StepField } from '@/ui/StepField';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useSave } from './useSave';
-import { EditFrame } from './widgets/EditFrame';
 
 interface Kind {
   heading: string;

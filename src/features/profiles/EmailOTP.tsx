@@ -5,11 +5,11 @@ import { useCountdown } from '@/features/onboarding/useCountdown';
 import { back, go, thisScreen, useParams } from '@/platform/navigation';
 import { alterUserEmail, modifyUser1, verifyEmailCode } from '@/store/actions/account';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { EditFrame } from '@/ui/EditFrame';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { CodeField } from './widgets/CodeField';
-import { EditFrame } from './widgets/EditFrame';
 
 /** Asks for the code that was sent to the new address. */
 const EmailOTP = () => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { back, push } from '@/platform/navigation';
+import { wait } from '@/platform/wait';
 import { appUpdateDetails } from '@/store/actions/installation';
 import { myProfile } from '@/store/actions/profiles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -18,8 +19,8 @@ const ProfilePage = () => {
   const [isLoading, setLoading] = useState(true);
 
   useEffect(() => {
-    // What the device holds already shows when this fails.
-    dispatch(myProfile()).then(() => setLoading(false));
+    // What the device holds already shows when this fails, or takes long.
+    Promise.race([dispatch(myProfile()), wait(5000)]).then(() => setLoading(false));
   }, []);
 
   return (

@@ -1,13 +1,13 @@
+import { createBackend } from '@backend/backend';
+import type { StoredUser } from '@backend/state';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { RouteName, Routes } from '@/domain/routes';
 import { back, go, push } from '@/platform/navigation';
 import { myProfile } from '@/store/actions/profiles';
-import { createBackend } from '../../../backend/backend';
-import type { StoredUser } from '../../../backend/state';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff } from '../../../tests/session';
 
 /** Asha and Vikram don't know each other yet. */
 const openAt = async <Name extends RouteName>(

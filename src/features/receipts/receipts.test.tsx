@@ -1,10 +1,10 @@
+import { createBackend } from '@backend/backend';
+import { addSplitGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
-import { createBackend } from '../../../backend/backend';
-import { addSplitGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { cutOff, delayReply } from '../../../tests/session';
 
 test('a receipt loads what it shows, explains it, and leads to what is open', async () => {
   const backend = createBackend();

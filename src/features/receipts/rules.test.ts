@@ -1,16 +1,16 @@
+import { createBackend } from '@backend/backend';
+import { enterPayment } from '@backend/gameMoney';
+import { gameRecord } from '@backend/gameRecords';
+import { pay } from '@backend/seed/games';
+import { split } from '@backend/seed/ownGames';
+import type { StoredGame } from '@backend/state';
+import { splitRecord } from '@backend/walletRecords';
+import { addGame, addSplitGame } from '@tests/addGame';
+import { player } from '@tests/player';
+import { linesOf, receiptFor, wrongSums } from '@tests/receipts';
 import { expect, test } from 'vitest';
 import type { SplitStatus } from '@/domain/records';
 import { refundParts } from '@/features/gameWallet/rules';
-import { createBackend } from '../../../backend/backend';
-import { enterPayment } from '../../../backend/gameMoney';
-import { gameRecord } from '../../../backend/gameRecords';
-import { pay } from '../../../backend/seed/games';
-import { split } from '../../../backend/seed/ownGames';
-import type { StoredGame } from '../../../backend/state';
-import { splitRecord } from '../../../backend/walletRecords';
-import { addGame, addSplitGame } from '../../../tests/addGame';
-import { player } from '../../../tests/player';
-import { linesOf, receiptFor, wrongSums } from '../../../tests/receipts';
 
 /** Asha has booked the slot; Vikram found the game on the feed and paid to join it, Meera didn't pay yet. */
 const open = (change: Partial<StoredGame> = {}) => {

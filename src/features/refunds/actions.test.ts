@@ -1,8 +1,8 @@
+import { addGame } from '@tests/addGame';
+import { loseReplies, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { defaultMethodOf, methodOfGame } from '@/domain/refunds';
 import { store } from '@/store/store';
-import { addGame } from '../../../tests/addGame';
-import { loseReplies, startSession } from '../../../tests/session';
 import { addUpi, changeDefaultMethod, changeGameMethod, setRefundMethods } from './actions';
 
 test('the app names the way that money takes, also when only the answer to the choice was lost', async () => {

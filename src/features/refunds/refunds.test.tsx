@@ -1,12 +1,12 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { addGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { findSeen } from '@tests/seen';
+import { cutOff, delayReply, loseReplies } from '@tests/session';
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { inRs } from '@/domain/money';
-import { type Backend, createBackend } from '../../../backend/backend';
-import { addGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { findSeen } from '../../../tests/seen';
-import { cutOff, delayReply, loseReplies } from '../../../tests/session';
 
 const isPicked = (method: string) => findSeen(method, true)?.closest('[role=radio]')?.ariaChecked === 'true';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { isEmail } from '@/domain/email';
-import { EditFrame } from '@/features/profiles/widgets/EditFrame';
 import { EmailField } from '@/features/profiles/widgets/EmailField';
 import { replace, thisScreen } from '@/platform/navigation';
 import { alterUserEmail, modifyUser1 } from '@/store/actions/account';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { EditFrame } from '@/ui/EditFrame';
 import { useTask } from '@/ui/useTask';
 
 /** Sets or changes the player's e-mail address. Codes for the sign-in go there once a first one was typed. */

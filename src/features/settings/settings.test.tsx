@@ -1,12 +1,12 @@
+import { createBackend } from '@backend/backend';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test, vi } from 'vitest';
 import type { RouteName } from '@/domain/routes';
 import { back, push } from '@/platform/navigation';
 import { userConstants } from '@/store/actionTypes';
-import { createBackend } from '../../../backend/backend';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply } from '../../../tests/session';
 
 /** Asha is private, and Divya asks to follow her. */
 const openSettings = async (...screens: RouteName[]) => {

@@ -1,5 +1,5 @@
-import { Celebration } from '@/features/payments/widgets/Celebration';
 import { replace, useParams } from '@/platform/navigation';
+import { Celebration } from '@/ui/Celebration';
 
 /** The bill is split. What is still to be paid comes next. */
 const SplitSuccess = () => {

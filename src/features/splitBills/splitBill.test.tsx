@@ -1,15 +1,15 @@
+import { createBackend } from '@backend/backend';
+import { duesOf } from '@backend/gameMoney';
+import { pay } from '@backend/seed/games';
+import type { StoredGame } from '@backend/state';
+import { addGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { openApp } from '@tests/openApp';
+import { openRoute, openScreens } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff, loseReplies } from '@tests/session';
 import { expect, test } from 'vitest';
 import { onShortMessage } from '@/platform/shortMessage';
-import { createBackend } from '../../../backend/backend';
-import { duesOf } from '../../../backend/gameMoney';
-import { pay } from '../../../backend/seed/games';
-import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
-import { atGamePage } from '../../../tests/atGamePage';
-import { openApp } from '../../../tests/openApp';
-import { openRoute, openScreens } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff, loseReplies } from '../../../tests/session';
 
 /** The page of a game that is over. Its host has paid an advance of 276 and balls for 150 rupees. */
 const openGame = async (change: Partial<StoredGame> = {}, advance = 276) => {

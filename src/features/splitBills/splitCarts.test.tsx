@@ -1,15 +1,15 @@
+import { createBackend } from '@backend/backend';
+import { moveCoins } from '@backend/endpoints/coins';
+import { duesOf } from '@backend/gameMoney';
+import type { StoredGame } from '@backend/state';
+import { addGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { openApp } from '@tests/openApp';
+import { openRoute, openScreens } from '@tests/openRoute';
+import { player } from '@tests/player';
+import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
-import { createBackend } from '../../../backend/backend';
-import { moveCoins } from '../../../backend/coins';
-import { duesOf } from '../../../backend/gameMoney';
-import type { StoredGame } from '../../../backend/state';
-import { addGame } from '../../../tests/addGame';
-import { atGamePage } from '../../../tests/atGamePage';
-import { openApp } from '../../../tests/openApp';
-import { openRoute, openScreens } from '../../../tests/openRoute';
-import { player } from '../../../tests/player';
-import { cutOff } from '../../../tests/session';
 
 type Cart = 'SplitupCart' | 'NewSplitupCart' | 'RazorPaySplitCart';
 

@@ -1,13 +1,13 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { addGame, addPostedGame } from '@tests/addGame';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { findSeen } from '@tests/seen';
+import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { push } from '@/platform/navigation';
 import { receiveLink } from '@/shell/links';
-import { type Backend, createBackend } from '../../../backend/backend';
-import { addGame, addPostedGame } from '../../../tests/addGame';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { findSeen } from '../../../tests/seen';
-import { cutOff } from '../../../tests/session';
 
 const venue_id = 'tower_park_turf_football';
 const page = { at: 'VenueScreen', params: { venue_id, sport: 'football' } } as const;

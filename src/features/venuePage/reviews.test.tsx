@@ -1,10 +1,10 @@
+import { createBackend } from '@backend/backend';
+import { rateVenue } from '@backend/endpoints/reviews';
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
 import { back, push } from '@/platform/navigation';
-import { createBackend } from '../../../backend/backend';
-import { rateVenue } from '../../../backend/reviews';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { cutOff, delayReply } from '../../../tests/session';
 
 const venue_id = 'tower_park_turf_football';
 

@@ -1,10 +1,10 @@
 import { RefreshControl } from 'react-native';
+import { LocationHeader } from '@/features/home/widgets/LocationHeader';
+import { OutOfBounds } from '@/features/home/widgets/OutOfBounds';
 import { useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { RowList } from '@/ui/RowList';
 import { Colors, View } from '@/ui/UiKit';
-import { LocationHeader } from '../home/widgets/LocationHeader';
-import { OutOfBounds } from '../home/widgets/OutOfBounds';
 import { type ExploreRow, exploreRows } from './exploreRows';
 import { useVenuesAround } from './useVenuesAround';
 import { ExploreRowView, exploreRowHeight } from './widgets/ExploreRowView';

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { chosenPlaceName } from '@/features/home/rules';
 import { commonFaceBookevent, storeMixPanelEvent } from '@/store/actions/analytics';
 import { userConstants, venueConstants } from '@/store/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { batch } from '@/store/store';
-import { chosenPlaceName } from '../home/rules';
 import { exploreData, getVenuesAroundYouExplore } from './actions/nearby';
 import { useOtherSports } from './useOtherSports';
 

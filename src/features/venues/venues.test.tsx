@@ -1,11 +1,11 @@
+import { openApp } from '@tests/openApp';
+import { openRoute } from '@tests/openRoute';
+import { findSeen } from '@tests/seen';
+import { cutOff, delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { modifyUser1 } from '@/store/actions/account';
-import { openApp } from '../../../tests/openApp';
-import { openRoute } from '../../../tests/openRoute';
-import { findSeen } from '../../../tests/seen';
-import { cutOff, delayReply } from '../../../tests/session';
 
 /** Scrolls the Venues tab down to what has these words as its text or label, and again from the top if it came late. */
 const scrollTo = (words: string) =>

@@ -1,11 +1,11 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { noNetwork } from '@tests/backendAdapter';
+import { openApp } from '@tests/openApp';
+import { delayReply } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { navigation, startAt } from '@/platform/navigation';
 import { instance } from '@/server/client';
-import { type Backend, createBackend } from '../../../backend/backend';
-import { noNetwork } from '../../../tests/backendAdapter';
-import { openApp } from '../../../tests/openApp';
-import { delayReply } from '../../../tests/session';
 import { store } from '../store';
 import { modifyUser, modifyUser1, modifyUserLogin, savePosition, uploadProfilePicture } from './account';
 

@@ -1,8 +1,8 @@
+import { noNetwork } from '@tests/backendAdapter';
+import { startSession } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import type { Coupon } from '@/domain/records';
 import { instance } from '@/server/client';
-import { noNetwork } from '../../../tests/backendAdapter';
-import { startSession } from '../../../tests/session';
 import { store } from '../store';
 import { clearCoupon, couponApplied, fetchCoupons } from './coupons';
 

@@ -1,9 +1,9 @@
+import type { Backend } from '@backend/backend';
+import { walkWithMishaps } from '@tests/mishaps';
+import { delayReply, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { NotificationPreference } from '@/domain/records';
 import type { Answer } from '@/server/ask';
-import type { Backend } from '../../../backend/backend';
-import { walkWithMishaps } from '../../../tests/mishaps';
-import { delayReply, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { alterUserEmail, modifyUser, modifyUser1, savePosition, verifyEmailCode } from './account';
 import { sendFriendRequest } from './people';

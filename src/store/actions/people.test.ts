@@ -1,7 +1,7 @@
+import { backendAdapter, noNetwork } from '@tests/backendAdapter';
+import { delayReply, loseReplies, startSession } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import { instance } from '@/server/client';
-import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
-import { delayReply, loseReplies, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { favouriteVenue } from './favourites';
 import { getContactSync, sendFriendRequest, userFollower } from './people';

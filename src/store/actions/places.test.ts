@@ -1,8 +1,8 @@
+import { noNetwork } from '@tests/backendAdapter';
+import { delayReply, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { LatLong } from '@/domain/records';
 import { instance } from '@/server/client';
-import { noNetwork } from '../../../tests/backendAdapter';
-import { delayReply, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { saveLastLocation, saveLocationGetData } from './places';
 import {

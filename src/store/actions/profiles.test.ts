@@ -1,7 +1,7 @@
+import { backendAdapter, noNetwork } from '@tests/backendAdapter';
+import { startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { instance } from '@/server/client';
-import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
-import { startSession } from '../../../tests/session';
 import { store } from '../store';
 import { userVeskCoins, userVeskCoinsAmount } from './coins';
 import { setUserDeviceToken } from './installation';

@@ -1,8 +1,8 @@
+import { noNetwork } from '@tests/backendAdapter';
+import { startSession } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import type { Review, VenueCollection } from '@/domain/records';
 import { instance } from '@/server/client';
-import { noNetwork } from '../../../tests/backendAdapter';
-import { startSession } from '../../../tests/session';
 import { venueConstants } from '../actionTypes';
 import { store } from '../store';
 import { keepOfVenue } from './ownVenue';

@@ -1,7 +1,7 @@
+import { openApp } from '@tests/openApp';
+import { delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
 import { go, navigation } from '@/platform/navigation';
-import { openApp } from '../../../tests/openApp';
-import { delayReply } from '../../../tests/session';
 import { store } from '../store';
 import { userAccountUpdate } from './preferences';
 

@@ -1,7 +1,7 @@
+import { noNetwork } from '@tests/backendAdapter';
+import { delayReply, startSession } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import { instance } from '@/server/client';
-import { noNetwork } from '../../../tests/backendAdapter';
-import { delayReply, startSession } from '../../../tests/session';
 import { store } from '../store';
 import {
   addSearchHistory,

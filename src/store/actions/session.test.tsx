@@ -1,3 +1,7 @@
+import { type Backend, createBackend } from '@backend/backend';
+import { backendAdapter, noNetwork } from '@tests/backendAdapter';
+import { openApp } from '@tests/openApp';
+import { loseReplies } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import { forgetPlayer } from '@/features/onboarding/actions';
 import { sentAnalytics } from '@/platform/analytics';
@@ -5,10 +9,6 @@ import { crashReports } from '@/platform/crashReports';
 import { navigation } from '@/platform/navigation';
 import { store as keep, retrieveItem, storeData } from '@/platform/storage';
 import { instance, requestConfig } from '@/server/client';
-import { type Backend, createBackend } from '../../../backend/backend';
-import { backendAdapter, noNetwork } from '../../../tests/backendAdapter';
-import { openApp } from '../../../tests/openApp';
-import { loseReplies } from '../../../tests/session';
 import { store } from '../store';
 import { getRequests } from './people';
 import { appLogOut, sendOtp, storeUser1, verifyOTP1, verifyOtpNewUser } from './session';

@@ -1,10 +1,10 @@
+import { addGame } from '@tests/addGame';
+import { noNetwork } from '@tests/backendAdapter';
+import { player } from '@tests/player';
+import { cutOff, delayReply, loseReplies, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { AlertsPage } from '@/domain/records';
 import { instance } from '@/server/client';
-import { addGame } from '../../../tests/addGame';
-import { noNetwork } from '../../../tests/backendAdapter';
-import { player } from '../../../tests/player';
-import { cutOff, delayReply, loseReplies, startSession } from '../../../tests/session';
 import { store } from '../store';
 import { clubInivtes, revokeClubInvite, sendClubInvite } from './clubInvites';
 import { createPostonLumo, removePostonLumo, removeshoutOutToInvite, shoutOutToInvite } from './feedPosts';

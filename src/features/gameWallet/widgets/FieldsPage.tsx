@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { TextInputProps } from 'react-native';
-import { NextButton } from '@/features/onboarding/widgets/NextButton';
-import { StepField } from '@/features/onboarding/widgets/StepField';
 import { back } from '@/platform/navigation';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { HeaderComponent } from '@/ui/HeaderComponent';
+import { NextButton } from '@/ui/NextButton';
+import { StepField } from '@/ui/StepField';
 import { Colors, View } from '@/ui/UiKit';
 
 interface FieldsPageProps extends Pick<TextInputProps, 'keyboardType' | 'maxLength'> {

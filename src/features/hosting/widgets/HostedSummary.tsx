@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { isUnanswered } from '@/domain/positions';
 import type { Game } from '@/domain/records';
+import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { go, push } from '@/platform/navigation';
 import { FeedPageLoad } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useOwnGame } from '@/store/useOwnGame';
 import { CircularImage } from '@/ui/CircularImage';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { DescriptionView } from '../../games/widgets/DescriptionView';
 import { hostingStep, playersInvited } from '../events';
 import { EditComponent } from './EditComponent';
 import { HostedGameCard } from './HostedGameCard';

@@ -1,10 +1,10 @@
 import type { Venue } from '@/domain/records';
+import { ratingText } from '@/features/venues/rules';
+import { CourtChips } from '@/features/venues/widgets/CourtChips';
+import { DiscountLine } from '@/features/venues/widgets/DiscountLine';
 import { LineComponent } from '@/ui/LineComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, Typo, View } from '@/ui/UiKit';
-import { ratingText } from '../../venues/rules';
-import { CourtChips } from '../../venues/widgets/CourtChips';
-import { DiscountLine } from '../../venues/widgets/DiscountLine';
 
 interface HostingVenueCardProps {
   item: Venue;

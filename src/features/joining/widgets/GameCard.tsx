@@ -10,12 +10,12 @@ import { openGameVenue } from '@/features/games/events';
 import { FactChip, FactLine, factText, PriceChip } from '@/features/games/widgets/Fact';
 import { useAppDispatch } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
+import { DashedLine } from '@/ui/DashedLine';
 import { Picture } from '@/ui/Picture';
 import { getNewBlueImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 import { shownPrice } from '../rules';
-import { DashedLine } from './DashedLine';
 import { FillBar } from './FillBar';
 
 interface GameCardProps {

@@ -13,10 +13,10 @@ import { openGamePage } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
+import { DashedLine } from '@/ui/DashedLine';
 import { Picture } from '@/ui/Picture';
 import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
-import { DashedLine } from './DashedLine';
 
 interface GameListCardProps {
   item: ListedGame;

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { useAppDispatch } from '@/store/hooks';
-import { answerPopup } from '../answers';
+import { answerPopup } from '../popupAnswers';
 import { onSession, readSession } from '../sessionState';
 import { PaymentPopup } from './PaymentPopup';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { useNoWayBack } from '@/features/hosting/useNoWayBack';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { back } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
+import { useNoWayBack } from '@/ui/useNoWayBack';
 import { PaymentHeader } from './PaymentHeader';
 
 interface PaymentFrameProps {

@@ -1,5 +1,5 @@
 import type { TextInputProps } from 'react-native';
-import { StepField } from '@/features/onboarding/widgets/StepField';
+import { StepField } from '@/ui/StepField';
 import { Colors, Text } from '@/ui/UiKit';
 
 /** For another address, with what it is good for. */

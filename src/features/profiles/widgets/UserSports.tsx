@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import type { PlayerProfile, SportKey } from '@/domain/records';
-import { DashedLine } from '@/features/joining/widgets/DashedLine';
+import { DashedLine } from '@/ui/DashedLine';
 import { PageSection } from '@/ui/PageSection';
 import { Picture } from '@/ui/Picture';
 import { Strip } from '@/ui/Strip';

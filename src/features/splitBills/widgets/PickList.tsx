@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { inRupeesAndPaise } from '@/domain/money';
 import { CircularImage } from '@/ui/CircularImage';
+import { FootButton } from '@/ui/FootButton';
 import { GuestBadge } from '@/ui/GuestBadge';
 import type { Gradient } from '@/ui/gradient';
 import { moneyText } from '@/ui/moneyText';
 import { playerItemStyles } from '@/ui/PlayerItem';
 import { Radio } from '@/ui/Radio';
 import { Colors, List, Text, View } from '@/ui/UiKit';
-import { FootButton } from './FootButton';
 
 /** A player or a guest of a game. */
 export interface Pickable {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ErrorBanner } from '@/ui/ErrorBanner';
+import { FootButton } from '@/ui/FootButton';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { View } from '@/ui/UiKit';
-import { FootButton } from './FootButton';
 
 interface SplitPageProps {
   children: ReactNode;

@@ -1,9 +1,9 @@
+import { cutOff, delayReply, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { LatLong, Venue } from '@/domain/records';
 import { favouriteVenue } from '@/store/actions/favourites';
 import { locationConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
-import { cutOff, delayReply, startSession } from '../../../../tests/session';
 import {
   exploreData,
   fetchCollectionVenues,

@@ -1,7 +1,7 @@
+import { cutOff, delayReply, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { dayKey, india } from '@/domain/time';
 import { store } from '@/store/store';
-import { cutOff, delayReply, startSession } from '../../../../tests/session';
 import { fetchSlotsAndOffer, loadSlotsWithDate } from './slots';
 
 let { backend } = startSession();

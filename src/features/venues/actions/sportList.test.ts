@@ -1,8 +1,8 @@
+import { cutOff, delayReply, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { DateTimeFilter, LatLong, Venue } from '@/domain/records';
 import { dayKey, india } from '@/domain/time';
 import { store } from '@/store/store';
-import { cutOff, delayReply, startSession } from '../../../../tests/session';
 import { clearVenues, filterBasedVenue, formatChange, getMoreVenues, sportsBasedVenues } from './sportList';
 
 let { backend } = startSession();

@@ -1,7 +1,7 @@
+import { cutOff, delayReply, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { store } from '@/store/store';
-import { cutOff, delayReply, startSession } from '../../../../tests/session';
 import { getReviews, getVenueInfo, getVenueInfoDeepLink, getVenueInfoInside } from './venuePage';
 
 beforeEach(() => {

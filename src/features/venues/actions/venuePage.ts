@@ -13,7 +13,7 @@ import {
   getVenueReviews,
   hostonVenueGames,
 } from '../requests';
-import { reportLinkOpened, reportVenueView } from './venueReports';
+import { reportLinkOpened, reportVenueView } from './venueEvents';
 
 type VenueReference = Pick<Venue, '_id'> & Partial<Pick<Venue, 'type'>>;
 

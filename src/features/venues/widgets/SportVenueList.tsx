@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import type { SportFormatOption, SportKey, Venue } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
+import { chosenPlaceName } from '@/features/home/rules';
 import { back, push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -12,7 +13,6 @@ import { Picture } from '@/ui/Picture';
 import { RowList } from '@/ui/RowList';
 import { SectionTitle, sectionTitleHeight } from '@/ui/SectionTitle';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { chosenPlaceName } from '../../home/rules';
 import {
   clearVenues,
   fetchSportConfig,

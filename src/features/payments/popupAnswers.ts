@@ -1,0 +1,77 @@
+import { requestToJoinWaitlist } from '@/features/joining/requests';
+import { payingSplitBillForPeople } from '@/features/splitBills/actions';
+import { push } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import type { Deferred } from '@/store/store';
+import { cartLoading } from './actions';
+import { returnToCart } from './checkoutScreens';
+import { gameOf, isHoldExpired } from './order';
+import { leaveBooking, paymentFailed, reloadShares } from './outcome';
+import type { PopupAction } from './popups';
+import { clearUp, unBlock } from './session';
+import { changeSession, type Purchase, readSession, setModalStatus, showPopup } from './sessionState';
+
+/** What the player answers to a popup, whichever payment it tells of. */
+export const answerPopup =
+  (action: PopupAction): Deferred =>
+  (dispatch) => {
+    const { told, purchase } = readSession();
+    const about = told?.purchase ?? purchase;
+    setModalStatus('');
+    if (told?.answer) told.answer(action);
+    else if (about) dispatch(answers[action](about, told?.failed?.order_id));
+  };
+
+const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => Deferred<unknown>> = {
+  close: () => () => {},
+  retry: (purchase) => (dispatch) => {
+    if (isHoldExpired(purchase, Date.now())) return dispatch(leaveBooking(purchase.order));
+    changeSession({ purchase });
+    push('Payment');
+  },
+  check: (purchase, order_id = '') => checkAgain(purchase, order_id),
+  leaveBooking:
+    ({ order }) =>
+    (dispatch) =>
+      order.transactionType === 'booking_a_slot' && dispatch(leaveBooking(order)),
+  // What was kept is let go with the payment options.
+  toCart:
+    ({ order }) =>
+    () =>
+      returnToCart(order),
+  payAgain:
+    ({ payAgain }) =>
+    () =>
+      payAgain?.(),
+  joinWaitlist:
+    ({ order }) =>
+    async () => {
+      if (order.transactionType === 'booking_a_slot') return;
+      const answer = await requestToJoinWaitlist(gameOf(order)._id);
+      say(answer.ok ? "We'll notify you if a spot opens up." : answer.message);
+    },
+  reloadShares:
+    ({ order }) =>
+    (dispatch) =>
+      order.transactionType === 'split_bill_payment' && dispatch(reloadShares(order.gameData)),
+  giveUpShares:
+    ({ order }) =>
+    (dispatch) => {
+      if (order.transactionType !== 'split_bill_payment') return;
+      dispatch(payingSplitBillForPeople(order.game_id));
+      dispatch(reloadShares(order.gameData));
+    },
+};
+
+const checkAgain =
+  (purchase: Purchase, order_id: string): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(cartLoading(true));
+    const end = await dispatch(clearUp(purchase));
+    dispatch(cartLoading(false));
+    if (end === 'done') return;
+    if (end === 'unknown')
+      return showPopup('confirming', { purchase, failed: { order_id, isRefunded: false } });
+    dispatch(paymentFailed(purchase, order_id, end === 'free' ? 'failed' : end));
+    await dispatch(unBlock(purchase));
+  };
