@@ -153,7 +153,9 @@ export const appLogOut =
     const { token } = getState().loginReducer;
     // Also where the app doesn't know of it: the backend may have registered this device, and the answer got lost.
     const body = { device_token: '', fcm_token: await pushRegistration() };
-    const answer = await ask('post', `user/alter_user_logout/${pathId(userId)}`, body, { isRepeatable: true });
+    const answer = await ask('post', `user/alter_user_logout/${pathId(userId)}`, body, {
+      isRepeatable: true,
+    });
     if (!answer.ok && !hasSessionEnded(answer)) return false;
     customCleverTapEvent('Logout');
     await dispatch(endSession(token));
