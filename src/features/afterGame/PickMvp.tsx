@@ -3,7 +3,7 @@ import type { Game } from '@/domain/records';
 import { canVote } from '@/domain/votes';
 import { back, replace, thisScreen, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { useNow } from '@/ui/useNow';
 import { Ballot } from './widgets/Ballot';
 import { Standings } from './widgets/Standings';
@@ -13,7 +13,7 @@ import { VoteFrame } from './widgets/VoteFrame';
 /** A player votes for the best one of their game. Who has no vote, or none any more, sees how it stands. */
 const PickMvp = () => {
   const { gameId } = useParams('PickMvp');
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { now } = useNow();
   const [hasVoted, setVoted] = useState(false);
   const hasVote = (game: Game) => canVote(game, userId, now);

@@ -25,12 +25,12 @@ export const coinRow = (entry: VeskCoinTransaction, write: (amount: number) => s
   return {
     title: isCredited ? credited : title,
     picture: picture ?? (isCredited ? 'refundMethodicon' : 'action_bill'),
-    id: idOf(entry),
+    id: bookingText(entry),
     date: india(created_at).format('dddd, MMM Do [at] h:mm a'),
     amount: `${isCredited ? '+' : '-'} ${write(Math.abs(amount))}`,
   };
 };
 
 /** What the coins were for, if it was a game. */
-export const idOf = ({ type, booking_id }: VeskCoinTransaction) =>
+export const bookingText = ({ type, booking_id }: VeskCoinTransaction) =>
   type !== 'control_panel' && booking_id ? `ID: ${booking_id}` : undefined;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Game, PlayerRatingEntry } from '@/domain/records';
-import { inWords, ratingsOf } from './rules';
+import { nameList, ratingsOf } from './rules';
 
 const player = (_id: string) => ({ _id, name: _id, handle: _id, profile_picture: '' });
 const game = {
@@ -30,4 +30,4 @@ test.each([
   [['asha'], 'asha'],
   [['asha', 'vikram'], 'asha and vikram'],
   [['asha', 'vikram', 'divya'], 'asha, vikram and divya'],
-])('%j is "%s"', (names, words) => expect(inWords(names)).toBe(words));
+])('%j is "%s"', (names, words) => expect(nameList(names)).toBe(words));

@@ -10,7 +10,7 @@ export const tellsOfVote = (game: Game, votes?: MvpVotes): boolean => {
 };
 
 /** "asha", "asha and vikram", "asha, vikram and divya" */
-export const inWords = (names: string[]): string =>
+export const nameList = (names: string[]): string =>
   [names.slice(0, -1).join(', '), ...names.slice(-1)].filter(Boolean).join(' and ');
 
 export interface RatingRow {

@@ -4,7 +4,7 @@ import type { AlertsPage } from '@/domain/records';
 import { orAsItStands } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { answerFollowRequest } from './actions';
 import { AlertContext, type AlertInfo } from './alertInfo';
 import * as requests from './requests';
@@ -13,7 +13,7 @@ import { afterInvite, afterRequest, allRead, behind, endAfter, unreadIds } from 
 /** Keeps the alerts for the screens of their tab. */
 export const AlertProvider = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const [page, setPage] = useState<AlertsPage>();
   const [hasMore, setMore] = useState(true);
   // Work that waits for its turn goes on from what is there by then.

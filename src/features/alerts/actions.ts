@@ -1,3 +1,4 @@
+import { idOf } from '@/domain/games';
 import { orAsItStands } from '@/server/asItStands';
 import type { Answer } from '@/server/ask';
 import { myProfile } from '@/store/actions/profiles';
@@ -24,5 +25,3 @@ export const answerFollowRequest =
     }
     return answer;
   };
-
-export const idOf = (asker: string | { _id: string }) => (typeof asker === 'string' ? asker : asker._id);

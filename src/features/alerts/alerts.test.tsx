@@ -7,7 +7,7 @@ import { expect, test, vi } from 'vitest';
 import type { AlertRecord, AlertType, Club } from '@/domain/records';
 import { back, go } from '@/platform/navigation';
 import { navigateNotification } from '@/shell/notificationRouter';
-import { kinds } from './kinds';
+import { alertKinds } from './alertKinds';
 import { openAlert } from './openAlert';
 
 /** Vikram is private, and these ask to follow him. */
@@ -161,7 +161,7 @@ test('each kind of alert leads where it belongs, and nowhere when that is missin
   await app.sees('Gather & Win');
   const opens = async (alertType: AlertType, change: object) => {
     go('home_stack', { screen: 'Home' });
-    app.store.dispatch(openAlert(kinds[alertType]?.opens ?? 'player', { ...told, ...change }));
+    app.store.dispatch(openAlert(alertKinds[alertType]?.opens ?? 'player', { ...told, ...change }));
     return openRoute();
   };
   const targets: [AlertType, object, string, object?][] = [

@@ -4,7 +4,7 @@ import { openClub } from '@/features/clubs/openClub';
 import { openGameChannel } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
-import type { Target } from './kinds';
+import type { Target } from './alertKinds';
 import { actors } from './rules';
 
 /** Opens what an alert is about. Where that is missing, nothing opens. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AlertRecord } from '@/domain/records';
-import { kinds } from './kinds';
+import { alertKinds } from './alertKinds';
 import { askersInShort, behind, endAfter, isRead, unreadIds } from './rules';
 import { sentence } from './sentence';
 
@@ -33,13 +33,13 @@ test.each<[Partial<AlertRecord>, string]>([
   [{ alertType: 'leftCohost' }, ''],
 ])('%o reads "%s"', (change, words) => {
   const told = alert({ alertType: 'shoutout', ...change });
-  const pieces = sentence(kinds[told.alertType] ?? kinds.follows!, told);
+  const pieces = sentence(alertKinds[told.alertType] ?? alertKinds.follows!, told);
   expect(pieces.map(({ text }) => text).join('')).toBe(words);
 });
 
 test('who is mentioned in a comment stands out', () => {
   const told = alert({ alertType: 'commentMention', commentReply: { message: 'ask @asha, she knows a@b' } });
-  expect(sentence(kinds.commentMention!, told).filter(({ look }) => look === 'mention')).toEqual([
+  expect(sentence(alertKinds.commentMention!, told).filter(({ look }) => look === 'mention')).toEqual([
     { text: '@asha,', look: 'mention' },
   ]);
 });

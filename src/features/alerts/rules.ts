@@ -1,5 +1,5 @@
 import type { AlertRecord, AlertsPage, FollowRequestEntry, PlayerSummary } from '@/domain/records';
-import type { AlertKind } from './kinds';
+import type { AlertKind } from './alertKinds';
 
 /** Either of its two marks is enough. */
 export const isRead = ({ readStatus, readByUser }: Partial<AlertRecord>): boolean =>

@@ -1,6 +1,6 @@
 import { inWords } from '@/domain/comments';
 import type { AlertRecord } from '@/domain/records';
-import type { AlertKind, Target } from './kinds';
+import type { AlertKind, Target } from './alertKinds';
 import { actors } from './rules';
 
 /** A run of words in one look. */

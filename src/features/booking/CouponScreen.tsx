@@ -5,7 +5,7 @@ import type { Coupon } from '@/domain/records';
 import { back, thisScreen, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { couponApplied, fetchCoupons } from '@/store/actions/coupons';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { BackHeader } from '@/ui/BackHeader';
 import { Divider } from '@/ui/Divider';
 import { EmptyComponent } from '@/ui/EmptyComponent';
@@ -21,7 +21,7 @@ import { CouponRow, CouponShimmer } from './widgets/CouponRow';
 const CouponScreen = () => {
   const dispatch = useAppDispatch();
   const price = useParams('Coupon')?.price ?? 0;
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const { coupon, used_coupon, coupon_fetching } = useAppSelector(({ commonReducer }) => commonReducer);
   const { block, held_venue } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const [isApplying, setApplying] = useState(false);

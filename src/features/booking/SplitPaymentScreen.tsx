@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { UserRecord } from '@/domain/records';
 import { back } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { useDeviceWidth } from '@/ui/Device';
 import { Divider } from '@/ui/Divider';
@@ -14,7 +14,7 @@ import { splitExplainerLeft } from './events';
 /** How the bill of a game is split once it was played. All figures are samples. */
 const SplitPaymentScreen = () => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const bookingId = useAppSelector(({ bookingReducer }) => bookingReducer.block[0]?.booking_id);
   useEffect(
     () => () => {

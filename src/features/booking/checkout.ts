@@ -1,7 +1,7 @@
 import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
 import { cartLoading } from '@/features/payments/actions';
-import { hostingStep } from '@/features/payments/events';
+import { paymentStep } from '@/features/payments/events';
 import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from '@/features/payments/gateway';
 import { isOpen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
@@ -23,7 +23,7 @@ export const payForSlots =
 
     const end = async (ended: GatewayEnd<Game>): Promise<CheckoutEnd> => {
       if ('order_id' in ended)
-        dispatch(hostingStep('Back From Razorpay ', { ...orderOf(cart, 0), order_id: ended.order_id }));
+        dispatch(paymentStep('Back From Razorpay ', { ...orderOf(cart, 0), order_id: ended.order_id }));
       if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
       dispatch(cartLoading(false));
       if (ended.end === 'done') {

@@ -7,7 +7,7 @@ import { india } from '@/domain/time';
 import { thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { isRefused } from '@/server/ask';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { useCheck } from '@/ui/useCheck';
 import { useTask } from '@/ui/useTask';
 import { blockSlot, checkSlots, hostGame } from './actions';
@@ -34,7 +34,7 @@ export const useBookingSteps = ({ grid, picked, cells, ...given }: Given) => {
   const { day, category, courts } = grid;
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const selected_courts = useAppSelector(({ venueReducer }) => venueReducer.selected_courts);
   const { slot_block_error, refresh_booking_page } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const [sheet, setSheet] = useState<'choice' | 'later'>();

@@ -4,7 +4,7 @@ import type { CartRoute } from '@/domain/routes';
 import { cartLoading } from '@/features/payments/actions';
 import { say } from '@/platform/shortMessage';
 import { isRefused } from '@/server/ask';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { emptyCart } from '@/store/slices/booking';
 import { useTask } from '@/ui/useTask';
 import { billAnew, bookSlotAndHost } from './actions';
@@ -24,7 +24,7 @@ export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout)
   const { booking_id, from, rows, held_at, venue } = route;
   const dispatch = useAppDispatch();
   const { carts, block_time } = useAppSelector(({ bookingReducer }) => bookingReducer);
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
   const [choices, setChoices] = useState(() => firstChoices(rows, venue));
   const [isTimeOut, setTimeOut] = useState(false);

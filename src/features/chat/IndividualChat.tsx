@@ -4,7 +4,7 @@ import type { ChatParams } from '@/domain/routes';
 import { settings } from '@/domain/settings';
 import { GameInfoHeader } from '@/features/games/widgets/GameInfoHeader';
 import { back, useParams } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
@@ -28,7 +28,7 @@ export default IndividualChat;
 
 const Conversation = ({ selectedUser, support, supportItem, id, newChat = false }: ChatParams) => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const isSupport = Boolean(support);
   const opens: ChatStart =
     support && support !== 'support' ? { support, id } : { user: selectedUser?._id ?? '' };

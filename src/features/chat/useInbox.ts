@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { joinRoom } from '@/server/rooms';
 import { latest } from '@/store/actions/latest';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { loadingFlags } from '@/store/slices/messages';
 import type { Deferred } from '@/store/store';
 import { deliver } from './actions';
@@ -11,7 +11,7 @@ import { untilAnswered } from './untilAnswered';
 /** Keeps the lists of chats current for as long as the player is signed in, also under other screens. */
 export const useInbox = () => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const token = useAppSelector(({ loginReducer }) => loginReducer.token);
 
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ChatMessage, IncomingChatMessage, UnsentMessage } from '@/domain/records';
 import { emptyThread } from '@/domain/threads';
 import type { Answer } from '@/server/ask';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { closeThread, deleteMessage, loadNewest, loadOlder, openThread, retryMessage } from './actions';
 import { enterRoom, type OpenRoom } from './room';
 import { isText, newMessage } from './rules';
@@ -29,7 +29,7 @@ export const useRoom = (
   { isShown = true, isSupport, onNotice, onRefused }: RoomOptions,
 ) => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const token = useAppSelector(({ loginReducer }) => loginReducer.token);
   const thread = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.threads[channelId ?? '']);
   const unsent = useAppSelector(({ chatRoomReducer }) => chatRoomReducer.unsent[channelId ?? ''] ?? nothing);

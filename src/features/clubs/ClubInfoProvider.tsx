@@ -8,7 +8,7 @@ import type { Answer } from '@/server/ask';
 import { onLive } from '@/server/live';
 import { latest } from '@/store/actions/latest';
 import { myProfile } from '@/store/actions/profiles';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUser } from '@/store/hooks';
 import { type ClubInfo, ClubInfoContext, type PolicyName } from './clubInfo';
 import * as requests from './requests';
 import { isSaved } from './rules';
@@ -16,7 +16,7 @@ import { isSaved } from './rules';
 /** Keeps one club for the screens inside of it, for as long as they are open. */
 export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch();
-  const me = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const me = useUser();
   const own = useParams('ClubScreens');
   const [newLoad] = useState(latest);
   const [newRequests] = useState(latest);

@@ -4,7 +4,7 @@ import { isAmong } from '@/domain/games';
 import { GroupChat } from '@/features/chat/widgets/GroupChat';
 import { GameInfoHeader } from '@/features/games/widgets/GameInfoHeader';
 import { back, useParams } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
@@ -20,7 +20,7 @@ import { ClubShimmer } from './widgets/ClubShimmer';
 /** A club: what it is, and for its members their chat. */
 const ClubTab = () => {
   const { club: known, clubId = known?._id ?? '', channelId, from, tab = 1 } = useParams('ClubTab');
-  const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const myId = useUserId();
   const { club: loaded, toast, actions } = useClubInfo();
   // Opened for another club, the page starts anew.
   const club = loaded?._id === clubId ? loaded : undefined;

@@ -3,7 +3,7 @@ import { isSplit } from '@/domain/games';
 import { returnToGamePage } from '@/features/games/gamePage';
 import { back, backToFirst, useParams } from '@/platform/navigation';
 import { setReminder } from '@/store/actions/games';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { FootButton } from '@/ui/FootButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -64,7 +64,7 @@ export default PendingPayments;
 
 const Sections = ({ isAfterSplit, ...settled }: SettledGame & { isAfterSplit: boolean }) => {
   const [opened, setOpened] = useState<PendingSheet>();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { game, split } = settled;
   const payee = payeeOf(game, userId);
   const sheets = sheetsOf(settled);

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { bookingHost } from '@/domain/games';
 import { isSourceOffered, methodOfGame } from '@/domain/refunds';
 import { changeGameMethod, setRefundMethods } from '@/features/refunds/actions';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import type { SettledGame } from './rules';
 
 /**
@@ -11,7 +11,7 @@ import type { SettledGame } from './rules';
  */
 export const useHostMethod = ({ game, split, receipt }: SettledGame) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const methods = useAppSelector(({ refundMethodReducer }) => refundMethodReducer.refundMethods);
   const isOwn = bookingHost(game)?._id === userId;
   const method = isOwn ? methodOfGame(game, methods) : undefined;

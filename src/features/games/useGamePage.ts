@@ -4,7 +4,7 @@ import type { Game, SplitBillData } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { joinRoom } from '@/server/rooms';
 import { gameOfChannel, getGameInfoNew, loadGame } from '@/store/actions/games';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { notLoaded } from '@/store/slices/game';
 import { useLoad } from '@/ui/useLoad';
 import { getGame2 } from './actions';
@@ -16,7 +16,7 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
   const own = useAppSelector(
     ({ gameReducer: { games } }) => games[glimpse?._id ?? ''] ?? gameOfChannel(games, channelId) ?? notLoaded,
   );
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { failure, isLoading, load } = useLoad(async () => {
     const answer = await dispatch(getGameInfoNew(channelId, glimpse?._id));
     // An old push or alert has led here.

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Area, UserLocation } from '@/domain/records';
 import { clearLocationResults, recentLocationSearch } from '@/store/actions/recentPlaces';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
@@ -79,7 +79,7 @@ const UsualAreas = ({
 const useUsualAreas = () => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(({ locationReducer }) => locationReducer.selected_city);
-  const user_id = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const user_id = useUserId();
   useEffect(
     () => () => {
       dispatch(clearLocationResults());

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { PlaceSuggestion } from '@/domain/records';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { clearLocationResults, recentSearches } from '@/store/actions/recentPlaces';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { pickCurrentPlace } from './currentPlace';
 import { findPlaces, nameOfPosition, pickFoundPlace } from './foundPlaces';
 import { usePick } from './usePick';
@@ -13,7 +13,7 @@ import { PlaceSearch, PoweredBy } from './widgets/PlaceSearch';
 const OldLocationSearchScreen = () => {
   const dispatch = useAppDispatch();
   const { isBusy, failure, pick } = usePick();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const { recent_loc_search, search_loc_loading } = useAppSelector(({ userReducer }) => userReducer);
 
   useEffect(() => {

@@ -8,7 +8,7 @@ import {
   storeMixPanelEvent,
 } from '@/store/actions/analytics';
 import { userConstants } from '@/store/actionTypes';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { linkType } from './rules';
 
@@ -37,7 +37,7 @@ export const useSessionStart = () => {
 const usePaymentFlags = () => {
   const dispatch = useAppDispatch();
   const { actions } = use(JuspayContext);
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const isOn = useAppSelector(({ userReducer }) => Boolean(userReducer.paymentGateway.juspay_new));
 
   useEffect(() => {

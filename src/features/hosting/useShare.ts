@@ -1,5 +1,5 @@
 import { fetchShareApi } from '@/store/actions/sharing';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { useGameNews } from '@/store/useGameNews';
 import { useLoadInView } from '@/ui/useLoad';
 
@@ -8,7 +8,7 @@ export const useShare = (gameId: string) => {
   const dispatch = useAppDispatch();
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]);
   const targets = useAppSelector(({ commonReducer }) => commonReducer.recent_chats);
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const news = useGameNews(gameId);
   const { data, failure, load } = useLoadInView(
     () => dispatch(fetchShareApi(gameId, userId)),

@@ -5,7 +5,7 @@ import { gameUrl } from '@/domain/shareLinks';
 import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
 import { back, go, navigation, useParams } from '@/platform/navigation';
 import { FeedPageLoad } from '@/store/actions/games';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
@@ -25,7 +25,7 @@ const GameDetails = () => {
   const params = useParams('GameDetails');
   const gameId = gameIdOf(params);
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const isGuest = useAppSelector(({ loginReducer }) => !loginReducer.token);
   const { game, invite, invitesToMe, joinPrice, failure, isUnknown, load } = useGameDetails(gameId);
   const flow = useJoinFlow({ from: 'Game Profile' });

@@ -1,6 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { push } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUser } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { View } from '@/ui/UiKit';
@@ -97,7 +97,7 @@ export default PaymentScreen;
 /** What the player has paid with before; the payment SDK is started unless it runs. */
 const useWaysToPay = () => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const { data, isLoading, failure, load } = useLoad(async () => {
     const [used, saved, isStarted] = await Promise.all([
       getSavedPrefferedMethods(),

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import type { PaymentTransactionType } from '@/domain/records';
-import { advance, begin, type End, type Verdict, verdictOf } from './attempt';
+import { advance, type End, newAttempt, type Verdict, verdictOf } from './attempt';
 
 /** Lets the backend answer each question with the next of these words; the last ones go on. */
 const pay = (kind: PaymentTransactionType, verdict: Verdict, ...words: string[]) => {
   const asked: number[] = [];
-  let { attempt } = advance(begin(kind), { what: 'ordered' });
+  let { attempt } = advance(newAttempt(kind), { what: 'ordered' });
   let step = advance(attempt, { what: 'paid', verdict });
   while (step.askIn !== undefined) {
     asked.push(step.askIn);
@@ -35,7 +35,7 @@ test.each<[PaymentTransactionType, Verdict, string[], End, number]>([
 });
 
 test('what comes too late or twice changes nothing; a charge after all does', () => {
-  const paying = advance(begin('booking_a_slot'), { what: 'ordered' }).attempt;
+  const paying = advance(newAttempt('booking_a_slot'), { what: 'ordered' }).attempt;
   const asking = advance(paying, { what: 'paid', verdict: 'unclear' }).attempt;
   expect(advance(asking, { what: 'paid', verdict: 'failed' })).toEqual({ attempt: asking });
   const charged = advance(asking, { what: 'paid', verdict: 'charged' });

@@ -78,7 +78,7 @@ export type Happening =
   /** No answer, and words that nobody knows, count as waiting. */
   | { what: 'answered'; message?: string };
 
-export const begin = (kind: PaymentTransactionType): Attempt => ({
+export const newAttempt = (kind: PaymentTransactionType): Attempt => ({
   kind,
   phase: 'ordering',
   waits: 0,

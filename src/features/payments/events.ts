@@ -2,7 +2,7 @@ import type { AnyGame, BookingOrderDetails } from '@/domain/records';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 
 /** Steps of a payment for held slots. */
-export const hostingStep = (step: string, order: BookingOrderDetails) => {
+export const paymentStep = (step: string, order: BookingOrderDetails) => {
   const { booking_data, venue, fullPayment, coinApplied } = order;
   const [first] = booking_data;
   return storeMixPanelEvent(`Hosting - ${step}`, {

@@ -14,6 +14,9 @@ export interface CheckoutEnd {
   again?: () => Promise<CheckoutEnd>;
 }
 
+/** The player knows already how it ended, or waits for it no more. */
+export const noPopup: CheckoutEnd = {};
+
 /** What is bought through the payment gateway. */
 interface GatewayPurchase<Bought> {
   request: RazorpayOrderRequest;

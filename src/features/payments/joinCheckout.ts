@@ -12,7 +12,7 @@ import { fetchUserPaidState } from '@/store/actions/refunds';
 import type { Deferred } from '@/store/store';
 import { cartLoading } from './actions';
 import { leaveCheckout } from './checkoutScreens';
-import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from './gateway';
+import { type CheckoutEnd, type GatewayEnd, inPaise, noPopup, payByGateway } from './gateway';
 import { type JoinCart, spotRequest } from './joinCart';
 import {
   joinCheckoutBegun,
@@ -39,8 +39,6 @@ export interface WayToPaySpot {
   report: (cart: JoinCart) => Deferred;
 }
 
-const told: CheckoutEnd = {};
-
 /** From the press of "Pay" on. Whoever tries again is not asked for their dues again. */
 export const checkOut =
   (
@@ -53,20 +51,20 @@ export const checkOut =
     const { game, user, price } = cart;
     const tell = ({ message }: { message: string }) => {
       say(message);
-      return told;
+      return noPopup;
     };
     if (!isAgain) {
       const paidUp = await dispatch(fetchUserPaidState());
-      if (!isStillOpen()) return told;
+      if (!isStillOpen()) return noPopup;
       if (!paidUp.ok) return tell(paidUp);
       if (!paidUp.data) {
         setModalStatus('ClearPending');
-        return told;
+        return noPopup;
       }
     }
     dispatch(joinCheckoutBegun(cart, getState().bookingReducer.service_fee));
     const now = await fetchGameDetails(game._id);
-    if (!isStillOpen()) return told;
+    if (!isStillOpen()) return noPopup;
     if (!now.ok) return tell(now);
     if (isAmong(now.data.users, user._id)) {
       openGamePage(game, { from: 'pay_to_join' });
@@ -79,7 +77,7 @@ export const checkOut =
       return dispatch(
         compareAmounts(price, 0) > 0 ? way.collect(cart, payAgain) : joinWithCoins(cart, way.report),
       );
-    return told;
+    return noPopup;
   };
 
 const joinWithCoins =
@@ -100,7 +98,7 @@ const joinWithCoins =
       showPaidGame(cart.game);
     } else if (answer.ok) setModalStatus('gameFull');
     else say(answer.message);
-    return told;
+    return noPopup;
   };
 
 /** The game once the player is in it. */
@@ -148,7 +146,7 @@ const orderSpot: WayToPaySpot['collect'] = (cart, payAgain) => async (dispatch) 
     push('Payment');
     dispatch(joinOrdered(cart));
   }
-  return told;
+  return noPopup;
 };
 
 /** Keeps a spot and has the gateway's checkout collect the money for it. */
@@ -168,7 +166,7 @@ const payForSpot: WayToPaySpot['collect'] = (cart) => async (dispatch, getState)
       dispatch(joinSoldByGateway(cart, ended.order_id));
       showPaidGame(game);
     }
-    if (ended.end !== 'unpaid' && ended.end !== 'refunded') return told;
+    if (ended.end !== 'unpaid' && ended.end !== 'refunded') return noPopup;
     await release();
     const failed = { order_id: ended.order_id, isRefunded: ended.end === 'refunded' };
     if (!failed.isRefunded) {

@@ -17,7 +17,7 @@ import { keepGame } from '@/store/actions/ownGame';
 import type { Deferred } from '@/store/store';
 import type { End } from './attempt';
 import { isAtCheckout, leaveCheckout, returnToCart } from './checkoutScreens';
-import { hostingStep, shareStep } from './events';
+import { paymentStep, shareStep } from './events';
 import { joinSold, joinStep } from './joinEvents';
 import { gameOf, isHoldExpired, thingOf } from './order';
 import { type Purchase, showPopup } from './sessionState';
@@ -76,13 +76,13 @@ const bookingFailed =
   (order: BookingOrderDetails, end: End, isLate: boolean): Deferred<PopupName> =>
   (dispatch) => {
     if (end === 'refunded') {
-      dispatch(hostingStep('slot got refunded, Retry', order));
+      dispatch(paymentStep('slot got refunded, Retry', order));
       if (order.from === 'game_info') return 'retry';
       dispatch(leaveBooking(order));
       return 'slotRefunded';
     }
     const isOver = end === 'timeout' || (end === 'failed' && isLate);
-    dispatch(hostingStep(isOver ? 'Sorry you ran out of time, Retry' : 'Cancelled, Retry', order));
+    dispatch(paymentStep(isOver ? 'Sorry you ran out of time, Retry' : 'Cancelled, Retry', order));
     return isOver ? 'fullTimeout' : 'retry';
   };
 

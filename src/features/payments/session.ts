@@ -7,9 +7,9 @@ import { wait } from '@/platform/wait';
 import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import { cartLoading } from './actions';
-import { type Attempt, advance, begin, type End, type Happening, verdictOf } from './attempt';
+import { type Attempt, advance, type End, type Happening, newAttempt, verdictOf } from './attempt';
 import { returnToCart } from './checkoutScreens';
-import { hostingStep, shareStep } from './events';
+import { paymentStep, shareStep } from './events';
 import { joinStep } from './joinEvents';
 import { isHoldExpired, orderRequest, sharesOf, thingOf } from './order';
 import { paymentDone, paymentFailed, reloadShares } from './outcome';
@@ -98,7 +98,12 @@ const createOrderId =
     if (timeOut() || !purchase) return void dispatch(stop());
     if (!jusPayUser || !user) return void dispatch(stop('Payments are not ready yet. Please try again.'));
     const { order } = purchase;
-    const mine: Running = { purchase, order_id: '', attempt: begin(order.transactionType), questions: 0 };
+    const mine: Running = {
+      purchase,
+      order_id: '',
+      attempt: newAttempt(order.transactionType),
+      questions: 0,
+    };
     current = mine;
     dispatch(cartLoading(true));
     const before = await dispatch(clearUp(purchase));
@@ -138,7 +143,7 @@ const returnWithRefusal =
   };
 
 const reportOrder = ({ purchase: { order }, order_id }: Payment) => {
-  if (order.transactionType === 'booking_a_slot') return hostingStep('Juspay OrderId Created', order);
+  if (order.transactionType === 'booking_a_slot') return paymentStep('Juspay OrderId Created', order);
   if (order.transactionType === 'pay_and_join_game')
     return joinStep('Juspay Order ID Created', order.game, order_id);
   return shareStep('share - Razorpay Order ID Created', order.gameData, order_id);
@@ -160,7 +165,11 @@ export const clearUp =
     if (!answer.ok && !isRefused(answer)) return 'unknown';
     unclear.delete(thing);
     if (!answer.ok) return 'free';
-    const asking: Attempt = { ...begin(before.order.transactionType), phase: 'asking', verdict: 'failed' };
+    const asking: Attempt = {
+      ...newAttempt(before.order.transactionType),
+      phase: 'asking',
+      verdict: 'failed',
+    };
     const { end = 'free' } = advance(asking, { what: 'answered', message: answer.data.message }).attempt;
     if (end === 'done') dispatch(succeed({ purchase, order_id }, answer.data.game));
     // The popup on show still tells that it failed.
@@ -216,7 +225,7 @@ const askSoon =
     if (!isAwaited()) return;
     const { order_id } = payment;
     const { order } = payment.purchase;
-    if (order.transactionType === 'booking_a_slot') dispatch(hostingStep('Back From Razorpay ', order));
+    if (order.transactionType === 'booking_a_slot') dispatch(paymentStep('Back From Razorpay ', order));
     const answer = await askOrderStatus(order, order_id);
     if (!isAwaited()) return;
     payment.isUnheard = !answer.ok;

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { back, push } from '@/platform/navigation';
 import { uploadProfilePicture } from '@/store/actions/account';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUser } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -14,7 +14,7 @@ import { FavouriteSports } from './widgets/FavouriteSports';
 /** What the player tells about themselves; each row opens the screen that changes it. */
 const AlterProfile = () => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const { name, name_status, handle, email = '', profile_picture } = user;
   const bio = (user.bio ?? []).join(',');
   const { choose, photoDialog } = usePhoto();

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { isEmail } from '@/domain/email';
 import { go, thisScreen } from '@/platform/navigation';
 import { alterUserEmail } from '@/store/actions/account';
-import { useAppSelector } from '@/store/hooks';
+import { useUser } from '@/store/hooks';
 import { EditFrame } from '@/ui/EditFrame';
 import { useTask } from '@/ui/useTask';
 import { EmailField } from './widgets/EmailField';
 
 /** Has a code sent to a new address, which is saved once the player has typed it. */
 const EditEmail = () => {
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const [email, setEmail] = useState((user.email_status && user.email) || '');
   const { isBusy, failure, forgetFailure, run } = useTask();
   const ready = isEmail(email) && email !== user.email;

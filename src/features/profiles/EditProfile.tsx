@@ -4,7 +4,7 @@ import type { UserRecord } from '@/domain/records';
 import { handleFault, mayBeHandle, nameFault, takenHandle } from '@/features/onboarding/rules';
 import { useHandleLookup } from '@/features/onboarding/useHandleLookup';
 import { useParams } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useAppSelector, useUser } from '@/store/hooks';
 import { EditFrame } from '@/ui/EditFrame';
 import { Picture } from '@/ui/Picture';
 import { StepField } from '@/ui/StepField';
@@ -50,7 +50,7 @@ const kinds: Record<'name' | 'username' | 'bio', Kind> = {
 /** Changes the player's name, user name or bio. */
 const EditProfile = () => {
   const { heading, field, hint, input, current } = kinds[useParams('EditProfile').type];
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const refusedWords = useAppSelector(({ loginReducer }) => loginReducer.profanity);
   const [text, setText] = useState(current(user));
   const { lookups, lookUp } = useHandleLookup(user._id);

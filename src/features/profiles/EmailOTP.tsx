@@ -4,7 +4,7 @@ import { isCode, isWrongCode, resendWait } from '@/features/onboarding/codes';
 import { useCountdown } from '@/features/onboarding/useCountdown';
 import { back, go, thisScreen, useParams } from '@/platform/navigation';
 import { alterUserEmail, modifyUser1, verifyEmailCode } from '@/store/actions/account';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { EditFrame } from '@/ui/EditFrame';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -15,7 +15,7 @@ import { CodeField } from './widgets/CodeField';
 const EmailOTP = () => {
   const { email, isSaved } = useParams('EmailOTP');
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const [code, setCode] = useState('');
   const [isWrong, setWrong] = useState(false);
   const [asksResend, setAsksResend] = useState(false);

@@ -2,7 +2,7 @@ import type { FollowListEntry } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { back, useParams } from '@/platform/navigation';
 import { otherUserFollowFollowings } from '@/store/actions/profiles';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchShimmer } from '@/ui/SearchShimmer';
@@ -16,7 +16,7 @@ type Params = Routes['Follow_Following_Route'];
 /** Who follows a player, whom they follow, and which of their followers the viewer knows. */
 const FollowLists = () => {
   const { user_id, handle = '', from = 'self_user', type } = useParams('Follow_Following_Route');
-  const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const myId = useUserId();
   const isOwn = from === 'self_user' || user_id === myId;
   const { data: lists, failure, load } = useLoad(() => otherUserFollowFollowings(user_id), [user_id]);
 

@@ -4,7 +4,7 @@ import { followState } from '@/domain/follows';
 import type { FollowListEntry } from '@/domain/records';
 import { back, push, useParams } from '@/platform/navigation';
 import { userFollower, userFollowing } from '@/store/actions/people';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -74,7 +74,7 @@ const FindContactsCard = () => (
 );
 
 const Row = ({ player }: { player: FollowListEntry }) => {
-  const me = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const me = useUser();
   const { _id, handle, name, bio = '', profile_picture } = player;
   const isOnlyFollower = me.followers.includes(_id) && !me.following.includes(_id);
   return (

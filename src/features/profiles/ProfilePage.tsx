@@ -3,7 +3,7 @@ import { back, push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { appUpdateDetails } from '@/store/actions/installation';
 import { myProfile } from '@/store/actions/profiles';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, View } from '@/ui/UiKit';
 import { Activities } from './widgets/Activities';
@@ -14,7 +14,7 @@ import { UserSports } from './widgets/UserSports';
 /** The player's own profile. Whatever changes it elsewhere shows here at once. */
 const ProfilePage = () => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const coins = useAppSelector(({ userReducer }) => userReducer.user_coins);
   const [isLoading, setLoading] = useState(true);
 

@@ -4,7 +4,7 @@ import { playerLink } from '@/domain/shareLinks';
 import { back, push, useParams } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { otherUserProfile } from '@/store/actions/profiles';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUser } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
@@ -24,7 +24,7 @@ const UserProfile = () => {
 /** Another player's profile. A private one keeps a part for those who follow the player. */
 const Profile = ({ user_id }: { user_id: string }) => {
   const dispatch = useAppDispatch();
-  const me = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const me = useUser();
   const { data: loaded, failure, load } = useLoad(() => dispatch(otherUserProfile(user_id)));
   // One's own follows every change.
   const user = loaded && user_id === me._id ? me : loaded;

@@ -1,13 +1,13 @@
 import type { UserRecord } from '@/domain/records';
 import { back, thisScreen } from '@/platform/navigation';
 import { modifyUser1 } from '@/store/actions/account';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { useTask } from '@/ui/useTask';
 
 /** Saves what a screen changes about the player, and closes it. A failed one stays open. */
 export const useSave = () => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { run, ...task } = useTask();
   const save = (fields: Partial<UserRecord>) =>
     run(async () => {

@@ -3,7 +3,7 @@ import { splitBillOf } from '@/features/splitBills/bill';
 import { useFeeRate } from '@/features/splitBills/useSplitBill';
 import { useParams } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { useLoad } from '@/ui/useLoad';
 import { olderBlocks } from './olderRules';
@@ -16,7 +16,7 @@ const usualFeeRate = 0.1;
 const OldReceipt = () => {
   const { gameId } = useParams('OldReceipt');
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? {};
   const feeRate = useFeeRate() ?? usualFeeRate;
   const { isFirst, isLoading, failure, load } = useLoad(async () => {

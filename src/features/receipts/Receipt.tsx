@@ -3,7 +3,7 @@ import { playerRefund } from '@/features/refunds/requests';
 import { RefundsUi } from '@/features/refunds/widgets/RefundsUi';
 import { splitBillOf } from '@/features/splitBills/bill';
 import { useParams } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { useLoad } from '@/ui/useLoad';
 import { useNow } from '@/ui/useNow';
@@ -16,7 +16,7 @@ import { ReceiptFrame } from './widgets/ReceiptFrame';
 const Receipt = () => {
   const { gameId } = useParams('Receipt');
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { game, split, receipt } = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]) ?? {};
   const { now } = useNow();
   // The game's page keeps the receipt up to date below this one; a refund that comes meanwhile is told here.

@@ -5,7 +5,7 @@ import { AccountField, accountLabel } from '@/features/profiles/widgets/AccountF
 import { FavouriteSports } from '@/features/profiles/widgets/FavouriteSports';
 import { back, push } from '@/platform/navigation';
 import { userFavouriteVenus } from '@/store/actions/favourites';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -14,7 +14,7 @@ import { FavouriteVenueRow } from './widgets/FavouriteVenueRow';
 /** What only the player sees of their account. */
 const Account = () => {
   const dispatch = useAppDispatch();
-  const { phone, email } = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const { phone, email } = useUser();
   const venues = useShownFavourites();
   useEffect(() => {
     dispatch(userFavouriteVenus());

@@ -3,14 +3,14 @@ import { isEmail } from '@/domain/email';
 import { EmailField } from '@/features/profiles/widgets/EmailField';
 import { replace, thisScreen } from '@/platform/navigation';
 import { alterUserEmail, modifyUser1 } from '@/store/actions/account';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUser } from '@/store/hooks';
 import { EditFrame } from '@/ui/EditFrame';
 import { useTask } from '@/ui/useTask';
 
 /** Sets or changes the player's e-mail address. Codes for the sign-in go there once a first one was typed. */
 const EmailUpdation = () => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const [email, setEmail] = useState(user.email ?? '');
   const { isBusy, failure, forgetFailure, run } = useTask();
   const ready = isEmail(email) && !(email === user.email && user.email_status);

@@ -1,4 +1,5 @@
-import { answerFollowRequest, idOf } from '@/features/alerts/actions';
+import { idOf } from '@/domain/games';
+import { answerFollowRequest } from '@/features/alerts/actions';
 import { FollowRequestList } from '@/features/alerts/widgets/FollowRequestList';
 import { FollowRequestShimmer } from '@/features/alerts/widgets/FollowRequestShimmer';
 import { back } from '@/platform/navigation';

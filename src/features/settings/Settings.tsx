@@ -7,7 +7,7 @@ import { back, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { appLogOut } from '@/store/actions/session';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LineComponent } from '@/ui/LineComponent';
 import { ModalComponent } from '@/ui/ModalComponent';
@@ -20,7 +20,7 @@ import { UpdateCard } from './widgets/UpdateCard';
 /** The way to everything about the account, and out of it. */
 const Settings = () => {
   const dispatch = useAppDispatch();
-  const { _id, visibility } = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const { _id, visibility } = useUser();
   const hasWallet = useAppSelector(({ settingsReducer }) => settingsReducer.game_wallet);
   const newest = useAppSelector(({ userReducer }) => userReducer.app_details.version_number) ?? 0;
   const installed = buildNumber();

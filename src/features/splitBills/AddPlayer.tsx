@@ -3,7 +3,7 @@ import { isOfOlderKind } from '@/domain/games';
 import type { SplitPayee } from '@/domain/records';
 import { checkUserPaymentisBlocked } from '@/features/payments/requests';
 import { back, thisScreen, useParams } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
@@ -25,7 +25,7 @@ export default AddPlayer;
 
 const Owing = ({ bill: { game, owed } }: { bill: SplitBill }) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const others =
     useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.selected_users_to_pay) ?? [];
   const [marked, setMarked] = useState<string[]>([]);

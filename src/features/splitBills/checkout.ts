@@ -2,7 +2,13 @@ import { compareAmounts } from '@/domain/money';
 import type { AnyGame, SplitPayee, UserRecord } from '@/domain/records';
 import { cartLoading } from '@/features/payments/actions';
 import { shareStep } from '@/features/payments/events';
-import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from '@/features/payments/gateway';
+import {
+  type CheckoutEnd,
+  type GatewayEnd,
+  inPaise,
+  noPopup,
+  payByGateway,
+} from '@/features/payments/gateway';
 import { reloadShares, showPaidGame } from '@/features/payments/outcome';
 import {
   blockTheSplitPayment,
@@ -33,8 +39,6 @@ export interface ShareCart {
 /** Collects what coins don't cover. */
 export type CollectForShares = (cart: ShareCart, payAgain?: () => void) => Deferred<Promise<CheckoutEnd>>;
 
-const told: CheckoutEnd = {};
-
 const idsOf = (payees: SplitPayee[]) => payees.map(({ _id }) => _id);
 
 const sharesIn = ({ game, payees }: ShareCart) => ({ users: idsOf(payees), game: game._id });
@@ -56,10 +60,10 @@ export const checkOutShares =
     const isStillOpen = thisScreen();
     const shares = sharesIn(cart);
     const taken = await checkUserPaymentisBlocked(shares);
-    if (!isStillOpen()) return told;
+    if (!isStillOpen()) return noPopup;
     if (!taken.ok) {
       say(taken.message);
-      return told;
+      return noPopup;
     }
     if (taken.data) return { popup: 'SplitPaymentBlocked' };
     const held = await blockTheSplitPayment(shares);
@@ -74,7 +78,7 @@ export const checkOutShares =
       unBlockTheSplitPayment(shares);
     }
     if (!held.ok && isStillOpen()) say(held.message);
-    return told;
+    return noPopup;
   };
 
 /** Hands the order over: the player chooses how to pay for it. */
@@ -100,7 +104,7 @@ export const orderShares: CollectForShares = (cart, payAgain) => async () => {
     payAgain,
   );
   push('Payment');
-  return told;
+  return noPopup;
 };
 
 const payWithCoins =
@@ -117,7 +121,7 @@ const payWithCoins =
       say(answer.message);
       await unBlockTheSplitPayment(sharesIn(cart));
     }
-    return told;
+    return noPopup;
   };
 
 const claimShares = (cart: ShareCart, payment: { amount: number; order_id: string; payment_id: string }) => {
@@ -153,11 +157,11 @@ export const payForShares: CollectForShares = (cart) => async (dispatch) => {
     if (ended.end === 'done') {
       step('Share - Payment is successful');
       dispatch(sharesPaid(game));
-      return told;
+      return noPopup;
     }
     await unBlockTheSplitPayment(shares);
     if (ended.end === 'refused') say(ended.message);
-    if (ended.end !== 'unpaid' && ended.end !== 'refunded') return told;
+    if (ended.end !== 'unpaid' && ended.end !== 'refunded') return noPopup;
     const isRefunded = ended.end === 'refunded';
     step(isRefunded ? 'share - Payment Failed' : 'share - Razorpay Order ID Cancelled');
     return {

@@ -1,6 +1,6 @@
 import { back, useParams } from '@/platform/navigation';
 import { fetchYourReview } from '@/store/actions/reviews';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
@@ -14,7 +14,7 @@ const WriteReview = () => {
   const route = useParams('WriteReview');
   const { venue, near } = useOwnVenue(route);
   const dispatch = useAppDispatch();
-  const user_id = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const user_id = useUserId();
   // Only an answer tells whether there is a review: a second, blank one would replace it.
   const { data, failure, load } = useLoad(() =>
     dispatch(fetchYourReview({ user_id, venue_id: route.venue_id })),

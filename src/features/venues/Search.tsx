@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { openClub } from '@/features/clubs/openClub';
 import { back, go } from '@/platform/navigation';
 import { addSearchHistory } from '@/store/actions/search';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchHeader } from '@/ui/SearchHeader';
 import { Colors, View } from '@/ui/UiKit';
@@ -17,7 +17,7 @@ import { SearchResults } from './widgets/SearchResults';
 /** Finds players, venues and clubs by name. */
 const Search = () => {
   const dispatch = useAppDispatch();
-  const playerId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const playerId = useUserId();
   const [text, setText] = useState('');
   const { isSearch, isSearching, failure, retry } = useSearch(text);
 

@@ -1,5 +1,5 @@
 import { getUserRecentSearches, loadSearchResultsForVenuesAndEvents } from '@/store/actions/search';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { useDebounce } from '@/ui/useDebounce';
 import { useLoad } from '@/ui/useLoad';
 
@@ -8,7 +8,7 @@ const shortest = 2;
 /** Searches whenever the player pauses; while there is too little text, it loads what was opened earlier. */
 export const useSearch = (text: string) => {
   const dispatch = useAppDispatch();
-  const playerId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const playerId = useUserId();
   const hasRecent = useAppSelector(({ userReducer }) => userReducer.recent_search.length > 0);
   const term = text.trim();
   const isRested = useDebounce(term) === term;

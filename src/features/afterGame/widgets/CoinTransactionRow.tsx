@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { VeskCoinTransaction } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { coinRow, idOf } from '../coinEntries';
+import { bookingText, coinRow } from '../coinEntries';
 
 interface CoinTransactionRowProps {
   entry: VeskCoinTransaction;
@@ -38,7 +38,7 @@ export const CoinTransactionRow = ({ entry, write }: CoinTransactionRowProps) =>
 };
 
 /** With the room below it. */
-export const coinRowHeight = (entry: VeskCoinTransaction) => (idOf(entry) ? 100 : 80);
+export const coinRowHeight = (entry: VeskCoinTransaction) => (bookingText(entry) ? 100 : 80);
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, gap: 14 },

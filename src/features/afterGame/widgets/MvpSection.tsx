@@ -4,7 +4,7 @@ import { push } from '@/platform/navigation';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { PageSection } from '@/ui/PageSection';
 import { View } from '@/ui/UiKit';
-import { inWords, tellsOfVote } from '../rules';
+import { nameList, tellsOfVote } from '../rules';
 import { MvpCard } from './MvpCard';
 import { MvpStandingItem } from './MvpStandingItem';
 
@@ -82,5 +82,5 @@ export const MvpSection = ({ viewed, failure, onRetry, isLoading }: MvpSectionPr
 const endingOf = (winners: string[]): string => {
   if (winners.length === 0) return 'Voting ended and no MVP has been awarded for this game.';
   const are = winners.length > 1 ? 'are the MVPs' : 'is the MVP';
-  return `Voting ended and ${inWords(winners)} ${are} for this game.`;
+  return `Voting ended and ${nameList(winners)} ${are} for this game.`;
 };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Game, PlayerRatingEntry } from '@/domain/records';
 import { back, thisScreen } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
 import { EmptyComponent } from '@/ui/EmptyComponent';
@@ -27,7 +27,7 @@ interface RatingFormProps {
 /** The others who came, with stars for each. Those of earlier games can be looked over once more. */
 export const RatingForm = ({ game, earlier }: RatingFormProps) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { isBusy, failure, run } = useTask();
   const [stars, setStars] = useState<Record<string, number>>({});
   const [isReviewing, setReviewing] = useState(false);

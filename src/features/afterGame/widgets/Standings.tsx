@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Game, MvpVotes } from '@/domain/records';
 import { standingsOf, type TalliedPlayer, winnersOf } from '@/domain/votes';
 import { push } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { Picture } from '@/ui/Picture';
@@ -19,7 +19,7 @@ const notes: Partial<Record<Game['voting'], string>> = {
 
 /** Who has how many votes, and from whom. */
 export const Standings = ({ game, votes }: { game: Game; votes: MvpVotes }) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const [shown, setShown] = useState<string>();
   const standings = standingsOf(game.users, votes);
   const [winner] = winnersOf(game);

@@ -4,7 +4,7 @@ import type { AlertRecord } from '@/domain/records';
 import { india } from '@/domain/time';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
-import type { AlertKind } from '../kinds';
+import type { AlertKind } from '../alertKinds';
 import { comment, type Piece } from '../sentence';
 import { Words } from './Words';
 

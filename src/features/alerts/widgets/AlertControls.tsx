@@ -8,7 +8,7 @@ import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, View } from '@/ui/UiKit';
 import { useFollow } from '@/ui/useFollow';
 import { useAlerts } from '../alertInfo';
-import type { AlertKind, Target } from '../kinds';
+import type { AlertKind, Target } from '../alertKinds';
 import { openAlert } from '../openAlert';
 import { actors } from '../rules';
 

@@ -8,7 +8,7 @@ import { FaceStack } from '@/ui/FaceStack';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
-import { type AlertKind, kinds, type Target, unknownKind } from '../kinds';
+import { type AlertKind, alertKinds, type Target, unknownKind } from '../alertKinds';
 import { openAlert } from '../openAlert';
 import { actors, isRead, picturesOf } from '../rules';
 import { sentence } from '../sentence';
@@ -19,7 +19,7 @@ import { Words } from './Words';
 /** One alert: whom it is about, what has happened, and what can be done about it. */
 export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
   const dispatch = useAppDispatch();
-  const kind = kinds[alert.alertType] ?? unknownKind;
+  const kind = alertKinds[alert.alertType] ?? unknownKind;
   const { icon, pictures, picturesOpen, opens } = kind;
   const about = pictures === 'game' || pictures === 'club' ? alert[pictures]?.name : actors(alert)[0]?.handle;
   const age = useAsOfNow((now) => timeApart(alert.modified_at, now));

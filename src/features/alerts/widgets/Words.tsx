@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { Colors, Text } from '@/ui/UiKit';
-import type { Target } from '../kinds';
+import type { Target } from '../alertKinds';
 import type { Piece } from '../sentence';
 
 interface WordsProps {

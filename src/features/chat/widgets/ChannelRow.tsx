@@ -1,6 +1,6 @@
 import { isTimePast, showLastMessage } from '@/domain/channels';
 import type { Channel } from '@/domain/records';
-import { useAppSelector } from '@/store/hooks';
+import { useUser } from '@/store/hooks';
 import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
 import { useAsOfNow } from '@/ui/useNow';
 import { peerOf } from '../rules';
@@ -13,7 +13,7 @@ interface ChannelRowProps {
 
 /** One chat in a list. A kind that this version doesn't know has no row. */
 export const ChannelRow = ({ channel, onPress }: ChannelRowProps) => {
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const { type, game, club, name, profile_picture, last_message, last_message_time, counter } = channel;
   const peer = peerOf(channel, user._id);
   const time = useAsOfNow((now) =>

@@ -3,7 +3,7 @@ import type { ChatMessage, NoticeType } from '@/domain/records';
 import { getPendingBookingDetails } from '@/features/booking/actions';
 import { openSplitCart } from '@/features/games/openSplitCart';
 import { bottomAction, canBook } from '@/features/games/rules';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 import { ChatGame } from './ChatGame';
@@ -39,7 +39,7 @@ export const ChatNotice = ({ message }: { message: ChatMessage }) => {
 const SplitBillMessage = ({ message: { message } }: { message: ChatMessage }) => {
   const { game, split, votes } = use(ChatGame);
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const owes = useAsOfNow((now) => game && bottomAction({ game, split, votes, userId, now }) === 'pay');
   const pay = {
     text: 'Pay',
@@ -70,7 +70,7 @@ const statusCards: Partial<Record<NoticeType, { icon: string; frame: string }>> 
 const StatusMessage = ({ message: { message, message_type } }: { message: ChatMessage }) => {
   const { game } = use(ChatGame);
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const card = statusCards[message_type ?? 'game_edited'];
   const isFree = useAsOfNow(
     (now) => message_type === 'slot_available' && game && canBook({ game, userId, now }),

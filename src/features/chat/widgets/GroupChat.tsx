@@ -1,5 +1,5 @@
 import { gameOfChannel } from '@/store/actions/games';
-import { useAppSelector } from '@/store/hooks';
+import { useAppSelector, useUser } from '@/store/hooks';
 import { tellsOfRemoval } from '../rules';
 import { useRoom } from '../useRoom';
 import { ChatGame } from './ChatGame';
@@ -19,7 +19,7 @@ interface GroupChatProps {
 
 /** The chat of a game or a club, as a tab of its page. */
 export const GroupChat = ({ channelId, isShown, isClosed = false, onChange, onRemoved }: GroupChatProps) => {
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const game = useAppSelector(({ gameReducer }) => gameOfChannel(gameReducer.games, channelId));
   const room = useRoom(channelId, {
     isShown,

@@ -3,7 +3,7 @@ import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import { canVote, standingsOf, votedFor } from '@/domain/votes';
 import { push } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
 import { gold } from '@/ui/gradient';
@@ -19,7 +19,7 @@ const shown = 2;
 /** Who leads the vote for the best player of the game. */
 export const MvpLeaderBoard = () => {
   const { game, votes } = use(ChatGame);
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const hasVote = useAsOfNow((now) => game !== undefined && canVote(game, userId, now));
   if (!game) return null;
 

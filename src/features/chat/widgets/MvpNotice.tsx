@@ -4,7 +4,7 @@ import { isNoShow } from '@/domain/games';
 import type { ChatMessage } from '@/domain/records';
 import { canVote, votedFor, winnersOf } from '@/domain/votes';
 import { push } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -36,7 +36,7 @@ export const MvpPollCard = ({ message: { message, message_type } }: { message: C
 
 const MvpCard = ({ icon, text }: { icon: string; text: string }) => {
   const { game, votes } = use(ChatGame);
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const hasVote = useAsOfNow((now) => game !== undefined && canVote(game, userId, now));
   if (!game) return <NoticeCard icon={icon} text={text} frame={gold} />;
 
@@ -61,7 +61,7 @@ const MvpCard = ({ icon, text }: { icon: string; text: string }) => {
 
 const Winner = () => {
   const { game } = use(ChatGame);
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const [winner] = game ? winnersOf(game) : [];
   if (!game || !winner) return null;
   const open = () => push('MvpStandings', { gameId: game._id });

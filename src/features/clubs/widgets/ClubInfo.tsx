@@ -5,7 +5,7 @@ import type { Club, PlayerSummary } from '@/domain/records';
 import { openChat } from '@/features/chat/openChat';
 import { go, push } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { GradientButton } from '@/ui/GradientButton';
 import { LineComponent } from '@/ui/LineComponent';
@@ -37,7 +37,7 @@ interface Asked {
 
 /** What a club is, who is in it, and what the viewer may do there. */
 export const ClubInfo = ({ club, run }: ClubInfoProps) => {
-  const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const myId = useUserId();
   const { user_state, requests = [], actions } = useClubInfo();
   const [selected, setSelected] = useState<PlayerSummary>();
   const [asked, setAsked] = useState<Asked>();

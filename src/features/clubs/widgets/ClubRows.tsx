@@ -3,7 +3,7 @@ import { clubRole } from '@/domain/clubs';
 import type { Club, ClubPolicy, PlayerSummary } from '@/domain/records';
 import { go } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { Divider } from '@/ui/Divider';
 import { IconTextButton } from '@/ui/IconTextButton';
 import { Picture } from '@/ui/Picture';
@@ -21,7 +21,7 @@ export type Ask = (
 
 /** The club's rules, and what else its members can do with it. */
 export const ClubRows = ({ club, onAsk }: { club: Club; onAsk: Ask }) => {
-  const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const myId = useUserId();
   const { actions } = useClubInfo();
   const { isCaptain, isCreator } = clubRole(club, myId);
   return (

@@ -3,14 +3,14 @@ import type { Game } from '@/domain/records';
 import { takenSpots } from '@/domain/spots';
 import { india } from '@/domain/time';
 import { openGame } from '@/features/games/gamePage';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 /** The game that is talked about, and the way to it. */
 export const CommentGameCard = ({ game }: { game: Game }) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { name, image, limit, venue } = game;
   const [start, end] = [india(game.start_time), india(game.end_time)];
   return (

@@ -4,8 +4,8 @@ import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Strip } from '@/ui/Strip';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import type { DayRow } from '../dayRows';
-import { GameCard, gameCardHeight, useWideCardWidth } from './GameCard';
 import { levelsHeight } from './GameDetailsChip';
+import { gameCardHeight, LumoCard, useWideCardWidth } from './LumoCard';
 
 /** A day's games side by side. */
 export const DayOfGames = ({ day: { key, name, date, weeks, games } }: { day: DayRow }) => {
@@ -31,7 +31,7 @@ export const DayOfGames = ({ day: { key, name, date, weeks, games } }: { day: Da
           items={games}
           keyOf={({ _id }) => _id}
           itemWidth={width}
-          renderItem={(game) => <GameCard look="list" item={game} width={width} />}
+          renderItem={(game) => <LumoCard look="list" item={game} width={width} />}
         />
       ) : (
         <ShimmerBlock h={gameCardHeight} w={width} ml={16} br={10} />

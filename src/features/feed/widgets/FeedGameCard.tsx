@@ -12,7 +12,7 @@ import type { JoinFlow } from '@/features/joining/useJoinFlow';
 import { CommentView } from '@/features/joining/widgets/CommentView';
 import { push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -35,7 +35,7 @@ interface FeedGameCardProps {
 /** A public game with all that a player can do about it right here. */
 export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardProps) => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const [isExplained, setExplained] = useState(false);
   const { name, private_game, invite = [], feed_type } = item;
   const post = postOf(item);
@@ -121,7 +121,7 @@ const cardTexts: Partial<Record<ReturnType<typeof nextStep>, string>> = {
 
 /** Who brings the game to the player: those who invite them, or friends who recommend it. */
 const Reason = ({ item }: { item: ListedGame }) => {
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const inviting = invitingOnes(item.invite ?? []);
   const post = postPage(item);
   if (inviting.length > 0)

@@ -15,8 +15,8 @@ import { invitesSeen } from '../actions';
 import { type FeedRow, feedRows } from '../feedRows';
 import { ActionCards, actionCardHeight } from './ActionCards';
 import { DiscoverTiles, discoverHeight } from './DiscoverTiles';
-import { GameCard, gameCardHeight, useWideCardWidth } from './GameCard';
 import { GameDropCards, gameDropCardHeight } from './GameDropCards';
+import { gameCardHeight, LumoCard, useWideCardWidth } from './LumoCard';
 import { NoGames, noGamesHeight } from './NoGames';
 import { SectionHead, sectionHeadHeight } from './SectionHead';
 import { SportGames } from './SportGames';
@@ -101,7 +101,7 @@ const FeedRowView = ({ row }: { row: FeedRow }) => {
             keyOf={({ game }) => game._id}
             itemWidth={cardWidth}
             renderItem={({ game, inviting }) => (
-              <GameCard look="invites" item={game} inviting={inviting} width={cardWidth} />
+              <LumoCard look="invites" item={game} inviting={inviting} width={cardWidth} />
             )}
           />
         </>

@@ -9,7 +9,7 @@ import { push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { say } from '@/platform/shortMessage';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { Picture } from '@/ui/Picture';
 import { View } from '@/ui/UiKit';
 import { useOnceGone } from '@/ui/useOnceGone';
@@ -27,7 +27,7 @@ interface GameOptionsProps {
 /** The three dots in the head of a game's card, and what they open. */
 export const GameOptions = ({ game, isInvited = false, onDeclined }: GameOptionsProps) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const [sheet, setSheet] = useState<'options' | 'decline'>();
   const shareSheet = useOnceGone();
   const { run } = useTask();

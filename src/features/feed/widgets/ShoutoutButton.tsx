@@ -5,7 +5,7 @@ import type { AnyGame, FeedPost } from '@/domain/records';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { giveShoutout } from '../actions';
@@ -30,7 +30,7 @@ const duration = 800;
 /** Recommends a game to the player's followers, or takes that back. It moves ahead of the reply, and back if refused. */
 export const ShoutoutButton = ({ post, game, askedAt = 0 }: ShoutoutButtonProps) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { run } = useTask();
   const [progress] = useState(() => new Animated.Value(0));
   const [pressed, setPressed] = useState<Press>();

@@ -5,7 +5,7 @@ import { push } from '@/platform/navigation';
 import { Strip } from '@/ui/Strip';
 import { lumoSportIcons } from '@/ui/sportPictures';
 import { sportTitle } from '../rules';
-import { GameCard } from './GameCard';
+import { LumoCard } from './LumoCard';
 import { SectionHead } from './SectionHead';
 
 interface SportGamesProps {
@@ -26,7 +26,7 @@ export const SportGames = ({ sport, games }: SportGamesProps) => {
         items={games}
         keyOf={({ _id }) => _id}
         itemWidth={width}
-        renderItem={(game) => <GameCard look="tab" item={game} width={width} />}
+        renderItem={(game) => <LumoCard look="tab" item={game} width={width} />}
       />
     </>
   );

@@ -9,7 +9,7 @@ import { daysFromToday, india } from '@/domain/time';
 import { reportGameOpen } from '@/features/games/events';
 import { openGame } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { CircularImage } from '@/ui/CircularImage';
 import type { Gradient } from '@/ui/gradient';
@@ -34,7 +34,7 @@ interface UpcomingGameCardProps {
 
 /** One of the player's next games, with the next step that it asks for. */
 export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   // Until the next load, which brings a new record.
   const [putAside, setPutAside] = useState<ListedGame>();
   const { name, image, type, limit } = item;

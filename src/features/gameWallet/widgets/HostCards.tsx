@@ -1,5 +1,5 @@
 import type { Game } from '@/domain/records';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
 import { isPendingFor, payeeOf, showsSummary } from '../rules';
 import { GameWallet } from './GameWallet';
@@ -12,7 +12,7 @@ interface HostCardsProps extends Pick<OwnGame, 'split' | 'receipt'> {
 
 /** The money of a game, for its hosts. */
 export const HostCards = ({ game, split, receipt }: HostCardsProps) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const payee = payeeOf(game, userId);
   return (
     <>

@@ -1,12 +1,12 @@
 import { addAmounts, inRs } from '@/domain/money';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { PageSection } from '@/ui/PageSection';
 import { SheetCard } from '@/ui/SheetCard';
 import { accountOf, type SettledGame } from '../rules';
 
 /** The host's own share, as long as they owe it. */
 export const PendingToPay = (settled: SettledGame) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { due, share, paid, joined, expenses } = accountOf(settled, userId);
   if (due?.status !== 'pending') return null;
   const left = Number(due.amount);

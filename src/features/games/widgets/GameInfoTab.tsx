@@ -2,7 +2,7 @@ import { isHost, isOfOlderKind, isSplit } from '@/domain/games';
 import { MvpSection } from '@/features/afterGame/widgets/MvpSection';
 import { getPendingBookingDetails } from '@/features/booking/actions';
 import { HostCards } from '@/features/gameWallet/widgets/HostCards';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import type { OwnGame } from '@/store/slices/game';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { PageSection } from '@/ui/PageSection';
@@ -50,7 +50,7 @@ export const GameInfoTab = ({
   reloadsFeed,
 }: GameInfoTabProps) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { now, check } = useNow();
   const viewed: Viewed = { game, userId, now, split, votes, receipt };
 

@@ -1,5 +1,5 @@
 import type { ListedGame } from '@/domain/records';
-import { GameCard } from '@/features/feed/widgets/GameCard';
+import { LumoCard } from '@/features/feed/widgets/LumoCard';
 import { go } from '@/platform/navigation';
 import { SectionTitle } from '@/ui/SectionTitle';
 import { Strip } from '@/ui/Strip';
@@ -14,7 +14,7 @@ export const HomeJoinGames = ({ data }: { data: ListedGame[] }) => {
         items={data.slice(0, 6)}
         keyOf={({ _id }) => _id}
         itemWidth={cardWidth}
-        renderItem={(game) => <GameCard look="venue" item={game} width={cardWidth} />}
+        renderItem={(game) => <LumoCard look="venue" item={game} width={cardWidth} />}
       />
     </View>
   );

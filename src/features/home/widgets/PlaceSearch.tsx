@@ -5,7 +5,7 @@ import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchBar } from '@/ui/SearchBar';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { useSearch } from '../useSearch';
+import { usePlaceSearch } from '../usePlaceSearch';
 import { PickerFrame, type PickerFrameProps } from './PickerFrame';
 import { PlacesShimmer } from './PlaceRow';
 
@@ -26,7 +26,7 @@ export const PlaceSearch = <Found,>({
   children,
   ...frame
 }: PlaceSearchProps<Found>) => {
-  const { text, change, search } = useSearch(ask);
+  const { text, change, search } = usePlaceSearch(ask);
 
   const outcome = () => {
     if (search.state === 'idle') return children;

@@ -4,7 +4,7 @@ import type { Game } from '@/domain/records';
 import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { go, push } from '@/platform/navigation';
 import { FeedPageLoad } from '@/store/actions/games';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUser } from '@/store/hooks';
 import { useOwnGame } from '@/store/useOwnGame';
 import { CircularImage } from '@/ui/CircularImage';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
@@ -26,7 +26,7 @@ interface HostedSummaryProps {
 /** A new game, and what its host can do with it next. */
 export const HostedSummary = ({ game, isBooked = false }: HostedSummaryProps) => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const { receipt } = useOwnGame(game._id);
   const [waiting, setWaiting] = useState<Way>();
   const { _id: gameId, description, skill_level, sport_name } = game;

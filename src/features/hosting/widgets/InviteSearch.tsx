@@ -3,7 +3,7 @@ import { isHost } from '@/domain/games';
 import type { Club, ShareablePlayer, ShareSearchResult } from '@/domain/records';
 import { back } from '@/platform/navigation';
 import { fetchSentInvites, userShareSearch } from '@/store/actions/sharing';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { useGameNews } from '@/store/useGameNews';
 import { useOwnGame } from '@/store/useOwnGame';
 import { keyboardDismissMode } from '@/ui/keyboard';
@@ -30,7 +30,7 @@ interface InviteSearchProps {
 export const InviteSearch = ({ gameId, atFirst, emptyTabs }: InviteSearchProps) => {
   const dispatch = useAppDispatch();
   const [typed, setTyped] = useState('');
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { game, failure, load } = useOwnGame(gameId);
   const news = useGameNews(gameId);
   useLoad(() => dispatch(fetchSentInvites(gameId)), [gameId], [news]);

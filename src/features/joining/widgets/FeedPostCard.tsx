@@ -12,7 +12,7 @@ import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { HostedGameCard } from '@/features/hosting/widgets/HostedGameCard';
 import { push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
@@ -55,7 +55,7 @@ export const FeedPostCard = ({
   inviters = [],
 }: FeedPostCardProps) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const [isExplained, setExplained] = useState(false);
   const { game, feed: post, type, read = [] } = item;
   const [host] = game.host;

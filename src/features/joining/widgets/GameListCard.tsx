@@ -11,7 +11,7 @@ import { india } from '@/domain/time';
 import { reportGameOpen } from '@/features/games/events';
 import { openGamePage } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { DashedLine } from '@/ui/DashedLine';
 import { Picture } from '@/ui/Picture';
@@ -35,7 +35,7 @@ export const GameListCard = ({
   open = () => openPage(item),
   children,
 }: GameListCardProps) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const { name, start_time, end_time, venue, sport_name, limit, users, players_left } = item;
   const isPlayer = isAmong(users, userId);
   const hasLeft = !isPlayer && isAmong(players_left, userId);

@@ -5,7 +5,7 @@ import type { AnyGame, GamePaymentDetails } from '@/domain/records';
 import { india } from '@/domain/time';
 import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
 import { back } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
@@ -36,7 +36,7 @@ interface PayToJoinCartProps {
 export const PayToJoinCart = ({ game: given, way }: PayToJoinCartProps) => {
   const { bill, failure, load } = useJoinBill(given);
   const held = useAppSelector(({ gameReducer }) => gameReducer.games[given._id]?.game);
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
   const game = held ?? given;
   const isOpen = useAsOfNow((now) => isOpenTo(game, user._id, now));
@@ -68,7 +68,7 @@ interface OpenCartProps extends PayToJoinCartProps {
 const OpenCart = ({ game, rows, price: bill, way, onEnd }: OpenCartProps) => {
   const dispatch = useAppDispatch();
   const { actions } = use(JuspayContext);
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
   const { service_fee, safe_to_leave } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const [coinApplied, setCoins] = useState(false);

@@ -4,7 +4,7 @@ import { playerLink } from '@/domain/shareLinks';
 import { openChat } from '@/features/chat/openChat';
 import { push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { Button } from '@/ui/Button';
 import { CircularImage } from '@/ui/CircularImage';
 import { FaceStack } from '@/ui/FaceStack';
@@ -28,7 +28,7 @@ interface ProfileInfoProps {
 
 /** The head of a profile: who the player is, and what the viewer can do about it. */
 export const ProfileInfo = ({ user, handleEdit, handleClick, handleGames }: ProfileInfoProps) => {
-  const myId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const myId = useUserId();
   const isMe = user._id === myId;
   const bio = (user.bio ?? []).join(',');
   const { followers = [], following = [], mutuals = [], games_played_together: together = 0 } = user;

@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import type { RefundPayout } from '@/domain/records';
 import { push } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { List, Loader, View } from '@/ui/UiKit';
 import { usePages } from '@/ui/usePages';
@@ -16,7 +16,7 @@ const pageSize = 10;
 
 /** The player's refunds, page by page. */
 export const RefundPages = ({ status }: { status: RefundsShown }) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const list = usePages(async (skip) => {
     const page_nu = Math.ceil(skip / pageSize);
     const answer = await getRefunds({ user_id: userId, status, pagi: { page_nu, limit: pageSize } });

@@ -1,7 +1,7 @@
 import type { RefundPayout } from '@/domain/records';
 import { refundState } from '@/domain/refunds';
 import { push } from '@/platform/navigation';
-import { useAppSelector } from '@/store/hooks';
+import { useUserId } from '@/store/hooks';
 import { FYI, RefundAlert } from '@/ui/NoteBox';
 import { View } from '@/ui/UiKit';
 import { nameAmong, ordinals } from '../rules';
@@ -15,7 +15,7 @@ interface RefundsUiProps {
 
 /** What came back to the player out of a game, at the foot of its receipt. */
 export const RefundsUi = ({ gameId, refundData = [] }: RefundsUiProps) => {
-  const userId = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const userId = useUserId();
   const shown = refundData.filter((refund) => amountOf(refund) > 0);
   return shown.map((refund) => {
     const { _id, status, failedCount = 0 } = refund;

@@ -9,7 +9,7 @@ import { CartSection } from '@/features/payments/widgets/CartSection';
 import { PayBar } from '@/features/payments/widgets/PayBar';
 import { RedeemCoin } from '@/features/payments/widgets/RedeemCoin';
 import { push } from '@/platform/navigation';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { LoadingCover } from '@/ui/LoadingCover';
@@ -58,7 +58,7 @@ interface OpenCartProps {
 const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
   const dispatch = useAppDispatch();
   const { game } = bill;
-  const user = useAppSelector(({ loginReducer }) => loginReducer.user);
+  const user = useUser();
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
   const others =
     useAppSelector(({ gameReducer }) => gameReducer.games[game._id]?.selected_users_to_pay) ?? [];

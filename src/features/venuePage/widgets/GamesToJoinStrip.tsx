@@ -1,5 +1,5 @@
 import type { ListedGame } from '@/domain/records';
-import { GameCard } from '@/features/feed/widgets/GameCard';
+import { LumoCard } from '@/features/feed/widgets/LumoCard';
 import { push } from '@/platform/navigation';
 import { useDeviceWidth } from '@/ui/Device';
 import { PageSection } from '@/ui/PageSection';
@@ -24,7 +24,7 @@ export const GamesToJoinStrip = ({ games, venueId }: GamesToJoinStripProps) => {
         items={games.slice(0, most)}
         keyOf={({ _id }) => _id}
         itemWidth={width}
-        renderItem={(game) => <GameCard look="venue" item={game} width={width} />}
+        renderItem={(game) => <LumoCard look="venue" item={game} width={width} />}
       />
     </PageSection>
   );

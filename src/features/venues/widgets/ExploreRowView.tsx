@@ -16,9 +16,9 @@ import type { ExploreRow } from '../exploreRows';
 import { CollectionRow } from './CollectionRow';
 import { FavouriteVenues } from './FavouriteVenues';
 import { FeaturedCollection } from './FeaturedCollection';
-import { NextPage, nextPageHeight } from './NextPage';
 import { SportCards } from './SportCards';
 import { VenueCard, venueCardHeight } from './VenueCard';
+import { nextPageHeight, VenuesToCome } from './VenuesToCome';
 
 type ExploreRowViewProps = {
   row: ExploreRow;
@@ -95,7 +95,7 @@ export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => 
     case 'venue':
       return <VenueCard item={row.venue} clickVenue={openVenue} from="Venue Tab" />;
     case 'loading':
-      return <NextPage load={loadMore} waits={isReloading} />;
+      return <VenuesToCome load={loadMore} waits={isReloading} />;
     case 'failed':
       return <LoadFailed message="The next venues could not be loaded." onRetry={loadMore} />;
     case 'end':

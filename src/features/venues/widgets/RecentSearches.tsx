@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { say } from '@/platform/shortMessage';
 import { deleteAllSearchHistory, deleteSearchHistory } from '@/store/actions/search';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import type { Asking } from '@/store/store';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { Picture } from '@/ui/Picture';
@@ -13,7 +13,7 @@ import { SearchItem } from './SearchItem';
 /** What the player opened from earlier searches. */
 export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void }) => {
   const dispatch = useAppDispatch();
-  const user_id = useAppSelector(({ loginReducer }) => loginReducer.user._id);
+  const user_id = useUserId();
   const { recent_search, recent_search_loading } = useAppSelector(({ userReducer }) => userReducer);
   const rows = recentRows(recent_search);
 

@@ -28,10 +28,10 @@ import { type SportRow, sportRows } from '../sportRows';
 import { AdStrip, adStripHeight } from './AdStrip';
 import { chipHeight, FormatChips, FormatChipsShimmer } from './FormatChips';
 import { HeadingComponent, headingHeight } from './HeadingComponent';
-import { NextPage, nextPageHeight } from './NextPage';
 import { TimeFilterCard, timeFilterHeight } from './TimeFilterCard';
 import { VenueCard, venueCardHeight } from './VenueCard';
 import { VenueCardShimmer } from './VenueCardShimmer';
+import { nextPageHeight, VenuesToCome } from './VenuesToCome';
 
 interface SportVenueListProps {
   sport: SportKey;
@@ -144,7 +144,7 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
           </Text>
         );
       case 'loading':
-        return <NextPage load={loadMore} />;
+        return <VenuesToCome load={loadMore} />;
       case 'end':
         return (
           from && (

@@ -14,7 +14,7 @@ import { GameDetailsChip } from './GameDetailsChip';
 import { HostLine } from './HostLine';
 import { InvitingLine } from './InvitingLine';
 
-interface GameCardProps {
+interface LumoCardProps {
   item: ListedGame;
   /** Where the card stands. */
   look: keyof typeof looks;
@@ -50,7 +50,7 @@ const looks = {
 } satisfies Record<string, Look>;
 
 /** A public game in a strip or list: who hosts it, where and when it is, and how full. */
-export const GameCard = ({ item, look, width, inviting }: GameCardProps) => {
+export const LumoCard = ({ item, look, width, inviting }: LumoCardProps) => {
   const dispatch = useAppDispatch();
   const { from, cleverTapFrom, names, chip }: Look = looks[look];
   const { name, area, spotlight_picture, venue_cover_picture } = item.venue.venue;

@@ -36,7 +36,7 @@ const club = 'ClubIconPurple';
 const game = 'GameIcon';
 
 /** What the alerts look like, say and open. One that isn't here shows who it is about, and no more. */
-export const kinds: { [Type in AlertType]?: AlertKind } = {
+export const alertKinds: { [Type in AlertType]?: AlertKind } = {
   follows: {
     icon: player,
     pictures: 'players',

@@ -8,7 +8,7 @@ type NextPageProps = {
 };
 
 /** Stands for the venues to come. It is drawn before the player reaches it, and so asks for them in time. */
-export const NextPage = ({ load, waits = false }: NextPageProps) => {
+export const VenuesToCome = ({ load, waits = false }: NextPageProps) => {
   useEffect(() => {
     if (!waits) load();
   }, [waits]);

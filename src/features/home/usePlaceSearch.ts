@@ -10,7 +10,7 @@ type Search<Found> =
   | { state: 'found'; places: Found[] };
 
 /** Searches while the player types. Only the answer to the newest text counts. */
-export const useSearch = <Found>(ask: (text: string) => Promise<Answer<Found[]>>) => {
+export const usePlaceSearch = <Found>(ask: (text: string) => Promise<Answer<Found[]>>) => {
   const [text, setText] = useState('');
   const [search, setSearch] = useState<Search<Found>>({ state: 'idle' });
   const [newSearch] = useState(latest);
