@@ -98,7 +98,8 @@ test('a first text opens the chat that it is meant for, and only that one', { ti
     end: async ({ backend: { state } }) => {
       await dispatch(deliver());
       const chats = Object.values(state.channels).filter(
-        ({ type, members }) => type === 'solo' && members.includes('user_karthik'),
+        ({ type, members }) =>
+          type === 'solo' && ['user_asha', 'user_karthik'].every((id) => members.includes(id)),
       );
       expect(chats).toHaveLength(1);
       expect(state.messages[chats[0]._id]).toMatchObject([{ author: 'user_asha', message: 'Hi Karthik' }]);

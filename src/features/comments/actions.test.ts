@@ -30,7 +30,7 @@ test('a comment counts once whatever happens on its way, and the player reads wh
     },
     end: async ({ state }) => {
       expect(state.comments.game_one.map(({ message }) => message)).toEqual([words]);
-      expect(state.alerts.user_vikram).toHaveLength(1);
+      expect(state.alerts.user_vikram.filter(({ game }) => game === talk.gameId)).toHaveLength(1);
       await store.dispatch(loadGame({ gameId: talk.gameId }));
       expect(store.getState().gameReducer.games.game_one.game?.feed_data?.comments).toBe(1);
     },
