@@ -53,7 +53,10 @@ test('a place in a game is paid for after a try that failed, and no way back lea
   await press('Ok');
   await type('upi-id', 'asha@upi');
   await press('nextButton');
+  const confirm = delayReply(`v2/game/check_game_joining_status/${game._id}`);
   await press('sheet-charged');
+  await sees('Confirming your payment');
+  confirm();
   await sees('You joined the game');
   expect(openRoute().name).toBe('GameInfo');
   expect(game.users).toContain('user_asha');

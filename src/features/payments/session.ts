@@ -207,6 +207,7 @@ const happen =
     if (!current) return;
     const { attempt, askIn } = advance(current.attempt, happening);
     current.attempt = attempt;
+    if (attempt.phase === 'asking') changeSession({ isConfirming: attempt.verdict === 'charged' });
     if (attempt.end === 'done') dispatch(succeed(current, game));
     else if (attempt.end) dispatch(fail(current, attempt.end));
     else if (askIn !== undefined) dispatch(askSoon(askIn));
@@ -242,7 +243,7 @@ const finish =
     if (current && thingOf(current.purchase.order) !== thingOf(purchase.order)) return;
     current = undefined;
     hiddenAt = undefined;
-    changeSession({ order_id: undefined });
+    changeSession({ order_id: undefined, isConfirming: false });
     dispatch(cartLoading(false));
   };
 

@@ -26,6 +26,8 @@ interface PaymentSession extends PaymentSdkData {
   purchase?: Purchase;
   /** Of the payment under way. */
   order_id?: string;
+  /** It was charged, and the backend is asked what it has bought. */
+  isConfirming?: boolean;
   /** The popup on show, "" for none. */
   modal: PopupName | '';
   told?: Told;
@@ -67,6 +69,7 @@ export const emptySession = () => {
 const emptied: { [Field in keyof PaymentSession]?: undefined } = {
   purchase: undefined,
   order_id: undefined,
+  isConfirming: undefined,
   told: undefined,
   jusPayUser: undefined,
   paymentMethods: undefined,
