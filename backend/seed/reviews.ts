@@ -83,9 +83,10 @@ const ofSport: Record<SportKey, Words> = {
 };
 
 export const seedReviews = (state: State, now: Date) => {
-  const players = Object.keys(state.users);
+  // The first player has yet to write one.
+  const [, ...players] = Object.keys(state.users);
   for (const venue of Object.values(state.venues)) {
-    const luck = chance(`${venue._id} reviews`);
+    const luck = chance(`${venue._id} stars`);
     // A few new venues have none yet, and some too few for an average.
     const isNew = luck.happens(0.12);
     const count = luck.happens(0.08) ? 0 : isNew ? luck.whole(2, 9) : luck.whole(12, 34);

@@ -145,6 +145,7 @@ test('whoever finds nobody in their address book can follow others', async () =>
   const backend = createBackend();
   // The numbers of real phones are in no sample of contacts.
   for (const user of Object.values(backend.state.users)) user.phone = user.phone.replace(/^9/, '7');
+  player(backend, 'asha').user.following = [];
   const app = await openApp({ backend, as: 'asha', at: 'PlayermightKnow' });
   await app.sees('No matches found');
   await app.press('follow-nisha');
@@ -161,7 +162,9 @@ test.each([
 ] as const)(
   '%s lists whom and what the backend suggests, and asks again after a lost reply',
   async (at, first) => {
-    const app = await openApp({ as: 'asha', at: 'Home' });
+    const backend = createBackend();
+    player(backend, 'asha').user.following = [];
+    const app = await openApp({ backend, as: 'asha', at: 'Home' });
     const reconnect = cutOff('v2/feed/', 'user/sample_contacts', 'v3/club/');
     push(at);
     await app.press('Retry');
