@@ -131,7 +131,7 @@ export type HistoryEntry = Record<string, unknown>;
 
 export type StoredReview = Omit<Review, 'user_id' | 'venue_id'> & { user_id: string; venue_id: string };
 
-export interface StoredCollection {
+interface StoredCollection {
   _id: string;
   name: string;
   region: string;
@@ -230,7 +230,7 @@ export interface BookingBill {
 }
 
 /** How the bill was split. Who still owes follows from the payments. */
-export interface StoredSplit {
+interface StoredSplit {
   /** Rupees each; whoever paid the slot has the rest of the bill. */
   share: number;
   /** Players and guests. */
@@ -277,7 +277,7 @@ export interface StoredHeldSpot {
 }
 
 /** Shares of a split bill that nobody else can pay meanwhile. */
-export interface StoredHeldShares {
+interface StoredHeldShares {
   _id: string;
   game: string;
   user: string;
@@ -363,7 +363,7 @@ export interface StoredPayer {
   methods: PreferredPaymentMethod[];
 }
 
-export type StoredPost = Pick<FeedPost, '_id'> & {
+type StoredPost = Pick<FeedPost, '_id'> & {
   game: string;
   shoutouts: string[];
   created_at: string;

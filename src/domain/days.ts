@@ -32,7 +32,7 @@ export const toGoDate = (day: Time, now: Time): string => {
 };
 
 /** By day key, the earliest day first: keys that are whole numbers are always read in rising order. */
-export type ByDay<Item> = Record<string, Item[]>;
+type ByDay<Item> = Record<string, Item[]>;
 
 /** By day, in spite of the name. */
 export const groupByMonth = <Field extends string, Item extends { [Key in Field]: Time }>(

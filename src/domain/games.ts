@@ -159,7 +159,7 @@ export const minutesUntil = (time: Time, now: Date): number =>
  * What becomes of the money that a player has paid in when they leave; for the original host of a booked game, when
  * they cancel it. "half_if_full": half comes back once the game has been played with all spots filled.
  */
-export type Settlement = 'nothing' | 'refund' | 'fee' | 'half_if_full';
+type Settlement = 'nothing' | 'refund' | 'fee' | 'half_if_full';
 
 export const onLeaving = (game: Leaving, userId: string, hasPaidIn: boolean, now: Date): Settlement => {
   if (!hasPaidIn) return 'nothing';

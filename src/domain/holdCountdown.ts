@@ -15,7 +15,7 @@ export type HoldSources = {
   block_time: number;
 };
 
-export type HoldCountdown = {
+type HoldCountdown = {
   text: string;
   /** How much of the hold is left, in percent. */
   progress: number;

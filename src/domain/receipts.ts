@@ -2,7 +2,7 @@ import { isOfOlderKind, isOriginalHost } from './games';
 import type { AnyGame } from './records';
 import type { Routes } from './routes';
 
-export type ReceiptRoute = Extract<
+type ReceiptRoute = Extract<
   keyof Routes,
   'Receipt' | 'UserViewReceipt' | 'OldReceipt' | 'OldUserViewReceipt'
 >;

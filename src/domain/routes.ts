@@ -288,7 +288,7 @@ type Inner<Screens> = {
     : { screen: Name; params: Screens[Name] };
 }[keyof Screens];
 
-export type TabRoute = 'Home' | 'Lumo' | 'Details' | 'Chat' | 'Alert';
+type TabRoute = 'Home' | 'Lumo' | 'Details' | 'Chat' | 'Alert';
 
 type SignInRoute =
   | 'WelcomeScreen'

@@ -1,6 +1,6 @@
 import type { UserRecord } from './records';
 
-export type SignupStep =
+type SignupStep =
   'NameScreen' | 'UserName' | 'EmailScreen' | 'ProfilePhoto' | 'SportsInterst' | 'LocationPermission';
 
 /** Where a saved step of the sign-up may lead. */

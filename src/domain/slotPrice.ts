@@ -14,7 +14,7 @@ interface SlotPick {
   offers: Offer[];
 }
 
-export interface SlotPrice {
+interface SlotPrice {
   price: number;
   /** After offers, in whole rupees. */
   discountedPrice: number;

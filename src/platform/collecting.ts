@@ -4,7 +4,7 @@ import { settings } from '@/domain/settings';
 export type PaymentEnd = 'charged' | 'failed' | 'cancelled';
 
 /** What the backend learns of a payment past the app. */
-export interface ToldPayment {
+interface ToldPayment {
   status: PaymentEnd;
   payment_id: string;
   method?: object;

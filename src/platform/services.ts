@@ -21,7 +21,7 @@ export interface PositionOptions {
 /** A square JPEG on the device. */
 export type PickedPhoto = { ok: true; uri: string } | { ok: false; reason: NoPhoto };
 
-export type NoPhoto = 'cancelled' | 'refused' | 'unreadable';
+type NoPhoto = 'cancelled' | 'refused' | 'unreadable';
 
 /** The longer side of a picked photo, in pixels. */
 export const largestPhoto = 1080;

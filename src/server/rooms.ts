@@ -20,7 +20,7 @@ export interface Room {
 }
 
 /** What carries a room: a socket, or a backend in the same process. Payloads are JSON texts. */
-export interface RoomLine {
+interface RoomLine {
   emit: (name: 'join_room' | 'send_message', text: string) => void;
   close: () => void;
 }

@@ -5,7 +5,7 @@ import { Text } from './Text';
 import { Colors } from './theme';
 import { View } from './View';
 
-export interface IconTextProps {
+interface IconTextProps {
   leftIcon?: ReactNode;
   text?: string;
   rightIcon?: ReactNode;

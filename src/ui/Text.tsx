@@ -10,7 +10,7 @@ import {
 import { pressedByEnter } from './pressedByKey';
 import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
 
-export interface TextProps extends Omit<NativeTextProps, 'style'>, ShortStyles<typeof shortStyles> {
+interface TextProps extends Omit<NativeTextProps, 'style'>, ShortStyles<typeof shortStyles> {
   /** Comes last and wins over the short properties. */
   style?: StyleProp<TextStyle>;
   ref?: Ref<NativeText>;

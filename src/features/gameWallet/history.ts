@@ -4,7 +4,7 @@ import { india } from '@/domain/time';
 import { sumOf } from './rules';
 
 /** Came into the wallet, went back out of it, or went to the venue. */
-export type Badge = 'Paid' | 'Refund' | 'Check';
+type Badge = 'Paid' | 'Refund' | 'Check';
 
 /** One line of a wallet's history. */
 export interface HistoryRow {

@@ -6,7 +6,7 @@ import type { PlaceNames } from '@/store/actions/places';
 import { reverseGeoCoding } from './requests';
 
 /** Finds places anywhere, by their names and positions. */
-export interface GeocoderClient {
+interface GeocoderClient {
   atlas_auto: (query: string) => Promise<Answer<PlaceSuggestion[]>>;
   place_details: (eLoc: string) => Promise<Answer<Partial<PlaceDetails>>>;
   rev_geocode: (at: LatLong) => Promise<PlaceNames | undefined>;

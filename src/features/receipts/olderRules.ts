@@ -11,7 +11,7 @@ import type {
 import { type Block, type Row, when } from './blocks';
 
 /** The money of a game of the older kind as one of its players sees it. */
-export interface OlderSeen {
+interface OlderSeen {
   game: Game;
   receipt: LegacyGameReceipt;
   payments: LegacyGamePayment[];

@@ -1,6 +1,6 @@
 import type { SportKey, Venue, VenueFeature, VenueGround, VenueType } from '@/domain/records';
 
-export interface CourtCount {
+interface CourtCount {
   /** The format on the capsule; a few have none. */
   label: string;
   count: string;

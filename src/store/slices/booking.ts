@@ -3,7 +3,7 @@ import type { CartRoute } from '@/domain/routes';
 import { bookingConstants, commonConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
-export interface BookingState extends Omit<BookingConfig, 'advance_percentage'>, HeldSlots {
+interface BookingState extends Omit<BookingConfig, 'advance_percentage'>, HeldSlots {
   /** By the id of their booking: one may lie on top of another. */
   carts: Record<string, OwnCart>;
   /** Of carts that were left, as long as nobody knows whether they were let go or booked. */
@@ -17,7 +17,7 @@ export interface BookingState extends Omit<BookingConfig, 'advance_percentage'>,
 }
 
 /** What the player holds, and where: the open venue may be another one by now. */
-export interface HeldSlots {
+interface HeldSlots {
   /** One row for each half hour. Their price is `rowsPrice`. */
   block: BookingSlotRow[];
   held_venue?: Venue;
@@ -26,7 +26,7 @@ export interface HeldSlots {
 }
 
 /** What a cart has beside its slots. */
-export interface OwnCart {
+interface OwnCart {
   /** The settings for its booking, once they are loaded. */
   config?: BookingConfig;
   /** Of the applied coupon; "" and 0 while there is none. */

@@ -3,7 +3,7 @@ import type { Thread } from '@/domain/threads';
 import { chatRoomConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
-export interface ChatRoomState {
+interface ChatRoomState {
   /** The chats that are open, by channel id. */
   threads: Record<string, Thread | undefined>;
   /** What the player has sent and what has not come back yet. The device keeps it, too. */

@@ -10,7 +10,7 @@ import type {
 import { commonConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
-export interface CommonState {
+interface CommonState {
   /** On show; an empty record shows none. */
   toasts: ToastRecord;
   toggle_toast: boolean;

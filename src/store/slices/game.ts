@@ -23,7 +23,7 @@ import type { CreditMethodId } from '@/domain/refunds';
 import { gameConstants } from '../actionTypes';
 import { type Missing, sliceOf } from '../slice';
 
-export interface GameState {
+interface GameState {
   /** By id: every game that a screen was opened for, with what belongs to it. Screens read it by `useOwnGame`. */
   games: Record<string, OwnGame>;
   /** Something is being done to the game in front. */

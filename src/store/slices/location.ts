@@ -2,7 +2,7 @@ import type { Area, City, LatLong, UserLocation } from '@/domain/records';
 import { locationConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
-export interface LocationState {
+interface LocationState {
   /** Of the chosen point. */
   user_lat_lng: LatLong | null;
   /** Where the device was found last since the start. */

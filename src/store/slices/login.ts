@@ -19,7 +19,7 @@ const loadingFlags = {
   isAppLoading: false,
 };
 
-export interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
+interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
   /** All blank while nobody is signed in. */
   user: UserRecord;
   /** The session's; "" while signed out. */

@@ -20,7 +20,7 @@ export const loadingFlags = {
   games: 'gameInfoLoading',
 } as const;
 
-export interface MessagesState extends ChatLists, Record<(typeof loadingFlags)[InboxList], boolean> {
+interface MessagesState extends ChatLists, Record<(typeof loadingFlags)[InboxList], boolean> {
   /** Why a list could not be read the last time. */
   failures: Partial<Record<InboxList, string>>;
 }

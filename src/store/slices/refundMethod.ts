@@ -2,7 +2,7 @@ import type { CreditMethod } from '@/domain/records';
 import { refundMethodConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
-export interface RefundMethodState {
+interface RefundMethodState {
   /** The newest first; nothing until they are loaded. What is chosen for a game lies with the game. */
   refundMethods?: CreditMethod[];
   /** Just added, not chosen yet. */

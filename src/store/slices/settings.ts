@@ -1,7 +1,7 @@
 import type { ClubRequest } from '@/domain/records';
 import { sliceOf } from '../slice';
 
-export interface SettingsState {
+interface SettingsState {
   /** Turns the newer money screens on. */
   game_wallet: boolean;
   /** From clubs, to the player. */

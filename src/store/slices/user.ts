@@ -16,7 +16,7 @@ import type {
 import { locationConstants, userConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
-export interface UserState {
+interface UserState {
   userID: string;
   /** Absent until they are loaded. */
   user_coins?: number;

@@ -37,7 +37,7 @@ export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'formats' 
 
 export type ExplorePart = 'sports' | 'collections' | 'favourites';
 
-export interface VenueState {
+interface VenueState {
   /** Why the last load failed, in words for the player; what was shown before may still stand. */
   failures: Partial<Record<VenueLoad, string>>;
 

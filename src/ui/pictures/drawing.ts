@@ -20,7 +20,7 @@ export type Shape = {
   at?: [x: number, y: number, scale?: number, degrees?: number] | string;
 };
 
-export type Paint = string | Gradient;
+type Paint = string | Gradient;
 
 export type Gradient = {
   from: [x: number, y: number];

@@ -11,7 +11,7 @@ import { Radio } from '@/ui/Radio';
 import { Colors, List, Text, View } from '@/ui/UiKit';
 
 /** A player or a guest of a game. */
-export interface Pickable {
+interface Pickable {
   _id: string;
   handle?: string;
   name: string;
