@@ -34,7 +34,7 @@ const starts = ['00:30', '05:59', '17:00', '23:30'].map((time) => [time, `2027-0
 
 test.each(starts)('at a first start at %s people write by day, and where they are', (_, time) => {
   const start = new Date(time);
-  const { channels, messages, games, clubs, comments } = seed(start);
+  const { users, channels, messages, games, clubs, comments } = seed(start);
   const spoken = Object.values(channels).flatMap(({ _id, game = '', club = '', members }) => {
     const people = games[game]?.users ?? clubs[club]?.members ?? members;
     return messages[_id].filter(({ type }) => type === 'text').map((message) => ({ ...message, people }));
@@ -46,6 +46,8 @@ test.each(starts)('at a first start at %s people write by day, and where they ar
     expect(india(created_at).hour(), message).toBeGreaterThan(6);
     expect(india(created_at).hour(), message).toBeLessThan(23);
   }
+  for (const { user, message } of Object.values(comments).flat())
+    expect(message, 'nobody answers themselves').not.toContain(`@${users[user].handle} `);
 });
 
 test.each(['user_asha', 'user_vikram'])(

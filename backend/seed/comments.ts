@@ -36,7 +36,7 @@ const longTalk: Line[] = [
 const questions: Record<string, [by: string, asks: string, answers: string]> = {
   under_the_tower: ['meera', 'Are studs allowed?', 'flat soles only, sorry'],
   smash_and_chai: ['nisha', 'Do we bring our own shuttles?', 'two each, I have some spare ones too'],
-  last_bus_football: ['sanjay', 'Which bus is the last one?', 'the 23C. It leaves at ten past eleven'],
+  last_bus_football: ['surya', 'Which bus is the last one?', 'the 23C. It leaves at ten past eleven'],
   looking_for_a_court: ['meera', 'Is there a bat for me?', 'you can have my old one'],
   two_overs_each: ['arjun', 'Leather or tennis ball?', 'tennis ball, we want to keep our toes'],
   deuce_again: ['priya', 'I’m slow in the morning, is that fine?', 'so are we'],
@@ -46,7 +46,7 @@ const questions: Record<string, [by: string, asks: string, answers: string]> = {
     'Never played padel. How hard is it?',
     'if you’ve held a racket before you’ll love it',
   ],
-  twenty_laps_before_work: ['ashwin', 'Is there a slow lane?', 'yes, it’s mine, but I’ll share'],
+  twenty_laps_before_work: ['tara', 'Is there a slow lane?', 'yes, it’s mine, but I’ll share'],
 };
 
 export const seedComments = (state: State, now: Date) => {

@@ -194,7 +194,7 @@ export const gamesBehind: Plan[] = [
     hour: 20,
     of: ['asha', 'vikram', 'meera'],
     others: 5,
-    change: { ...olderKind, ...guests('Guest 1') },
+    change: { ...olderKind, ...guests('Senthil') },
     after: splitAndOwed,
     talk: `
       asha: North of the river against south of the river

@@ -16,7 +16,7 @@ import {
 
 const [asha, vikram] = ['asha', 'vikram'].map(userId);
 
-interface Story extends Pick<Plan, 'key' | 'name' | 'of' | 'change' | 'before' | 'after' | 'talk'> {
+interface Story extends Pick<Plan, 'key' | 'name' | 'of' | 'change' | 'before' | 'votes' | 'after' | 'talk'> {
   others?: number;
   /** The same has happened in a game of the older kind, with these changes. */
   earlier: Pick<Plan, 'name' | 'talk'> & Partial<Plan>;
@@ -57,7 +57,7 @@ const stories: Story[] = [
       3: Yes!
       4: Yes
       ---
-      asha: I'm so sorry, I have a fever since lunch and can't stand. I had to cancel
+      asha: I'm so sorry, I came home with a fever and can't stand. I had to cancel
       vikram: Get well! We get our money back, what about yours?
       asha: Too late for mine. Next time I get sick earlier
     `,
@@ -225,6 +225,7 @@ const stories: Story[] = [
     key: 'stuck_in_traffic',
     name: 'Rush hour five',
     of: ['vikram', 'asha', 'divya'],
+    votes: ([, , best, ...others]) => Object.fromEntries(others.map((voter) => [voter, best])),
     after: (state, game) => {
       did(state, later(game.end_time, 20), vikram, `v2/game/user/mark_no_show/${game._id}`, { user: asha });
       split()(state, game);

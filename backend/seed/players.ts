@@ -35,7 +35,7 @@ const sports: SportKey[] = [
   'swimming',
 ];
 
-const hands = ['Righty', 'Righty', 'Righty', 'Lefty'];
+const hands = ['Lefty', 'Righty', 'Righty', 'Righty'];
 const positions: Partial<Record<SportKey, string[]>> = {
   football: ['Forward', 'Midfield', 'Defence', 'Goalkeeper'],
   cricket: ['Batsman', 'Spin Bowler', 'Pace Bowler', 'Wicket Keeper/Batsman'],

@@ -5,7 +5,7 @@ import { userId } from './players';
 /** As many weeks back the first player and their friends have played. */
 const weeksBack = 24;
 
-/** The two groups take turns. Each writes something else every time, for a dozen weeks. */
+/** The two groups take turns. In the last dozen weeks each has written something else every time. */
 const groups = [
   {
     of: ['vikram', 'asha', 'arjun'],
@@ -121,6 +121,6 @@ export const weeklyGames = (now: Date): Plan[] =>
         return Object.fromEntries(users.map((voter) => [voter, others[voter] ?? best]));
       },
       after: split(),
-      talk: talks[Math.floor(at / groups.length) % talks.length],
+      talk: talks[Math.floor(at / groups.length)],
     };
   });
