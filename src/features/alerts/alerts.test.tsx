@@ -118,9 +118,11 @@ test('whoever waits on a private profile sees at once that they were let in', as
 });
 
 test('the end of the list brings older alerts, each once, and no page brings back what was answered', async () => {
-  const app = await openApp({ as: 'asha', at: 'Alert' });
+  const backend = createBackend();
+  const oldest = 'thenmozhi';
+  Object.assign(backend.state.alerts.user_asha.at(-1)!, { alertType: 'follows', users: [`user_${oldest}`] });
+  const app = await openApp({ backend, as: 'asha', at: 'Alert' });
   await app.sees('commented on your game');
-  const oldest = app.backend.state.alerts.user_asha.at(-1)?.users[0].replace('user_', '');
   const list = document.querySelector<HTMLElement>('[data-testid="alerts"]')!;
   const arrive = delayReply('v2/alerts');
   list.scrollTop = list.scrollHeight;

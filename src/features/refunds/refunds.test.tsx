@@ -21,8 +21,10 @@ test('a new UPI id is chosen, and becomes the default with "Save"', async () => 
   const hearAgain = loseReplies('v2/admin/razorpay_create_fund_account_new');
   await app.type('upi-id', 'new@okbank');
   await app.press('nextButton');
-  await app.sees('No connection');
+  await expect.poll(() => isPicked('new@okbank')).toBe(true);
   hearAgain();
+  await app.press('Add UPI ID');
+  await app.type('upi-id', 'new@okbank');
   await app.press('nextButton');
   await app.sees('new@okbank this upi is already added');
   await app.press('Ok');
