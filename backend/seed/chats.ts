@@ -122,8 +122,8 @@ const talks: { of: [string, string]; last: number; talk: string }[] = [
       meera: Is Vikram angry because of the money?
       asha: No, he just likes to type
       meera: Salary comes next week, I pay you both then
-      asha: No stress. You could bring the blue bottle back to its owner
-      meera: It IS my bottle
+      asha: No stress. I still have your blue bottle
+      meera: Keep it as a deposit
     `,
   },
   {
@@ -160,7 +160,7 @@ const talks: { of: [string, string]; last: number; talk: string }[] = [
     of: ['meera', 'divya'],
     last: 7 * hour,
     talk: `
-      divya: Tennis on Thursday? Deepika has a court
+      divya: Tennis on Thursday? Your club has a court left
       meera: Yes! Can you drop me home after?
       divya: Sure, it's on the way
       meera: It's really not, but thank you
@@ -168,16 +168,16 @@ const talks: { of: [string, string]; last: number; talk: string }[] = [
   },
 ];
 
-/** How often the first two have said all that, until there are so many messages. */
+/** The first two say it all over again until there are so many messages. */
 const seedTalks = (state: State, now: Date, messages: number) => {
-  for (const { of, last, talk } of talks) {
+  const [first] = talks;
+  const times = Math.max(1, Math.ceil(messages / first.talk.split(': ').length));
+  for (const { of, last, talk } of [{ ...first, talk: first.talk.repeat(times) }, ...talks.slice(1)]) {
     const members = of.map(userId);
     const _id = `channel_${members.join('_')}`;
     state.channels[_id] = { _id, type: 'solo', members, read: {} };
     state.messages[_id] = [];
-    const lines = talk.match(/: /g)?.length ?? 1;
-    const times = talk === talks[0].talk ? Math.max(1, Math.ceil(messages / lines)) : 1;
-    addTalk(state, now, _id, members, Array(times).fill(talk).join('\n'), last);
+    addTalk(state, now, _id, members, talk, last);
   }
 };
 

@@ -85,7 +85,7 @@ interface PublicGame {
 const addPublicGame = (
   state: State,
   { key, name, venue, start, friends = [], isPaid = false }: PublicGame,
-): StoredGame => {
+) => {
   const luck = chance(`${key} players`);
   // Nobody who uses the app is in one unasked.
   const players = seededPlayers(state)
@@ -97,6 +97,7 @@ const addPublicGame = (
     fans,
     luck.whole(Math.max(2, Math.ceil(limit / 4)), limit - 1) - friends.length,
   );
+  if (!host) return;
   const game = addSeededGame(state, key, venue, start, {
     name,
     users: [host, ...friends.map(userId).filter((id) => players.includes(id)), ...others],
@@ -104,7 +105,6 @@ const addPublicGame = (
     skill_level: luck.pick(levels),
   });
   postGame(state, game, luck.some(fans, luck.whole(0, 5)));
-  return game;
 };
 
 const isFree = (state: State, venue: Venue, start: Dayjs, now: Date) => {
