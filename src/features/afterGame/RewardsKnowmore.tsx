@@ -22,7 +22,7 @@ import { ShareWays } from './widgets/ShareWays';
 
 /** Where no game of the player's own serves as the example. */
 const sample: RewardPreview = {
-  name: 'Saturday football',
+  name: 'Your next game',
   start_time: 'Any day',
   time_selected: '6:00 pm - 7:00 pm',
   users: 1,

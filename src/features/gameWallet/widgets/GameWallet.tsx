@@ -68,7 +68,12 @@ export const GameWallet = ({ game, split, receipt, payee }: GameWalletProps) => 
       <View mt={20} style={styles.card}>
         <View row ai="center" style={{ gap: 12 }}>
           <Picture name="WalletBlue" width={28} />
-          <Text f={1} numberOfLines={1} testID="wallet-balance" style={styles.balance}>
+          <Text
+            f={1}
+            numberOfLines={1}
+            testID="wallet-balance"
+            style={[styles.balance, isNarrow && styles.narrow]}
+          >
             {`₹ ${indianRupeeComma1(balance)}`}
           </Text>
           {showWithdraw && (
@@ -111,4 +116,5 @@ const styles = StyleSheet.create({
     lineHeight: 30,
     color: Colors.WHITE_WHITE_1,
   },
+  narrow: { fontSize: 19 },
 });
