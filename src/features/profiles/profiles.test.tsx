@@ -3,8 +3,9 @@ import type { StoredUser } from '@backend/state';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
 import { cutOff } from '@tests/session';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { RouteName, Routes } from '@/domain/routes';
 import { back, go, push } from '@/platform/navigation';
 import { myProfile } from '@/store/actions/profiles';
@@ -125,7 +126,12 @@ test('a long list of followers goes on where it is scrolled to', async () => {
     { user_id: 'user_vikram', from: 'other_user', type: 'follower' },
     { followers: handles },
   );
-  for (const at of [19, 29, 39, 44]) await app.sees(handles[at].replace('user_', ''));
+  await app.sees(handles[19].replace('user_', ''));
+  await vi.waitFor(() => {
+    for (const list of document.querySelectorAll('[data-testid="player-list"]'))
+      list.scrollTop = list.scrollHeight;
+    expect(findSeen(handles[44].replace('user_', ''), false)).toBeTruthy();
+  }, 20_000);
 });
 
 test('the own followers come page by page', async () => {

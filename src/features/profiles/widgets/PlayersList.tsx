@@ -18,6 +18,7 @@ export const PlayersList = ({ players, header, empty = [''] }: PlayersListProps)
   const [heading, text] = empty;
   return (
     <List
+      testID="player-list"
       data={shown}
       initialNumToRender={11}
       keyExtractor={({ _id }) => _id}
