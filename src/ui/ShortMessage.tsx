@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { onShortMessage } from '@/platform/shortMessage';
+import { Device } from './Device';
 import { Text } from './Text';
 import { Colors } from './theme';
+import { useKeyboardTop } from './useKeyboardTop';
 import { View } from './View';
 
 const stays = 2000;
@@ -18,9 +20,13 @@ export const ShortMessage = () => {
     return () => clearTimeout(timer);
   }, [message]);
 
+  // It keeps clear of the keyboard, too.
+  const top = useKeyboardTop();
+  const bottom = Math.max(128, Device.height - top + 24);
+
   return (
     message && (
-      <View absolute b={128} as="center" role="status" style={styles.pill}>
+      <View absolute b={bottom} as="center" role="status" style={styles.pill}>
         <Text style={styles.text}>{message.text}</Text>
       </View>
     )

@@ -14,7 +14,7 @@ import { LoadingCover } from '@/ui/LoadingCover';
 import { Picture } from '@/ui/Picture';
 import { RoundedButton } from '@/ui/RoundedButton';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { useKeyboardShown } from '@/ui/useKeyboardShown';
+import { useKeyboardShown } from '@/ui/useKeyboardTop';
 import { useTask } from '@/ui/useTask';
 import { createClub } from './actions';
 import { useClubInfo } from './clubInfo';

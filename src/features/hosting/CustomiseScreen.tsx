@@ -11,7 +11,7 @@ import { LineComponent } from '@/ui/LineComponent';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Toasts } from '@/ui/Toasts';
-import { useKeyboardShown } from '@/ui/useKeyboardShown';
+import { useKeyboardShown } from '@/ui/useKeyboardTop';
 import { useTask } from '@/ui/useTask';
 import { customiseGame, gameEdited } from './actions';
 import { changesOf, customisationOf, isChanged } from './customiseRules';
