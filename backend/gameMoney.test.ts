@@ -1,4 +1,5 @@
 import { addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { receiptFor, wrongSums } from '@tests/receipts';
 import { expect, test } from 'vitest';
@@ -6,7 +7,6 @@ import { isCalledOff } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GameReceipt, RefundPayout, SplitBillData } from '@/domain/records';
 import { collectedOffline, pendingRefund, sentToHost, venueBill } from '@/features/gameWallet/rules';
-import { createBackend } from './backend';
 import { hearOfPayment } from './charges';
 import { coinBalance } from './endpoints/coins';
 import { duesOf, joinBill, paymentsFor, paymentsOf, sumsOf, walletBalance } from './gameMoney';
@@ -20,7 +20,7 @@ const handles = ['asha', 'vikram', 'meera', 'karthik', 'divya', 'arjun'];
 /** A game at six in the evening that Asha has booked with the advance; nobody has had any money yet. */
 const open = (change: Partial<StoredGame> = {}) => {
   let now = new Date('2030-03-10T09:00:00+05:30');
-  const backend = createBackend({ clock: () => now });
+  const backend = newBackend({ clock: () => now });
   const { state } = backend;
   const { payouts, charges, orders, gamePayments, creditMethods, games } = emptyState();
   Object.assign(state, { payouts, charges, orders, gamePayments, creditMethods, games });

@@ -1,9 +1,10 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { expect, test } from 'vitest';
-import { createBackend, endpointNames } from './backend';
+import { endpointNames } from './backend';
 
-const backend = createBackend();
+const backend = newBackend();
 const { state } = backend;
 const asha = player(backend, 'asha');
 const vikram = player(backend, 'vikram');

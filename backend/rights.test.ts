@@ -1,9 +1,9 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { expect, test } from 'vitest';
-import { createBackend } from './backend';
 
-const backend = createBackend();
+const backend = newBackend();
 const { state } = backend;
 const [asha, meera, vikram] = ['asha', 'meera', 'vikram'].map((handle) => player(backend, handle));
 const game = addGame(backend, ['asha', 'meera']);

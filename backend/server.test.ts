@@ -2,14 +2,14 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { io } from 'socket.io-client';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { createBackend } from './backend';
 import { openServer } from './server/server';
 
 const folder = mkdtempSync(join(tmpdir(), 'web-'));
-const backend = createBackend();
+const backend = newBackend();
 const server = openServer(backend, folder);
 let origin: string;
 

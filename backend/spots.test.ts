@@ -1,7 +1,8 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { expect, test } from 'vitest';
-import { type Backend, createBackend } from './backend';
+import type { Backend } from './backend';
 import { type Call, inNameOf } from './endpoint';
 import { openRoomConnection } from './rooms';
 import { leaveSpot, takeSpot, whyNotJoin } from './spots';
@@ -26,7 +27,7 @@ const listen = (backend: Backend, handle: string, room: string) => {
 };
 
 test('what keeps a player out of a game', () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   const why = (handle: string, given: Partial<StoredGame> = {}, options?: { paying: boolean }) =>
     whyNotJoin({ state, now }, addGame(backend, ['asha', 'vikram'], given), `user_${handle}`, options);
@@ -69,7 +70,7 @@ test('what keeps a player out of a game', () => {
 });
 
 test('a spot is taken once, and whoever waits hears when it is free again', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram'], { limit: 3, waitlist: ['user_divya', 'user_karthik'] });
   await change(backend, 'karthik', (call) => takeSpot(call, game));
   await change(backend, 'karthik', (call) => takeSpot(call, game));
@@ -94,7 +95,7 @@ test('a spot is taken once, and whoever waits hears when it is free again', asyn
 });
 
 test('a removed player does not come back into a private game through their club; whoever left does', () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   const game = addGame(backend, ['asha', 'vikram', 'karthik'], { private_game: true });
   const [club] = Object.values(state.clubs);
@@ -116,7 +117,7 @@ test('a removed player does not come back into a private game through their club
 
 test('spots that nobody paid for in time are offered once to whoever waits, without anybody asking', async () => {
   let time = now;
-  const backend = createBackend({ clock: () => time });
+  const backend = newBackend({ clock: () => time });
   const { state } = backend;
   // Who has let the time run out may still wait.
   addGame(backend, ['asha'], { limit: 3, waitlist: ['user_divya', 'user_karthik'] });

@@ -500,5 +500,12 @@ export const emptyState = (): State => ({
   uploads: table(),
 });
 
+/** A state that was written as JSON. What it lacks is there, and empty. */
+export const stateFrom = (held: Partial<State>): State => {
+  const state = emptyState();
+  for (const name of Object.keys(state) as (keyof State)[]) Object.assign(state[name], held[name]);
+  return state;
+};
+
 /** Without what every object inherits: nothing is found under "constructor". */
 const table = <Entry>(): Record<string, Entry> => Object.create(null);

@@ -4,7 +4,7 @@ import { setImmediate as nextTurn } from 'node:timers/promises';
 import { bringUpToDate } from './olderState';
 import { seed } from './seed';
 import { renewGames } from './seed/games';
-import { emptyState, type State } from './state';
+import { type State, stateFrom } from './state';
 
 /** How much there is at least in a new state. */
 type Amounts = Parameters<typeof seed>[1];
@@ -41,10 +41,9 @@ export const openStateFile = (
 };
 
 const parse = (text: string, path: string, now: Date): State => {
-  const state = emptyState();
   try {
     const held: Partial<State> = JSON.parse(text);
-    for (const name of Object.keys(state) as (keyof State)[]) Object.assign(state[name], held[name]);
+    const state = stateFrom(held);
     bringUpToDate(state, held, now);
     return state;
   } catch {

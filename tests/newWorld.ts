@@ -1,10 +1,17 @@
 import { seed } from '@backend/seed';
-import type { State } from '@backend/state';
+import { type State, stateFrom } from '@backend/state';
 
-let first: State | undefined;
+const halfHour = 30 * 60_000;
 
-/** The world of a first start. To make one takes its time, so a file's tests get copies of the same. */
-export const newWorld = (): State => {
-  first ??= seed(new Date());
-  return structuredClone(first);
+let made: { at: number; text: string } | undefined;
+
+/**
+ * The world of a first start. To make one takes its time, so tests get copies of the same, until the next half hour
+ * begins: then there is another day in India, or at least another slot that can't be booked any more.
+ */
+export const newWorld = (now = new Date()): State => {
+  const at = now.getTime();
+  const isOfNow = made && made.at <= at && Math.floor(made.at / halfHour) === Math.floor(at / halfHour);
+  if (!made || !isOfNow) made = { at, text: JSON.stringify(seed(now)) };
+  return stateFrom(JSON.parse(made.text));
 };

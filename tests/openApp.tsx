@@ -1,4 +1,4 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import type { InitialState } from '@react-navigation/native';
 import { userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
@@ -7,7 +7,7 @@ import { navigation } from '@/platform/navigation';
 import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { store } from '@/store/store';
-import { newWorld } from './newWorld';
+import { newBackend } from './newBackend';
 import { findSeen } from './seen';
 import { connect, signIn } from './session';
 
@@ -27,7 +27,7 @@ export const openApp = async <Name extends RouteName>({
   as,
   at,
   params,
-  backend = createBackend({ state: newWorld() }),
+  backend = newBackend(),
 }: Start<Name>) => {
   await cleanup();
   connect(backend);

@@ -1,4 +1,4 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { userRecord } from '@backend/endpoints/profiles';
 import { getAdapter } from 'axios';
 import { changePaymentLine } from '@/platform/collecting';
@@ -12,7 +12,7 @@ import { backendAdapter, noNetwork } from './backendAdapter';
 import { backendLine } from './backendLine';
 import { backendPayments } from './backendPayments';
 import { backendRooms } from './backendRooms';
-import { newWorld } from './newWorld';
+import { newBackend } from './newBackend';
 import { player } from './player';
 
 /** Whatever the app asks goes to this backend, in the same process. Nobody is signed in. */
@@ -28,7 +28,7 @@ export const connect = (backend: Backend) => {
 
 /** Signs a player in on the real store, with a backend in this process and no screen. */
 export const startSession = () => {
-  const backend = createBackend({ state: newWorld() });
+  const backend = newBackend();
   connect(backend);
   return { backend, me: signIn(backend, 'asha') };
 };

@@ -1,6 +1,7 @@
+import { newBackend } from '@tests/newBackend';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { AccountRecord, UserRecord } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 
 const asha = '9000000001';
 const newNumber = '9123456789';
@@ -10,7 +11,7 @@ let backend: Backend;
 
 beforeEach(() => {
   now = new Date('2027-03-05T18:00:00+05:30');
-  backend = createBackend({ clock: () => now });
+  backend = newBackend({ clock: () => now });
 });
 
 const pass = (minutes: number) => {

@@ -1,8 +1,9 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
 import type { FeedBill } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 import type { StoredGame } from '../state';
 
 let now: Date;
@@ -20,7 +21,7 @@ const at = (time: string) => {
 /** Asha hosts it, until seven in the evening. */
 beforeEach(() => {
   at('10T20:00');
-  backend = createBackend({ clock: () => now });
+  backend = newBackend({ clock: () => now });
   [asha, vikram, karthik, meera] = ['asha', 'vikram', 'karthik', 'meera'].map((handle) =>
     player(backend, handle),
   );

@@ -1,15 +1,16 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
 import type { AlertRecord, AlertsPage } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 
 let backend: Backend;
 let asha: Player;
 let vikram: Player;
 
 beforeEach(() => {
-  backend = createBackend();
+  backend = newBackend();
   [asha, vikram] = ['asha', 'vikram'].map((handle) => player(backend, handle));
   for (const { user } of [asha, vikram])
     Object.assign(user, { following: [], followers: [], sent_requests: [], requests: [] });

@@ -1,8 +1,8 @@
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { expect, test } from 'vitest';
 import type { BookingSlotRow, Game } from '@/domain/records';
 import { india } from '@/domain/time';
-import { createBackend } from '../backend';
 import { coinBalance } from './coins';
 
 const venueId = 'sixer_box_cricket';
@@ -11,7 +11,7 @@ const start = new Date('2027-03-15T12:10:00+05:30');
 /** One court, an hour of it, and whoever wants it. */
 const openVenue = () => {
   let time = start.getTime();
-  const backend = createBackend({ clock: () => new Date(time) });
+  const backend = newBackend({ clock: () => new Date(time) });
   const { state } = backend;
   state.bookings = {};
   const venue = state.venues[venueId];

@@ -1,8 +1,8 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { expect, test } from 'vitest';
 import type { ChannelListPage, ChatMessage, IncomingChatMessage } from '@/domain/records';
-import { createBackend } from '../backend';
 import type { Call } from '../endpoint';
 import { openRoomConnection } from '../rooms';
 import { leaveSpot, takeSpot } from '../spots';
@@ -12,7 +12,7 @@ const start = Date.parse('2030-03-10T12:00:00Z');
 /** A game's chat of Asha and Meera, and what each of them hears in a room. */
 const openChat = () => {
   let time = start;
-  const backend = createBackend({ clock: () => new Date(time) });
+  const backend = newBackend({ clock: () => new Date(time) });
   const game = addGame(backend, ['asha', 'meera', 'vikram']);
   const [asha, meera, vikram] = ['asha', 'meera', 'vikram'].map((handle) => player(backend, handle));
   const hear = ({ token }: Player, room = game.channel) => {

@@ -1,3 +1,4 @@
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
 import type {
@@ -9,7 +10,7 @@ import type {
   SentClubInvite,
   UserRecord,
 } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 
 let backend: Backend;
 let asha: Player;
@@ -18,7 +19,7 @@ let meera: Player;
 let club: Club;
 
 beforeEach(async () => {
-  backend = createBackend();
+  backend = newBackend();
   [asha, vikram, meera] = ['asha', 'vikram', 'meera'].map((handle) => player(backend, handle));
   Object.assign(backend.state, { alerts: {}, clubRequests: {} });
   const reply = await asha.post('v3/club', { name: 'Night Owls', description: 'Late', sport: ['Tennis'] });

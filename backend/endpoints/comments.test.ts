@@ -1,8 +1,9 @@
 import { addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
 import type { AlertsPage, GameComment } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 import type { StoredGame } from '../state';
 
 let now: Date;
@@ -14,7 +15,7 @@ let divya: Player;
 
 beforeEach(() => {
   now = new Date('2030-03-10T10:00:00+05:30');
-  backend = createBackend({ clock: () => now });
+  backend = newBackend({ clock: () => now });
   [asha, vikram, divya] = ['asha', 'vikram', 'divya'].map((handle) => player(backend, handle));
   backend.state.alerts = {};
   // Vikram hosts it.

@@ -1,4 +1,5 @@
 import { addGame, addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
 import type { FeedSections, ListedGame } from '@/domain/records';
@@ -13,7 +14,7 @@ let asha: Player;
 let vikram: Player;
 
 beforeEach(() => {
-  backend = createBackend();
+  backend = newBackend();
   [asha, vikram] = ['asha', 'vikram'].map((handle) => player(backend, handle));
 });
 

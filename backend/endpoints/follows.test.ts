@@ -1,14 +1,15 @@
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { PlayerSummary, UserRecord } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 
 let backend: Backend;
 let asha: Player;
 let vikram: Player;
 
 beforeEach(() => {
-  backend = createBackend();
+  backend = newBackend();
   asha = player(backend, 'asha');
   vikram = player(backend, 'vikram');
   for (const { user } of [asha, vikram])

@@ -1,7 +1,8 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 import { enterPayment, paidInto, walletBalance } from '../gameMoney';
 import { gameRecord } from '../gameRecords';
 import type { StoredGame } from '../state';
@@ -14,7 +15,7 @@ let karthik: Player;
 
 beforeEach(() => {
   now = new Date('2030-03-10T10:00:00+05:30');
-  backend = createBackend({ clock: () => now });
+  backend = newBackend({ clock: () => now });
   [asha, vikram, karthik] = ['asha', 'vikram', 'karthik'].map((handle) => player(backend, handle));
 });
 

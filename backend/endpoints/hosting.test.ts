@@ -1,12 +1,12 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { expect, test } from 'vitest';
-import { createBackend } from '../backend';
 import type { StoredGame } from '../state';
 
 const open = (handles: string[], change?: Partial<StoredGame>) => {
   const clock = () => new Date('2030-03-09T10:00:00+05:30');
-  const backend = createBackend({ clock });
+  const backend = newBackend({ clock });
   const game = addGame(backend, handles, change);
   const [asha, vikram, karthik] = ['asha', 'vikram', 'karthik'].map((handle) => player(backend, handle));
   const pushes = (to: string) =>

@@ -1,13 +1,13 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { expect, test } from 'vitest';
 import type { GameInvite } from '@/domain/records';
-import { createBackend } from '../backend';
 import type { StoredGame } from '../state';
 
 /** A game of Asha's with Vikram, which three others look at. */
 const start = (given: Partial<StoredGame> = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram'], given);
   const [asha, karthik, divya] = ['asha', 'karthik', 'divya'].map((handle) => player(backend, handle));
   const mine = async ({ token }: typeof asha) => {

@@ -1,9 +1,9 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { expect, test } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { BookingSlotRow, HeldSpot, LegacyRefund, LegacyRefundStatus } from '@/domain/records';
-import { createBackend } from '../backend';
 import { hearOfPayment } from '../charges';
 import { duesOf } from '../gameMoney';
 import { refundedOf } from '../payouts';
@@ -14,7 +14,7 @@ const venueId = 'sixer_box_cricket';
 /** One court for an hour, a game with one spot left, and whoever wants either. */
 const openBackend = () => {
   let time = Date.parse('2027-03-15T12:10:00+05:30');
-  const backend = createBackend({ clock: () => new Date(time) });
+  const backend = newBackend({ clock: () => new Date(time) });
   const { state } = backend;
   state.bookings = {};
   const venue = state.venues[venueId];

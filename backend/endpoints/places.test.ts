@@ -1,9 +1,9 @@
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { expect, test } from 'vitest';
 import type { Area, City, LatLong } from '@/domain/records';
-import { createBackend } from '../backend';
 
-const { post } = player(createBackend(), 'asha');
+const { post } = player(newBackend(), 'asha');
 const ask = (path: string, body: unknown) => post(`v2/venue/${path}`, body);
 
 test.each<[string, LatLong, object, object]>([

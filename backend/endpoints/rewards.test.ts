@@ -1,8 +1,9 @@
 import { addSplitGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
 import type { Game, VeskCoinTransaction } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 import { paymentsOf } from '../gameMoney';
 import type { StoredGame } from '../state';
 import { coinBalance } from './coins';
@@ -15,7 +16,7 @@ let asha: Player;
 let karthik: Player;
 
 beforeEach(() => {
-  backend = createBackend();
+  backend = newBackend();
   [asha, karthik] = ['asha', 'karthik'].map((handle) => player(backend, handle));
 });
 

@@ -1,14 +1,14 @@
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { expect, test } from 'vitest';
 import type { MvpWinEntry, SportStatsSummary, UserRecord } from '@/domain/records';
-import { createBackend } from '../backend';
 
 const profileOf = async ({ post }: Player) => (await post('v2/user/get_my_profile')).data as UserRecord;
 
 test('games make a profile: a first one brings its sport, and a vote that is over its winner', async () => {
   let now = new Date('2030-03-10T17:00:00+05:30');
-  const backend = createBackend({ clock: () => now });
+  const backend = newBackend({ clock: () => now });
   const [asha, newcomer] = ['asha', 'divya'].map((handle) => player(backend, handle));
   for (const game of Object.values(backend.state.games))
     game.users = game.users.filter((id) => id !== 'user_divya');
@@ -41,7 +41,7 @@ test('games make a profile: a first one brings its sport, and a vote that is ove
 });
 
 test('the games that were won come in pages, the latest first', async () => {
-  const asha = player(createBackend(), 'asha');
+  const asha = player(newBackend(), 'asha');
   const page = async (skip: number) =>
     (await asha.post('v2/user/user_mvps', { sport: 'football', skip })).data as MvpWinEntry[];
   const [first, second] = [await page(0), await page(10)];

@@ -1,4 +1,5 @@
 import { addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type {
@@ -13,7 +14,7 @@ import type {
   VenueCollection,
   VenueListPage,
 } from '@/domain/records';
-import { type Backend, createBackend } from '../backend';
+import type { Backend } from '../backend';
 
 const now = new Date('2026-01-05T10:00:00+05:30');
 const annaNagar: LatLong = [13.085, 80.2101];
@@ -23,7 +24,7 @@ let backend: Backend;
 let post: Player['post'];
 
 beforeEach(() => {
-  backend = createBackend({ clock: () => now });
+  backend = newBackend({ clock: () => now });
   ({ post } = player(backend, 'asha'));
   backend.state.bookings = {};
 });

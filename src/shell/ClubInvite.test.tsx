@@ -1,11 +1,11 @@
-import { createBackend } from '@backend/backend';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { cutOff } from '@tests/session';
 import { test } from 'vitest';
 import { push } from '@/platform/navigation';
 
 test('players are brought into a club whose page is not open', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const [club] = Object.values(backend.state.clubs).filter(({ members }) => members.includes('user_asha'));
   const app = await openApp({ as: 'asha', at: 'Home', backend });
   await app.sees('Alerts');

@@ -1,5 +1,5 @@
-import { createBackend } from '@backend/backend';
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { delayReply } from '@tests/session';
@@ -20,7 +20,7 @@ const patience = 15_000;
 const oneLink = `https://${settings.attributionHosts[0]}/AbC1`;
 
 test('each kind of link opens its screen while the app runs', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   addGame(backend, ['vikram', 'asha'], { _id: 'game_mine', channel: 'channel_mine' });
   addGame(backend, ['vikram'], { _id: 'game_other' });
   const venue = Object.values(backend.state.venues).find(({ type }) => type === 'football');
@@ -56,7 +56,7 @@ test('each kind of link opens its screen while the app runs', async () => {
 });
 
 test('a game that takes its time opens once, and not over another screen', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   addGame(backend, ['vikram']);
   const { store } = await openApp({ as: 'asha', at: 'Home', backend });
   const tap = () => store.dispatch(openGameLink('game_one'));
@@ -111,7 +111,7 @@ test("a place of the website becomes the player's own before its venues open", a
 });
 
 test('a link that starts the app waits for the splash', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { _id: gameId } = addGame(backend, ['vikram']);
   backend.state.sessions['session-of-asha'] = 'user_asha';
   await keep('user', JSON.stringify({ _id: 'user_asha' }));

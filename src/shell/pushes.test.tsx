@@ -1,6 +1,7 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { push as sendPush } from '@backend/outbox';
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -89,7 +90,7 @@ test('a push about the page on screen puts no second one on top', async () => {
 });
 
 test('a tapped push brings its news to a list that is open already', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   addGame(backend, ['asha'], { _id: game._id, channel });
   const app = await openApp({ as: 'asha', at: 'JoinRequest', params: { gameId: game._id }, backend });
   await app.sees('No more join requests');

@@ -1,5 +1,6 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -32,7 +33,7 @@ const readAllChats = ({ state }: Backend) => {
 const focus = (label: string) => (page.getByLabelText(label).element() as HTMLElement).focus();
 
 test('a dot tells what is new until the player has been on its tab, and of messages until they are read', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.invites.invite_one = invite();
   readAllChats(backend);
   const { channel } = addGame(backend, ['vikram', 'asha']);
@@ -58,7 +59,7 @@ test('a dot tells what is new until the player has been on its tab, and of messa
 });
 
 test('what was seen before lights nothing at the next start', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   readAllChats(backend);
   backend.state.invites.invite_one = invite('user_asha');
   await openApp({ as: 'asha', at: 'Home', backend });
@@ -112,7 +113,7 @@ test('after a night in the pocket, the tabs name days and times as of the mornin
   const setClock = (now: number) => vi.useFakeTimers({ toFake: ['Date'], now, shouldAdvanceTime: true });
   setClock(evening.valueOf());
   onTestFinished(() => void vi.useRealTimers());
-  const backend = createBackend();
+  const backend = newBackend();
   const { channel } = addGame(backend, ['asha', 'vikram']);
   await player(backend, 'vikram').post('v3/dm/failed', { messages: [{ channel, message: 'On my way' }] });
   const app = await openApp({ as: 'asha', at: 'Chat', backend });

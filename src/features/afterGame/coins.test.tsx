@@ -1,7 +1,7 @@
-import { createBackend } from '@backend/backend';
 import { coinBalance, moveCoins } from '@backend/endpoints/coins';
 import { addSplitGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { cutOff } from '@tests/session';
@@ -10,7 +10,7 @@ import { expect, test } from 'vitest';
 const eight = ['vikram', 'meera', 'karthik', 'asha', 'divya', 'arjun', 'priya', 'rahul'];
 
 test('a claimed reward stands in wallet and history, and pays at the next cart', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   const game = addSplitGame(backend, eight, { owing: [] });
   const next = addSplitGame(backend, eight, {
@@ -53,7 +53,7 @@ const scrollTo = (testID: string, words: string) =>
     .toContain(words);
 
 test('the history goes on to its first entry, also after a page that could not be loaded', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   state.coins.user_asha = [];
   for (let day = 1; day <= 23; day += 1)

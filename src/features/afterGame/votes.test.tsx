@@ -1,7 +1,7 @@
-import { createBackend } from '@backend/backend';
 import type { StoredGame } from '@backend/state';
 import { addGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -13,7 +13,7 @@ const hour = 3_600_000;
 /** Asha on the page of a game that ended an hour ago; Vikram has hosted it. */
 const openPage = async (change: Partial<StoredGame> = {}) => {
   let passed = 0;
-  const backend = createBackend({ clock: () => new Date(Date.now() + passed) });
+  const backend = newBackend({ clock: () => new Date(Date.now() + passed) });
   const [start_time, end_time] = [2, 1].map((hours) => new Date(Date.now() - hours * hour).toISOString());
   const game = addGame(backend, ['vikram', 'asha', 'karthik'], {
     start_time,
@@ -82,7 +82,7 @@ test('a vote that was not heard brings no thanks, and one that the host has ende
 });
 
 test('a vote that was opened without the game’s page follows the others, too', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const end_time = new Date(Date.now() - hour).toISOString();
   const no_shows = [{ user: 'user_asha' }];
   const { _id } = addGame(backend, ['vikram', 'asha', 'karthik'], { end_time, voting: 'open', no_shows });

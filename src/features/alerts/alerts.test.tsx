@@ -1,4 +1,4 @@
-import { createBackend } from '@backend/backend';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -12,7 +12,7 @@ import { openAlert } from './openAlert';
 
 /** Vikram is private, and these ask to follow him. */
 const openAlerts = async (...askers: string[]) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const vikram = player(backend, 'vikram');
   vikram.user.visibility = 'private';
   for (const { _id } of Object.values(backend.state.users))
@@ -68,7 +68,7 @@ test('what was answered on another device or taken back loses its buttons with t
 });
 
 test('only an answer that holds no alerts says that there are none', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.alerts = {};
   const app = await openApp({ backend, as: 'vikram', at: 'Home' });
   const reconnect = cutOff('v2/alerts');
@@ -107,7 +107,7 @@ test('an alert that comes while the player looks at the list joins it, and is re
 });
 
 test('whoever waits on a private profile sees at once that they were let in', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const [asha, priya] = ['asha', 'priya'].map((handle) => player(backend, handle));
   await asha.post('v2/user/send_friend_request/user_priya');
   const app = await openApp({ backend, as: 'asha', at: 'UserProfile', params: { user_id: 'user_priya' } });
@@ -118,7 +118,7 @@ test('whoever waits on a private profile sees at once that they were let in', as
 });
 
 test('the end of the list brings older alerts, each once, and no page brings back what was answered', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const oldest = 'thenmozhi';
   Object.assign(backend.state.alerts.user_asha.at(-1)!, { alertType: 'follows', users: [`user_${oldest}`] });
   const app = await openApp({ backend, as: 'asha', at: 'Alert' });
@@ -201,7 +201,7 @@ test('each kind of alert leads where it belongs, and nowhere when that is missin
 });
 
 test('the club in a sentence about a player opens the club alone', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.alerts.user_vikram = backend.state.alerts.user_asha.filter(
     ({ alertType }) => alertType === 'acceptedClubInvite',
   );

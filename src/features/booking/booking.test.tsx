@@ -1,6 +1,6 @@
-import { createBackend } from '@backend/backend';
 import { coinBalance } from '@backend/endpoints/coins';
 import type { State } from '@backend/state';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openDayPart } from '@tests/openDayPart';
 import { openRoute, openScreens } from '@tests/openRoute';
@@ -49,7 +49,7 @@ const half = ({ venues }: State) => {
 
 /** A venue with one court, and the slot screen on tomorrow, with Vikram elsewhere. */
 const openSlots = async (ways: PaymentGatewayFlags = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   state.bookings = {};
   Object.assign(state.documents.juspay, ways);

@@ -1,6 +1,7 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { addGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -26,7 +27,7 @@ const summaryOf = (handle: string) => ({ _id: `user_${handle}`, handle, name: ha
 const unread = () => page.getByLabelText(/unread/).elements().length;
 
 test('a message is unread until the player looks at its chat, and not again after that', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const chat = soloOf(backend, 'user_asha', 'user_vikram');
   backend.state.messages = { ...backend.state.messages, [chat]: [] };
   for (const { read } of Object.values(backend.state.channels)) read.user_asha = new Date().toISOString();
@@ -84,7 +85,7 @@ test('a first text stays on screen until its chat can be started', async () => {
 });
 
 test('whoever reads older messages stays there while new ones arrive', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { channel, _id, name } = addGame(backend, ['vikram', 'asha', 'meera']);
   const lines = Array.from({ length: 50 }, (_, at) => `Line ${at + 1} of the talk`);
   await say(backend, 'vikram', channel, ...lines);
@@ -109,7 +110,7 @@ test('whoever reads older messages stays there while new ones arrive', async () 
 });
 
 test('what the backend calls undelivered can be sent anew, and what it refuses says why', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const chat = soloOf(backend, 'user_asha', 'user_vikram');
   await say(backend, 'asha', chat, 'Lost on the way');
   Object.assign(backend.state.messages[chat].at(-1)!, { failed: true });
@@ -159,7 +160,7 @@ test('a push opens a chat on top of another one; each shows and changes its own,
 });
 
 test('a list of chats that could not be read says so, and asks for no page without end', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { post } = player(backend, 'asha');
   for (const { _id, handle } of Object.values(backend.state.users).slice(-30)) {
     const { data } = await post('v3/channel/start/conversation', { user: _id });
@@ -198,7 +199,7 @@ test('a list of chats that could not be read says so, and asks for no page witho
 });
 
 test('a chat that the player was removed from closes, and leaves the list', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { _id, name, channel } = addGame(backend, ['vikram', 'asha']);
   await say(backend, 'vikram', channel, 'Hello');
   const app = await openApp({ backend, as: 'asha', at: 'Chat' });
@@ -211,7 +212,7 @@ test('a chat that the player was removed from closes, and leaves the list', asyn
 });
 
 test("a deleted club's chat stays in both lists, and says so", async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const app = await openApp({ backend, as: 'asha', at: 'Chat' });
   await app.press('Clubs');
   await app.sees('Create a club');

@@ -1,4 +1,4 @@
-import { createBackend } from '@backend/backend';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -12,7 +12,7 @@ import { instance } from '@/server/client';
 
 /** A club of Vikram's with these others in it, and the app on its page. */
 const openClub = async (members: string[], change: Partial<Club> = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const [vikram, meera] = ['vikram', 'meera'].map((handle) => player(backend, handle));
   const reply = await vikram.post('v3/club', { name: 'Night Owls', description: 'Late', sport: ['Tennis'] });
   const club = backend.state.clubs[(reply.data as Club)._id];

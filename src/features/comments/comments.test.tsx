@@ -1,6 +1,6 @@
-import { createBackend } from '@backend/backend';
 import type { StoredComment, StoredGame } from '@backend/state';
 import { addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -14,7 +14,7 @@ import { back } from '@/platform/navigation';
 
 /** The only game on the feed, of Vikram's and Asha's. */
 const withGame = (given: Partial<StoredGame> = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.posts = {};
   return { backend, game: addPostedGame(backend, ['vikram', 'asha'], given) };
 };

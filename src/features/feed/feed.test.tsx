@@ -1,6 +1,7 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import type { StoredGame } from '@backend/state';
 import { addGame, addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -21,14 +22,14 @@ const collection = { _id: 'early_birds', outside_image: '', inside_image: '' };
 
 /** Only that game is in the game drop. */
 const openDrop = async (given: Partial<StoredGame> = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.posts = {};
   const game = addPublic(backend, given);
   return { game, app: await openApp({ as: 'asha', at: 'GameDrop', params: { collection }, backend }) };
 };
 
 test('the tab offers a retry until it could be loaded, and then keeps what it shows', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const invites = Object.values(backend.state.invites);
   for (const invite of invites) invite.read_by = [];
   const readers = () => invites.flatMap(({ read_by = [] }) => read_by);
@@ -52,7 +53,7 @@ test('the tab offers a retry until it could be loaded, and then keeps what it sh
 });
 
 test('a game whose best player waits to be picked goes off the tab and its list once that is done', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const end_time = new Date(Date.now() - 3_600_000).toISOString();
   const played = { start_time: end_time, end_time, voting: 'open' } as const;
   addGame(backend, ['vikram', 'asha'], played);
@@ -79,7 +80,7 @@ test('a game whose best player waits to be picked goes off the tab and its list 
 });
 
 test('an invite that comes while the tab is in front is offered at once, and is read once it was shown', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.invites = {};
   const game = addPublic(backend);
   const app = await openApp({ as: 'asha', at: 'Lumo', backend });
@@ -96,7 +97,7 @@ test('an invite that comes while the tab is in front is offered at once, and is 
 });
 
 test('who does not want to play declines, and the invite is gone from the tab', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   state.invites = {};
   const game = addPublic(backend, { private_game: true });
@@ -260,7 +261,7 @@ test('a game drop shows the games of the filter that was chosen last', async () 
 });
 
 test('all games of a sport are listed, page by page to the last one', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.posts = {};
   for (let at = 0; at < 120; at += 1) {
     const day = new Date(Date.UTC(2030, 2, 1 + at)).toISOString().slice(0, 10);
@@ -301,7 +302,7 @@ test('all games of a sport are listed, page by page to the last one', async () =
 });
 
 test('the tab shows games whose records lack players, hosts, levels or place', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const withoutLists = (value: unknown): unknown => {
     if (typeof value !== 'object' || value === null) return value;
     if (Array.isArray(value)) return value.map(withoutLists);

@@ -1,6 +1,6 @@
-import { createBackend } from '@backend/backend';
 import { addGame, addSplitGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -9,7 +9,7 @@ import { expect, test } from 'vitest';
 import { back, push } from '@/platform/navigation';
 
 test('the host reads who owes what, and it follows each payment', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const others = ['vikram', 'meera', 'karthik', 'divya', 'arjun'];
   const game = addSplitGame(backend, ['asha', ...others], {
     advance: 276,
@@ -46,7 +46,7 @@ test('the host reads who owes what, and it follows each payment', async () => {
 });
 
 test('the host picks where the money goes, and reads that it is on its way although no answer came', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], { owing: ['meera'] });
   const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   await app.press('WITHDRAW');
@@ -64,7 +64,7 @@ test('the host picks where the money goes, and reads that it is on its way altho
 });
 
 test('what may have been sent is asked for again only once the wallet was read anew', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], { owing: ['meera'] });
   const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
   await app.press('WITHDRAW');
@@ -83,7 +83,7 @@ test('what may have been sent is asked for again only once the wallet was read a
 });
 
 test('a co-host sends the money to whoever booked, and changes nothing about where it goes', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], {
     host: ['user_asha', 'user_vikram'],
     host_credit_method: { type: 'Source' },
@@ -104,7 +104,7 @@ test('a co-host sends the money to whoever booked, and changes nothing about whe
 });
 
 test('right after the split the only way on leads to the page of this very game', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addSplitGame(backend, ['asha', 'vikram'], { advance: 276, owing: ['vikram'] });
   const other = addGame(backend, ['asha'], { _id: 'game_two', channel: 'channel_two', name: 'Elsewhere' });
   const app = await openApp({ backend, as: 'asha', ...atGamePage(other) });

@@ -1,7 +1,8 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import type { StoredGame } from '@backend/state';
 import { addGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -12,7 +13,7 @@ import { push } from '@/platform/navigation';
 
 /** Somebody on the page of a game that Asha hosts. */
 const openPage = async (as: string, handles: string[], change: Partial<StoredGame> = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, handles, change);
   const app = await openApp({ backend, as, ...atGamePage(game) });
   return { ...app, game };
@@ -147,7 +148,7 @@ test('after a payment the way back leads to the tabs, and not to the cart', asyn
 });
 
 test('who has paid is not said before the split is there', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram'], {
     paid_users: ['user_vikram'],
     start_time: '2026-03-10T18:00:00+05:30',
@@ -175,7 +176,7 @@ test('who has paid is not said before the split is there', async () => {
 });
 
 test('a game that could not be read is asked for again, and an old answer replaces no newer one', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram']);
   const { broken, mend } = breakPath(backend, 'v2/game/channel');
   const app = await openApp({ backend: broken, as: 'asha', ...atGamePage(game) });
@@ -196,7 +197,7 @@ test('a game that could not be read is asked for again, and an old answer replac
 test.each(['GameInfoScreen', 'GameDetails'] as const)(
   '%s shows a game without hosts, levels and place',
   async (at) => {
-    const backend = createBackend();
+    const backend = newBackend();
     const game = addGame(backend, ['asha', 'vikram']);
     const handle: Backend['handle'] = async (request) => {
       const reply = await backend.handle(request);

@@ -1,5 +1,5 @@
-import { createBackend } from '@backend/backend';
 import { changeDocument } from '@backend/documents';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { cutOff, delayReply } from '@tests/session';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -32,7 +32,7 @@ const unavailable = 2;
 
 /** Opens Home for somebody whose place the backend may know. */
 const openHome = async (location?: object, at: 'Home' | 'Chat' = 'Home') => {
-  const backend = createBackend();
+  const backend = newBackend();
   const me = backend.state.users.user_asha;
   me.location = location;
   const app = await openApp({ as: 'asha', at, backend });

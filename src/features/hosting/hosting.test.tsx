@@ -1,6 +1,6 @@
-import { createBackend } from '@backend/backend';
 import type { StoredGame } from '@backend/state';
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openDayPart } from '@tests/openDayPart';
 import { openRoute } from '@tests/openRoute';
@@ -13,7 +13,7 @@ import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 
-const posted = (backend: ReturnType<typeof createBackend>, { _id }: StoredGame) => {
+const posted = (backend: ReturnType<typeof newBackend>, { _id }: StoredGame) => {
   backend.state.posts.post = { _id: 'post', game: _id, shoutouts: [], created_at: '' };
   return () => 'post' in backend.state.posts;
 };
@@ -21,7 +21,7 @@ const posted = (backend: ReturnType<typeof createBackend>, { _id }: StoredGame) 
 const isOn = (name: string) => findSeen(name, true)?.ariaChecked === 'true';
 
 test('a host changes the game that the screen was opened for, and a refusal keeps what was entered', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram']);
   const other = addGame(backend, ['asha'], { _id: 'game_two', channel: 'channel_two', name: 'Other game' });
   const params = { gameId: game._id, channel: game.channel };
@@ -53,7 +53,7 @@ test('a host changes the game that the screen was opened for, and a refusal keep
 });
 
 test('a posted game leaves the feed only with a "Yes", which saves its privacy, too', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha']);
   const isPosted = posted(backend, game);
   const params = { gameId: game._id };
@@ -82,7 +82,7 @@ test('a posted game leaves the feed only with a "Yes", which saves its privacy, 
 });
 
 test('guests are named, and not lost by going back or by a failed save', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram'], { limit: 4, host: ['user_asha', 'user_vikram'] });
   const params = { gameId: game._id };
   const app = await openApp({ as: 'asha', at: 'BlockSpots', params, backend });
@@ -117,7 +117,7 @@ test('guests are named, and not lost by going back or by a failed save', async (
 });
 
 test('expenses are changed once they were loaded, and the card tells what they come to', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const added_expenses = [
     { sno: 1, type: 'Balls', amount: 90 },
     { sno: 2, type: 'Water', amount: 40 },
@@ -144,7 +144,7 @@ test('expenses are changed once they were loaded, and the card tells what they c
 });
 
 test('from the summary of a new game all ways lead on, and the first one asks how the host plays', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha'], { description: 'Bring both bibs' });
   player(backend, 'asha').user.sports_interest = [];
   const params = { gameId: game._id };
@@ -171,7 +171,7 @@ test('from the summary of a new game all ways lead on, and the first one asks ho
 });
 
 test('a game is shared by its host and recommended by others, and what is refused says so', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram']);
   const params = { gameId: game._id };
   const host = await openApp({ as: 'asha', at: 'ShareNew', params, backend });

@@ -1,6 +1,6 @@
-import { createBackend } from '@backend/backend';
 import type { StoredGame } from '@backend/state';
 import { addGame, addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -9,7 +9,7 @@ import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
 
 /** A game of Vikram's, with its page open. */
-const open = async (as: string | undefined, given: Partial<StoredGame> = {}, backend = createBackend()) => {
+const open = async (as: string | undefined, given: Partial<StoredGame> = {}, backend = newBackend()) => {
   const game = (given.private_game ? addGame : addPostedGame)(backend, ['vikram', 'divya'], given);
   const params = { gameId: game._id };
   return { game, app: await openApp({ as, at: 'GameDetails', params, backend }) };

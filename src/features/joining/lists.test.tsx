@@ -1,5 +1,5 @@
-import { createBackend } from '@backend/backend';
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -18,7 +18,7 @@ const turnTo = async (app: Awaited<ReturnType<typeof openApp>>, title: string, p
 };
 
 test('a player’s games come page by page, and each opens what fits their part in it', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.games = {};
   const at = (day: number) => ({
     start_time: new Date(Date.UTC(2026, 0, day, 12)).toISOString(),
@@ -56,7 +56,7 @@ test('a player’s games come page by page, and each opens what fits their part 
 });
 
 test('a host lets players in, and reads why one cannot come', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha'], { private_game: true, limit: 2 });
   for (const who of ['karthik', 'divya', 'priya'])
     await player(backend, who).post(`v2/game/send/request/${game._id}`);
@@ -72,7 +72,7 @@ test('a host lets players in, and reads why one cannot come', async () => {
 });
 
 test('lists of who asks and who is invited follow their game while they are open', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha'], { private_game: true });
   const karthik = player(backend, 'karthik');
   const app = await openApp({ as: 'asha', at: 'JoinRequest', params: { gameId: game._id }, backend });
@@ -91,7 +91,7 @@ test('lists of who asks and who is invited follow their game while they are open
 });
 
 test('invites are taken back with one press, and what was refused stays marked', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha']);
   const asha = player(backend, 'asha');
   for (const who of ['karthik', 'divya'])
@@ -116,7 +116,7 @@ test('invites are taken back with one press, and what was refused stays marked',
 });
 
 test('the waiting list is that of its own game', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   addGame(backend, ['asha'], { _id: 'one', waitlist: ['user_karthik'] });
   addGame(backend, ['asha'], { _id: 'two', waitlist: ['user_divya'] });
   const app = await openApp({ as: 'asha', at: 'OnWaitList', params: { gameId: 'one' }, backend });

@@ -1,6 +1,6 @@
-import { createBackend } from '@backend/backend';
 import type { StoredUser } from '@backend/state';
 import { backendAdapter, noNetwork } from '@tests/backendAdapter';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -12,7 +12,7 @@ import { instance } from '@/server/client';
 
 /** Opens a step for somebody who has typed their first code, with what they have told since then. */
 const openStep = async (at: RouteName, told: Partial<StoredUser> = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const me = Object.values(backend.state.users)[0];
   const blank = { handle: 'new_user', name: '', email: '', profile_picture: '', following: [] };
   const open = { name_status: false, email_status: false, sport_status: false, location_status: false };
@@ -168,7 +168,7 @@ test('a user name that could not be looked up is looked up again before it is sa
 });
 
 test('a suggestion does not replace what the player has typed', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const answer = backend.handle;
   let release = () => {};
   const held = new Promise<void>((resolve) => {

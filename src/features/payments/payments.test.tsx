@@ -1,5 +1,5 @@
-import { createBackend } from '@backend/backend';
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute, openScreens } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -17,7 +17,7 @@ type JoinCart = 'GamePayJoinCart' | 'RazorPayJoinGame';
 
 /** A game with one spot left, for 200 rupees, and the cart of a player who wants it. Another game costs 300. */
 const openCart = async (cart: JoinCart = 'GamePayJoinCart') => {
-  const backend = createBackend();
+  const backend = newBackend();
   Object.assign(backend.state, { orders: {}, charges: {} });
   const open = { limit: 3, pay_to_join: true, cost_per_head: 600 };
   const game = addGame(backend, ['vikram', 'divya'], open);

@@ -1,5 +1,5 @@
-import { createBackend } from '@backend/backend';
 import type { StoredUser } from '@backend/state';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -16,7 +16,7 @@ const openAt = async <Name extends RouteName>(
   params?: Routes[Name],
   ofVikram: Partial<StoredUser> = {},
 ) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const [asha, vikram] = ['asha', 'vikram'].map((handle) => player(backend, handle));
   const alone = { following: [], followers: [], sent_requests: [], requests: [] };
   Object.assign(asha.user, alone);
@@ -120,7 +120,7 @@ test.each([
 });
 
 test('a long list of followers goes on where it is scrolled to', async () => {
-  const handles = Object.keys(createBackend().state.users).slice(5, 50);
+  const handles = Object.keys(newBackend().state.users).slice(5, 50);
   const app = await openAt(
     'Follow_Following_Route',
     { user_id: 'user_vikram', from: 'other_user', type: 'follower' },
@@ -135,7 +135,7 @@ test('a long list of followers goes on where it is scrolled to', async () => {
 });
 
 test('the own followers come page by page', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const handles = Object.keys(backend.state.users).slice(5, 45);
   player(backend, 'asha').user.followers = handles;
   const app = await openApp({
@@ -148,7 +148,7 @@ test('the own followers come page by page', async () => {
 });
 
 test('whoever finds nobody in their address book can follow others', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   // The numbers of real phones are in no sample of contacts.
   for (const user of Object.values(backend.state.users)) user.phone = user.phone.replace(/^9/, '7');
   player(backend, 'asha').user.following = [];
@@ -168,7 +168,7 @@ test.each([
 ] as const)(
   '%s lists whom and what the backend suggests, and asks again after a lost reply',
   async (at, first) => {
-    const backend = createBackend();
+    const backend = newBackend();
     player(backend, 'asha').user.following = [];
     const app = await openApp({ backend, as: 'asha', at: 'Home' });
     const reconnect = cutOff('v2/feed/', 'user/sample_contacts', 'v3/club/');

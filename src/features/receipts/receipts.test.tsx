@@ -1,5 +1,5 @@
-import { createBackend } from '@backend/backend';
 import { addSplitGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { cutOff, delayReply } from '@tests/session';
@@ -7,7 +7,7 @@ import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
 
 test('a receipt loads what it shows, explains it, and leads to what is open', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera'], {
     added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }],
     owing: ['vikram'],

@@ -1,4 +1,3 @@
-import { createBackend } from '@backend/backend';
 import { enterPayment } from '@backend/gameMoney';
 import { gameRecord } from '@backend/gameRecords';
 import { pay } from '@backend/seed/games';
@@ -6,6 +5,7 @@ import { split } from '@backend/seed/ownGames';
 import type { StoredGame } from '@backend/state';
 import { splitRecord } from '@backend/walletRecords';
 import { addGame, addSplitGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
 import { linesOf, receiptFor, wrongSums } from '@tests/receipts';
 import { expect, test } from 'vitest';
@@ -14,7 +14,7 @@ import { refundParts } from '@/features/gameWallet/rules';
 
 /** Asha has booked the slot; Vikram found the game on the feed and paid to join it, Meera didn't pay yet. */
 const open = (change: Partial<StoredGame> = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   const game = addGame(backend, ['asha', 'vikram', 'meera'], {
     bill: { slot: 1200, offer: 100, coupon: 0, fee: 36, coins: 40 },
@@ -107,7 +107,7 @@ test('who stayed away reads that what they had paid is kept, not a part of the s
 });
 
 test('who had paid to join, then booked the slot, reads their whole share, and both payments', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   const game = addGame(backend, ['asha', 'vikram', 'meera', 'karthik'], {
     bill: { slot: 1200, offer: 0, coupon: 0, fee: 36, coins: 0 },
@@ -165,7 +165,7 @@ test('who has left the game gets no bill', async () => {
 
 /** Six share 1,386 rupees: the slot and what Asha has laid out for balls. */
 const openSplit = ({ advance = 276, split_status = 'booked' as SplitStatus | '' } = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   const game = addSplitGame(backend, ['asha', 'vikram', 'meera', 'karthik', 'divya', 'arjun'], {
     added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }],
@@ -267,7 +267,7 @@ test.each<[how: string, who: string, path: string, hours: number, own: string, h
 });
 
 test('every bill of every receipt adds up', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   for (const who of ['asha', 'vikram', 'meera'].map((handle) => player(backend, handle)))
     for (const game of Object.values(backend.state.games))
       if ([...game.users, ...game.players_left].includes(who.user._id))

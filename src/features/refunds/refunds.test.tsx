@@ -1,5 +1,6 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { addGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { findSeen } from '@tests/seen';
@@ -39,7 +40,7 @@ test('a new UPI id is chosen, and becomes the default with "Save"', async () => 
 });
 
 test('nothing is saved that the player has not seen, nor while their methods are unknown', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha'], { host_credit_method: { type: 'Source' } });
   const app = await openApp({
     as: 'asha',

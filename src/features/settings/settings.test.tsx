@@ -1,4 +1,4 @@
-import { createBackend } from '@backend/backend';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -10,7 +10,7 @@ import { userConstants } from '@/store/actionTypes';
 
 /** Asha is private, and Divya asks to follow her. */
 const openSettings = async (...screens: RouteName[]) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const [asha, divya] = ['asha', 'divya'].map((handle) => player(backend, handle));
   Object.assign(asha.user, { visibility: 'private', followers: [], following: [], requests: [] });
   Object.assign(divya.user, { following: [], sent_requests: [] });

@@ -1,9 +1,9 @@
-import { createBackend } from '@backend/backend';
 import { duesOf } from '@backend/gameMoney';
 import { pay } from '@backend/seed/games';
 import type { StoredGame } from '@backend/state';
 import { addGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute, openScreens } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -13,7 +13,7 @@ import { onShortMessage } from '@/platform/shortMessage';
 
 /** The page of a game that is over. Its host has paid an advance of 276 and balls for 150 rupees. */
 const openGame = async (change: Partial<StoredGame> = {}, advance = 276) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const game = addGame(backend, ['asha', 'vikram', 'meera', 'karthik', 'divya', 'arjun'], {
     start_time: '2024-03-10T18:00:00+05:30',
     end_time: '2024-03-10T19:00:00+05:30',

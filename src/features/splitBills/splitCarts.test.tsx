@@ -1,9 +1,9 @@
-import { createBackend } from '@backend/backend';
 import { moveCoins } from '@backend/endpoints/coins';
 import { duesOf } from '@backend/gameMoney';
 import type { StoredGame } from '@backend/state';
 import { addGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute, openScreens } from '@tests/openRoute';
 import { player } from '@tests/player';
@@ -22,7 +22,7 @@ interface Opened {
 
 /** The cart of a player who owes 300 rupees, as do another player and a guest. */
 const openCart = async (at: Cart, { coins = 0, feed, meanwhile }: Opened = {}) => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { state } = backend;
   Object.assign(state, { orders: {}, charges: {} });
   state.coins.user_asha = [];

@@ -1,5 +1,6 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { addGame, addPostedGame } from '@tests/addGame';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { findSeen } from '@tests/seen';
@@ -14,7 +15,7 @@ const page = { at: 'VenueScreen', params: { venue_id, sport: 'football' } } as c
 
 /** Answers one path otherwise than the local backend would. */
 const answering = (path: string, data: unknown): Backend => {
-  const backend = createBackend();
+  const backend = newBackend();
   const handle: Backend['handle'] = async (request) =>
     request.path.endsWith(path)
       ? { status: 200, body: { status: 'success', message: '', data } }
@@ -72,7 +73,7 @@ test('players with dues pay first, and an unanswered question opens nothing', as
 });
 
 test('a venue that could not be loaded is asked for again', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { [venue_id]: venue, ...others } = backend.state.venues;
   backend.state.venues = others;
   const app = await openApp({ ...page, as: 'asha', backend });
@@ -85,7 +86,7 @@ test('a venue that could not be loaded is asked for again', async () => {
 });
 
 test('what a page lacks is asked for again, and the rest is there', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.games = {};
   addGame(backend, ['vikram'], { venue: venue_id });
   backend.state.posts.p = {
@@ -109,7 +110,7 @@ test('what a page lacks is asked for again, and the rest is there', async () => 
 });
 
 test('the screens of a venue keep it when a link opens another one on top', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const { shuttle_house_badminton: other } = backend.state.venues;
   const app = await openApp({ ...page, as: 'asha', backend });
   await app.press('picture 1');
@@ -136,7 +137,7 @@ test('a readable link is looked up again after a failure', async () => {
 });
 
 test('a guest sees the whole page, and signs in to book, to keep the venue or to meet its players', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   const review = { _id: 'one', venue_id, user_id: 'user_vikram', rating: 5, review: 'Good', status: true };
   backend.state.reviews = { one: { ...review, created_at: '2026-01-01T10:00:00+05:30' } };
   const app = await openApp({ ...page, backend });
@@ -153,7 +154,7 @@ test('a guest sees the whole page, and signs in to book, to keep the venue or to
 });
 
 test('a heart is kept by the backend, an offer tells its terms, and a link can be copied', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.favourites = { user_asha: [{ venue: venue_id, modified_at: '2026-01-01T10:00:00Z' }] };
   const app = await openApp({ ...page, as: 'asha', backend });
   const isFilled = () => findSeen('favouriteButton', true)?.ariaPressed;
@@ -172,7 +173,7 @@ test('a heart is kept by the backend, an offer tells its terms, and a link can b
 });
 
 test('six public games at most, with the way to the others', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.games = {};
   for (let at = 1; at <= 7; at++) {
     const _id = `game_${at}`;

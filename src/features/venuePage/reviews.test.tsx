@@ -1,5 +1,5 @@
-import { createBackend } from '@backend/backend';
 import { rateVenue } from '@backend/endpoints/reviews';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { cutOff, delayReply } from '@tests/session';
@@ -10,7 +10,7 @@ const venue_id = 'tower_park_turf_football';
 
 /** Asha on the page of a venue that these players have rated. */
 const openVenue = async (ratings: Record<string, number>, review = 'Muddy after rain') => {
-  const backend = createBackend();
+  const backend = newBackend();
   const created_at = '2026-03-05T22:00:00Z';
   backend.state.reviews = Object.fromEntries(
     Object.entries(ratings).map(([user_id, rating]) => [
@@ -162,7 +162,7 @@ test('all reviews, with a retry when they cannot be loaded', async () => {
 });
 
 test('a venue shows its first four rules, and all of them on a screen of their own', async () => {
-  const backend = createBackend();
+  const backend = newBackend();
   backend.state.venues[venue_id].venue_rules = ['One', 'Two', 'Three', 'Four', 'Five'].map(
     (rule) => `Rule ${rule}`,
   );

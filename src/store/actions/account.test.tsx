@@ -1,5 +1,6 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { noNetwork } from '@tests/backendAdapter';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { delayReply } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
@@ -13,7 +14,7 @@ let backend: Backend;
 let me: Backend['state']['users'][string];
 
 beforeEach(async () => {
-  backend = createBackend();
+  backend = newBackend();
   sentAnalytics.length = 0;
   await openApp({ backend, as: 'asha', at: 'NameScreen' });
   await opens('NameScreen');

@@ -1,7 +1,8 @@
-import { type Backend, createBackend } from '@backend/backend';
+import type { Backend } from '@backend/backend';
 import { backendAdapter, noNetwork } from '@tests/backendAdapter';
+import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
-import { loseReplies } from '@tests/session';
+import { delayReply, loseReplies } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import { forgetPlayer } from '@/features/onboarding/actions';
 import { sentAnalytics } from '@/platform/analytics';
@@ -19,7 +20,7 @@ const newNumber = '9876543210';
 let backend: Backend;
 
 beforeEach(async () => {
-  backend = createBackend();
+  backend = newBackend();
   sentAnalytics.length = 0;
   crashReports.sent.length = 0;
   await openApp({ backend, at: 'MobileNumber' });
@@ -67,6 +68,15 @@ test('a player signs in with the code that was sent, and not with another', asyn
   const identity = { id: user._id, email: user.email, username: 'asha', phone: asha };
   expect(crashReports.sent.at(-1)).toEqual(['Sentry', 'setUser', identity]);
   expect(JSON.stringify([user, crashReports.sent, sentAnalytics])).not.toContain(token);
+});
+
+test('who corrects the number gets the code for that one, though the first answer comes last', async () => {
+  const arrive = delayReply('v2/user/send_otp');
+  const first = store.dispatch(sendOtp(newNumber));
+  await store.dispatch(sendOtp(asha));
+  arrive();
+  await first;
+  expect(login()).toMatchObject({ otp_is_loading: false, user: { phone: asha, handle: 'asha' } });
 });
 
 test('a new number gets an account and is asked for a name', async () => {
