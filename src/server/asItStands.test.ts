@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { orAsItStands, readUnlessOvertaken } from './asItStands';
 import type { Answer } from './ask';
 
@@ -27,4 +27,12 @@ test('how it stands counts only where nobody knows whether it was done', async (
   expect(await orAsItStands(lost, async () => undefined)).toBe(lost);
   expect(await orAsItStands(refused, stands, 404)).toBe(refused);
   expect(await orAsItStands(gone, stands, 404)).toMatchObject({ data: 'there' });
+});
+
+test('nobody waits a minute more to hear how it stands', async () => {
+  vi.useFakeTimers();
+  const answer = orAsItStands(lost, () => new Promise(() => {}));
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await answer).toBe(lost);
+  vi.useRealTimers();
 });

@@ -1,4 +1,4 @@
-import { type Answer, mayBeDone } from './ask';
+import { type Answer, inTime, mayBeDone } from './ask';
 
 /**
  * Reads a record that changes may overtake: if `held` is another one by the time the answer arrives, that answer is
@@ -43,6 +43,6 @@ export const orAsItStands = async <T>(
 ): Promise<Answer<T>> => {
   if (answer.ok) return answer;
   if (!mayBeDone(answer) && !statuses.includes(answer.status ?? 0)) return answer;
-  const stands = await look();
+  const stands = await inTime(look());
   return stands?.ok ? stands : answer;
 };

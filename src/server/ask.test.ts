@@ -171,6 +171,13 @@ test('what a player still waits for ends with their session, and touches no late
   stop();
 });
 
+test('who asks in turn holds up the others for ten seconds at most', async () => {
+  answerWith(success);
+  const config = undefined;
+  await askInTurn('favourites', 'post', 'one', {}, { config });
+  expect(asked.map(({ timeout }) => timeout)).toEqual([10_000]);
+});
+
 test('a failed call is reported once to both services, without what was sent', async () => {
   setToken('secret');
   const reportsOf = async (ending: () => void) => {

@@ -27,7 +27,11 @@ export interface AskOptions<T = unknown> {
 }
 
 const failed = 'Something went wrong. Please try again.';
-const unreachable = 'No connection. Check your internet and try again.';
+const noAnswer: Failure = {
+  ok: false,
+  message: 'No connection. Check your internet and try again.',
+  offline: true,
+};
 
 const isAccepted = (reply: ApiReply) => reply.status === 'success';
 
@@ -63,7 +67,22 @@ export const send = async <T>(
   const { config = requestConfig, isRepeatable } = options;
   const sendOnce = () => sendAs(config, method, path, body, options);
   const answer = await sendOnce();
-  return isRepeatable && mayBeDone(answer) ? sendOnce() : answer;
+  return isRepeatable && mayBeDone(answer) ? inTime(sendOnce()) : answer;
+};
+
+/** Milliseconds. */
+const patience = 10_000;
+
+/**
+ * For what follows by itself once a change has ended: whoever has waited for that waits no minute more. What arrives
+ * later is kept all the same by who asked for it.
+ */
+export const inTime = <Read>(reading: Promise<Read>): Promise<Read | Failure> => {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<Failure>((resolve) => {
+    timer = setTimeout(() => resolve(noAnswer), patience);
+  });
+  return Promise.race([reading, late]).finally(() => clearTimeout(timer));
 };
 
 /** No answer came, or something on its way back failed. */
@@ -102,7 +121,7 @@ const sendAs = async <T>(
     return { ok: false, message: messageOf(reply), offline: false, status: response.status, reply };
   } catch (error) {
     if (!isAxiosError(error)) return unanswered;
-    if (!error.response) return { ok: false, message: unreachable, offline: true };
+    if (!error.response) return noAnswer;
     const { data: reply, status } = error.response;
     if (status === 401 && !hasLeft()) for (const listener of refusalListeners) listener();
     return { ok: false, message: messageOf(reply), offline: false, status, reply };

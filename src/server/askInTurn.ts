@@ -11,7 +11,11 @@ export const askInTurn: Ask<[thing: string]> = <T>(
   path: string,
   body?: unknown,
   options?: AskOptions<T>,
-): Promise<Answer<T>> => inTurn(thing, (config) => send<T>(method, path, body, { config, ...options }));
+): Promise<Answer<T>> =>
+  inTurn(thing, (config) => send<T>(method, path, body, { ...options, config: options?.config ?? config }));
+
+/** Milliseconds for each request: the others stand behind it. */
+const patience = 10_000;
 
 /**
  * The same for work of several requests. They go out with `config`: as the player who asks, not as whoever is signed
@@ -21,7 +25,7 @@ export const inTurn = <Result>(
   thing: string,
   work: (config: typeof requestConfig) => Promise<Result>,
 ): Promise<Result> => {
-  const config = requestConfig;
+  const config = { ...requestConfig, timeout: patience };
   const token = config.headers['x-access-token'];
   // Nobody waits for what another player has asked.
   if (token !== asker) turns.clear();

@@ -124,7 +124,7 @@ export const venueConstants = {
     'EXPLORED',
     'VENUE_LIST_KEPT',
     'OF_VENUE',
-    'EXPLORE_MISSING',
+    'EXPLORE_PARTS',
   ),
   ERROR: 'VENUE_ERROR',
 } as const;

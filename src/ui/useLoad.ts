@@ -1,8 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { onReturn } from '@/platform/foreground';
 import type { Answer, Failure } from '@/server/ask';
 
 type Values = readonly unknown[];
+
+type Read<Data> = (held?: Data) => Promise<Answer<Data> | undefined> | undefined;
 
 interface Held<Data> {
   about: Values;
@@ -16,11 +19,7 @@ interface Held<Data> {
  * After any of the `changes` it asks the same once more, and keeps what it holds if that fails. `read` is given what is
  * held, and hands back nothing where there is nothing to ask for.
  */
-export const useLoad = <Data>(
-  read: (held?: Data) => Promise<Answer<Data> | undefined> | undefined,
-  about: Values = [],
-  changes: Values = [],
-) => {
+export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Values = []) => {
   const [held, setHeld] = useState<Held<Data>>({ about, isLoading: true });
   const [turn, setTurn] = useState(0);
   const latest = useRef<{ about: Values; isOver: boolean; again: boolean }>(undefined);
@@ -67,10 +66,17 @@ export const useLoad = <Data>(
   };
 };
 
-/** The same for what may have changed whenever the player comes back to its screen. */
-export const useLoadInView: typeof useLoad = (read, about, changes = []) => {
+/** The same for what may have changed whenever the player comes back to its screen, also from another app. */
+export const useLoadInView = <Data>(read: Read<Data>, about: Values = [], changes: Values = []) => {
   const isFocused = useIsFocused();
-  return useLoad((held) => (isFocused ? read(held) : undefined), about, [isFocused, ...changes]);
+  const loaded = useLoad<Data>((held) => (isFocused ? read(held) : undefined), about, [
+    isFocused,
+    ...changes,
+  ]);
+  useEffect(() => {
+    if (isFocused) return onReturn(loaded.load);
+  }, [isFocused]);
+  return loaded;
 };
 
 const isSame = (some: Values, others: Values) => some.every((value, at) => Object.is(value, others[at]));

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { followedBy } from '@/domain/pages';
+import { onReturn } from '@/platform/foreground';
 import type { Answer } from '@/server/ask';
 import { useLoad } from './useLoad';
 
@@ -42,7 +43,9 @@ export const usePages = <Entry extends { _id: string }>(
     load();
   };
   useEffect(() => {
-    if (isFocused) reload();
+    if (!isFocused) return;
+    reload();
+    return onReturn(reload);
   }, [isFocused]);
 
   return {

@@ -2,6 +2,7 @@ import type { MvpVotes } from '@/domain/records';
 import { votedFor } from '@/domain/votes';
 import { gameEvent } from '@/features/games/events';
 import { orAsItStands } from '@/server/asItStands';
+import { inTime } from '@/server/ask';
 import { loadGame, loadVotes } from '@/store/actions/games';
 import type { Asking } from '@/store/store';
 import * as requests from './requests';
@@ -19,7 +20,7 @@ export const voteForPlayerMvp =
   (gameId: string, playerId: string): Asking<unknown> =>
   async (dispatch, getState) => {
     const given = await requests.voteForPlayerMvp(gameId, playerId);
-    const read = await dispatch(loadVote(gameId));
+    const read = await inTime(dispatch(loadVote(gameId)));
     const { loginReducer, gameReducer } = getState();
     const answer = await orAsItStands(given, async () =>
       read.ok && votedFor(read.data, loginReducer.user._id)?._id === playerId ? read : undefined,
@@ -34,7 +35,7 @@ export const rateAPlayer =
   (gameId: string, ratings: requests.RatedPlayer[]): Asking<unknown> =>
   async (dispatch) => {
     const given = await requests.rateAPlayer(gameId, ratings);
-    await dispatch(loadGame({ gameId }));
+    await inTime(dispatch(loadGame({ gameId })));
     return orAsItStands(given, async () => {
       const stands = await requests.fetchPrevRatedPlayers(gameId);
       if (!stands.ok) return;

@@ -1,7 +1,6 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { onReturn } from '@/platform/foreground';
 import { push } from '@/platform/navigation';
 import { onLive } from '@/server/live';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
@@ -41,10 +40,7 @@ const AlertScreen = () => {
       dispatch(setAlertNotificationStatus(false));
       return;
     }
-    const stops = [onReturn(load), onLive('push', ({ data }) => data?.notif_type === 'alert' && load())];
-    return () => {
-      for (const stop of stops) stop();
-    };
+    return onLive('push', ({ data }) => data?.notif_type === 'alert' && load());
   }, [isFocused]);
 
   const openProfile = () => {

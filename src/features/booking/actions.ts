@@ -93,10 +93,11 @@ const keepHold = ({ rows: block, venue: held_venue, held_at }: Hold) => ({
 
 /**
  * A cart is in front again. If another one lay on top of it, this may have spent coins, and the player may have given up
- * the slots for it: they are held anew. Answers with the new hold, which is over from the start when they can't be had.
+ * the slots for it: they are held anew, which `onAsk` hears. Answers with the new hold, which is over from the start when
+ * they can't be had, and with nothing once the cart isn't in front any more.
  */
 export const bringToFront =
-  (hold: Hold, gameId?: string): Deferred<Promise<Hold | undefined>> =>
+  (hold: Hold, gameId?: string, onAsk = () => {}): Deferred<Promise<Hold | undefined>> =>
   async (dispatch, getState) => {
     const { rows, venue, held_at } = hold;
     if (getState().bookingReducer.held_at === held_at) return;
@@ -105,16 +106,21 @@ export const bringToFront =
     // A payment under way is for the hold that it began with.
     if (dispatch(isCartBusy())) return;
     const [{ booking_id = '' }] = rows;
-    const ask = () =>
-      gameId ? holdSlotsOfGame(venue._id, { booking_id, game_id: gameId }) : holdSlots(venue._id, rows);
-    dispatch(cartLoading(true));
+    const isInFront = () => getState().bookingReducer.held_at === held_at;
+    const ask = async () => {
+      // What a cart held is let go when it is left: nothing may be held for it afterwards.
+      if (!isInFront()) return;
+      return gameId
+        ? holdSlotsOfGame(venue._id, { booking_id, game_id: gameId })
+        : holdSlots(venue._id, rows);
+    };
+    onAsk();
     const answer = await dispatch(afterLeft(ask));
-    dispatch(cartLoading(false));
-    if (!answer || (!answer.ok && !isRefused(answer))) return;
-    const newId = answer.ok && answer.data[0].booking_id;
+    const newId = answer?.ok && answer.data[0].booking_id;
     const isHeld = newId === booking_id;
     // The cart is that of its booking: it can't go on with another one.
     if (newId && !isHeld) releaseSlots(newId);
+    if (!isInFront() || !answer || (!answer.ok && !isRefused(answer))) return;
     const anew = {
       rows: answer.ok && isHeld ? answer.data : rows,
       venue,

@@ -82,7 +82,7 @@ const letGo =
  * they are booked: their game has opened.
  */
 export const afterLeft =
-  <Data>(ask: () => Promise<Answer<Data>>): AskingLatest<Data> =>
+  <Data>(ask: () => Promise<Answer<Data> | undefined>): AskingLatest<Data> =>
   async (dispatch, getState) => {
     const isAwaited = thisScreen();
     for (const hold of getState().bookingReducer.left_holds) {

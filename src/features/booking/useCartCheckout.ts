@@ -45,7 +45,7 @@ export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout)
     setTimeOut(true);
     dispatch(holdRanOut(cart));
   };
-  useOwnHold(cart, route, (hold) => {
+  const isHolding = useOwnHold(cart, route, (hold) => {
     onHeldAnew(hold);
     if (isHoldOver(hold, block_time, new Date())) runOut();
   });
@@ -80,5 +80,5 @@ export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout)
       return answer;
     });
 
-  return { cart, choose, toggleCoins, checkout, isTimeOut, closeTimeOut: () => setTimeOut(false) };
+  return { cart, choose, toggleCoins, checkout, isHolding, isTimeOut, closeTimeOut: () => setTimeOut(false) };
 };

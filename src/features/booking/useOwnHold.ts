@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { CartRoute } from '@/domain/routes';
 import { useNoWayOut } from '@/features/payments/useNoWayOut';
 import { useAppDispatch } from '@/store/hooks';
@@ -9,7 +9,7 @@ import { releaseHold } from './releaseHold';
 
 /**
  * The cart in front is the one whose hold the store has. However it is left, its hold is let go once, unless it was
- * booked; and it can't be left in the middle of a booking.
+ * booked; and it can't be left in the middle of a booking. Tells whether its slots are being held anew.
  */
 export const useOwnHold = (
   { rows, venue, held_at }: Hold,
@@ -18,9 +18,14 @@ export const useOwnHold = (
 ) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
+  const [isHolding, setHolding] = useState(false);
+  const comeToFront = async () => {
+    const hold = await dispatch(bringToFront({ rows, venue, held_at }, gameId, () => setHolding(true)));
+    setHolding(false);
+    if (hold) onHeldAnew(hold);
+  };
   useEffect(() => {
-    if (isFocused)
-      dispatch(bringToFront({ rows, venue, held_at }, gameId)).then((hold) => hold && onHeldAnew(hold));
+    if (isFocused) comeToFront();
   }, [isFocused]);
   useEffect(
     () => () => {
@@ -29,4 +34,5 @@ export const useOwnHold = (
     [],
   );
   useNoWayOut();
+  return isHolding;
 };

@@ -1,7 +1,7 @@
 import { followedBy } from '@/domain/pages';
 import type { CommentsRead, GameComment } from '@/domain/records';
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
-import type { Answer } from '@/server/ask';
+import { type Answer, inTime } from '@/server/ask';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { loadGame } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
@@ -125,8 +125,8 @@ const change =
   async (dispatch, getState) => {
     const given = await ask();
     const [now] = await Promise.all([
-      dispatch(loadComments(talk)),
-      dispatch(loadGame({ gameId: talk.gameId })),
+      inTime(dispatch(loadComments(talk))),
+      inTime(dispatch(loadGame({ gameId: talk.gameId }))),
     ]);
     const { list, last } = commentsIn(getState(), talk) ?? { list: [] };
     if (given.ok && !now.ok) dispatch(keep(talk, { list: changed(list, given.data), last }));

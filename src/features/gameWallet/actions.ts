@@ -5,6 +5,7 @@ import { chosenMethod, methodOfGame } from '@/domain/refunds';
 import { withDrawToast } from '@/domain/toasts';
 import { say } from '@/platform/shortMessage';
 import { orAsItStands } from '@/server/asItStands';
+import { inTime } from '@/server/ask';
 import { loadBesideGame, loadGame } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
@@ -47,7 +48,7 @@ export const withdraw =
       prefrenace: 'cash',
       fund_id: dispatch(fundOf(game)),
     });
-    const read = await dispatch(loadWallet(gameId));
+    const read = await inTime(dispatch(loadWallet(gameId)));
     const answer = await orAsItStands<unknown>(given, async () =>
       read.ok && compareAmounts(sent() ?? 0, before ?? 0) > 0 ? read : undefined,
     );

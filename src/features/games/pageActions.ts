@@ -15,7 +15,7 @@ import { backToFirst, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
 import { orAsItStands } from '@/server/asItStands';
-import type { Answer } from '@/server/ask';
+import { type Answer, inTime } from '@/server/ask';
 import { userVeskCoinsAmount } from '@/store/actions/coins';
 import {
   createPostonLumo,
@@ -200,8 +200,8 @@ const change =
     dispatch(pageLoading(true));
     const given = await ask();
     const [read] = await Promise.all([
-      dispatch(loadGame({ channelId: channel })),
-      dispatch(loadBesideGame(_id)),
+      inTime(dispatch(loadGame({ channelId: channel }))),
+      inTime(dispatch(loadBesideGame(_id))),
     ]);
     const answer = await orAsItStands(given, async () =>
       read.ok && isDone(read.data, getState().gameReducer.games[_id]?.split) ? read : undefined,
@@ -257,7 +257,7 @@ export const claimOf =
     dispatch(pageLoading(true));
     const isStillOpen = thisScreen();
     const given = await requests.claimReward(reward._id);
-    const read = await dispatch(loadGame({ gameId: game._id }));
+    const read = await inTime(dispatch(loadGame({ gameId: game._id })));
     const answer = await orAsItStands(given, async () =>
       read.ok && read.data.reward?.status === 'claimed' ? read : undefined,
     );

@@ -4,7 +4,7 @@ import { delayReply, loseReplies, startSession } from '@tests/session';
 import { getAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import { instance } from '@/server/client';
-import { loadBesideGame } from '@/store/actions/games';
+import { loadBesideGame, loadGame } from '@/store/actions/games';
 import { store } from '@/store/store';
 import { addGuestUsersToGame, customiseGame, modifyGameSkillLevel, saveExpenses } from './actions';
 import { noEdits, withNewGuest } from './guestRules';
@@ -86,6 +86,19 @@ test.each(saves)('$what read as saved when only the answer got lost', async ({ p
   loseReplies(path);
   expect(await store.dispatch(save())).toMatchObject({ ok: true });
   expect(game).toMatchObject(saved);
+});
+
+test('a save that is answered late takes nobody out who has joined meanwhile', async () => {
+  const { game } = start();
+  const held = () => store.getState().gameReducer.games[gameId].game;
+  const arrive = delayReply('v2/game/customise_game');
+  const saving = store.dispatch(customiseGame(gameId, { name: 'Late five' }, false));
+  await expect.poll(() => game.name).toBe('Late five');
+  game.users.push('user_meera');
+  await store.dispatch(loadGame({ gameId }));
+  arrive();
+  expect(await saving).toMatchObject({ ok: true });
+  expect(held()).toMatchObject({ name: 'Late five', users: { length: 3 } });
 });
 
 test('what a game costs stays as it was saved when an older receipt arrives last', async () => {

@@ -1,7 +1,7 @@
 import type { Game, GameSkillLevel } from '@/domain/records';
 import { gameEditedToast } from '@/domain/toasts';
 import { orAsItStands, saveOverNow } from '@/server/asItStands';
-import type { Answer } from '@/server/ask';
+import { type Answer, inTime } from '@/server/ask';
 import { loadGame, loadReceipt, saveInGame } from '@/store/actions/games';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
@@ -36,7 +36,12 @@ const saveOverGame =
   ): Asking<Game> =>
   (dispatch) => {
     const read = () => dispatch(loadGame({ gameId }));
-    return dispatch(saveInGame(gameId, () => saveOverNow(read, save), isSaved));
+    const saveNow = (goOut: () => void) =>
+      saveOverNow(read, (now) => {
+        goOut();
+        return save(now);
+      });
+    return dispatch(saveInGame(gameId, saveNow, isSaved));
   };
 
 /**
@@ -114,6 +119,6 @@ export const saveExpenses =
       const stands = await read();
       return stands.ok && isOnBill(rows, stands.data.added_expense_details) ? stands : undefined;
     });
-    if (answer.ok) await dispatch(loadReceipt(gameId));
+    if (answer.ok) await inTime(dispatch(loadReceipt(gameId)));
     return answer;
   };

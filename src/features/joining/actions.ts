@@ -1,10 +1,11 @@
 import { isAmong } from '@/domain/games';
 import type { Game, GameInvite } from '@/domain/records';
 import { orAsItStands } from '@/server/asItStands';
+import { type Answer, inTime } from '@/server/ask';
 import { gameRequests, loadGame } from '@/store/actions/games';
 import { latestAbout } from '@/store/actions/latest';
 import { keepGame, keepOfGame } from '@/store/actions/ownGame';
-import type { Asking, AskingLatest, Deferred, RootState } from '@/store/store';
+import type { Asking, AskingLatest, Deferred, RootState, StoreAction } from '@/store/store';
 import * as requests from './requests';
 import { type JoinStep, nextStep } from './rules';
 
@@ -29,20 +30,16 @@ const loadStanding =
   (gameId: string): AskingLatest<GameInvite | null> =>
   async (dispatch) => {
     const isLatest = newStanding(gameId);
-    const [invite, invites, price] = await Promise.all([
-      requests.getOwnInvite(gameId),
-      requests.getInvitesToGame(gameId),
-      requests.getJoinPrice(gameId),
-    ]);
-    if (!isLatest()) return;
-    dispatch(
-      keepOfGame(gameId, {
-        ...(invite.ok && { invite: invite.data }),
-        ...(invites.ok && { invitesToMe: invites.data }),
-        ...(price.ok && { joinPrice: price.data }),
-      }),
-    );
-    return invite;
+    const keeping = async <T>(reading: Promise<Answer<T>>, keep: (data: T) => StoreAction) => {
+      const answer = await reading;
+      if (answer.ok && isLatest()) dispatch(keep(answer.data));
+      return answer;
+    };
+    // The page can do without the last two until they are there.
+    keeping(requests.getInvitesToGame(gameId), (invitesToMe) => keepOfGame(gameId, { invitesToMe }));
+    keeping(requests.getJoinPrice(gameId), (joinPrice) => keepOfGame(gameId, { joinPrice }));
+    const invite = await keeping(requests.getOwnInvite(gameId), (own) => keepOfGame(gameId, { invite: own }));
+    return isLatest() ? invite : undefined;
   };
 
 const changes: Record<
@@ -111,7 +108,7 @@ export const joinFreeGame =
     let answer = await requests.joinGame(gameId);
     if (answer.ok && answer.data === 'unsettled') answer = await requests.joinGame(gameId);
     if (answer.ok && answer.data === 'joined') return { ...answer, data: 'joined' };
-    const game = await dispatch(loadGameDetails(gameId));
+    const game = await inTime(dispatch(loadGameDetails(gameId)));
     // Only the answer may have got lost.
     if (game.ok && isAmong(game.data.users, getState().loginReducer.user._id))
       return { ...game, data: 'joined' };
@@ -132,7 +129,7 @@ export const decideRequest =
     const answer = await requests.answerGameRequest(decision, inviteId);
     if (answer.ok) dispatch(keepOfGame(gameId, { requests: answer.data }));
     // Another host may have been faster, or only the answer got lost.
-    const left = answer.ok ? answer : await dispatch(gameRequests(gameId));
+    const left = answer.ok ? answer : await inTime(dispatch(gameRequests(gameId)));
     const isAnswered = left.ok && left.data.every(({ _id }) => _id !== inviteId);
     // The game's page lies beneath: it shows its players, and whether anybody still asks.
     if (isAnswered) dispatch(loadGame({ gameId }));

@@ -98,21 +98,20 @@ export default PaymentScreen;
 const useWaysToPay = () => {
   const dispatch = useAppDispatch();
   const user = useUser();
+  // The other ways don't wait for them.
+  const saved = useLoad(getCardList);
   const { data, isLoading, failure, load } = useLoad(async () => {
-    const [used, saved, isStarted] = await Promise.all([
-      getSavedPrefferedMethods(),
-      getCardList(),
-      dispatch(initJuspay(user)),
-    ]);
-    if (!used.ok) return used;
-    const methods = used.data.slice(0, mostPreferred);
-    return { ...used, data: { methods, cards: saved.ok ? saved.data.cards : [], isStarted } };
+    const [used, isStarted] = await Promise.all([getSavedPrefferedMethods(), dispatch(initJuspay(user))]);
+    return used.ok ? { ...used, data: { methods: used.data.slice(0, mostPreferred), isStarted } } : used;
   });
   const isUnstarted = data?.isStarted === false && !isLoading;
   return {
     methods: data?.methods,
-    cards: data?.cards ?? [],
+    cards: saved.data?.cards ?? [],
     failure: isUnstarted ? 'The ways to pay could not be loaded. Please try again.' : failure,
-    load,
+    load: () => {
+      load();
+      saved.load();
+    },
   };
 };

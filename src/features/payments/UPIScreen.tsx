@@ -3,9 +3,10 @@ import { thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
+import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Colors, Text } from '@/ui/UiKit';
-import { cartLoading } from './actions';
+import { useTask } from '@/ui/useTask';
 import { verifyVpa } from './requests';
 import { upiCollect } from './sdk';
 import { pay } from './session';
@@ -21,18 +22,18 @@ const UPIScreen = () => {
   const own = useOwnPurchase();
   const [isSaved, setSaved] = useState(true);
   const [isWrong, setWrong] = useState(false);
+  const checking = useTask();
 
-  const verifyAndPay = async (vpa: string) => {
-    if (!jusPayUser) return;
-    const isStillOpen = thisScreen();
-    dispatch(cartLoading(true));
-    const answer = await verifyVpa(vpa, jusPayUser);
-    dispatch(cartLoading(false));
-    if (!isStillOpen()) return;
-    if (answer.ok && answer.data) return dispatch(pay(upiCollect(vpa), isSaved));
-    if (answer.ok) setWrong(true);
-    else say(answer.message);
-  };
+  const verifyAndPay = (vpa: string) =>
+    checking.run(async () => {
+      if (!jusPayUser) return;
+      const isStillOpen = thisScreen();
+      const answer = await verifyVpa(vpa, jusPayUser);
+      if (!isStillOpen()) return;
+      if (answer.ok && answer.data) dispatch(pay(upiCollect(vpa), isSaved));
+      else if (answer.ok) setWrong(true);
+      else say(answer.message);
+    });
 
   return (
     <PaymentFrame heading="Add new UPI ID" price={own?.order.price}>
@@ -43,6 +44,8 @@ const UPIScreen = () => {
           </Text>
         </SaveChoice>
       </UpiForm>
+      {/* Nothing is paid yet: the header stays free to go back. */}
+      {checking.isBusy && <LoadingCover />}
       <ModalComponent
         valid={isWrong}
         heading="Invalid Vpa"

@@ -2,7 +2,7 @@ import type { CreditMethod, LegacyRefundStatus } from '@/domain/records';
 import { type CreditMethodId, chosenMethod, defaultMethodOf, methodOfGame } from '@/domain/refunds';
 import type { Routes } from '@/domain/routes';
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
-import type { Failure } from '@/server/ask';
+import { type Failure, inTime } from '@/server/ask';
 import { loadGame } from '@/store/actions/games';
 import { keepGame } from '@/store/actions/ownGame';
 import { refundMethodConstants } from '@/store/actionTypes';
@@ -66,7 +66,7 @@ export const addUpi =
     });
     if (answer.ok) dispatch(setTempUpi(answer.data.vpa?.address ?? address));
     // An earlier try may have arrived late.
-    else if (answer.message === alreadyAdded) await dispatch(setRefundMethods());
+    else if (answer.message === alreadyAdded) await inTime(dispatch(setRefundMethods()));
     return answer;
   };
 
@@ -80,7 +80,7 @@ export const changeDefaultMethod =
     const chosen = chosenMethod(method, refundMethodReducer.refundMethods);
     if (!chosen) return unknown;
     const answer = await setRefundMethod(loginReducer.user._id, chosen);
-    if (answer.ok) await dispatch(setRefundMethods());
+    if (answer.ok) await inTime(dispatch(setRefundMethods()));
     return orAsItStands<unknown>(answer, async () => {
       const methods = await dispatch(setRefundMethods());
       return methods.ok && defaultMethodOf(methods.data) === method ? methods : undefined;
@@ -104,7 +104,7 @@ export const changeGameMethod =
     if (!answer.ok) return answer;
     const game = getState().gameReducer.games[gameId]?.game;
     if (game) dispatch(keepGame({ ...game, host_credit_method: chosen }));
-    if (isDefault) await dispatch(setRefundMethods());
+    if (isDefault) await inTime(dispatch(setRefundMethods()));
     return answer;
   };
 

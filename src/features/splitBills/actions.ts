@@ -2,6 +2,7 @@ import { hasSplitBill, isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { fetchViewReceipt } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
+import { inTime } from '@/server/ask';
 import { loadBesideGame, loadGame } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
 import type { Asking, Deferred } from '@/store/store';
@@ -48,7 +49,7 @@ export const splitForGood =
     const given = await (isOfOlderKind(game)
       ? splitOlderBill(gameId, { split: players, splitup_amount: amount, players: dropped })
       : splitBill({ game_id: gameId, numOfUsers: players, host_payment_details: refundTo, demo: false }));
-    const read = await dispatch(loadGame({ gameId }));
+    const read = await inTime(dispatch(loadGame({ gameId })));
     return orAsItStands<unknown>(
       given,
       async () => (read.ok && hasSplitBill(read.data) ? read : undefined),

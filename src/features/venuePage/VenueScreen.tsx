@@ -1,9 +1,12 @@
 import { StatusBar } from 'react-native';
 import { venueLink } from '@/domain/shareLinks';
 import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
+import { loadGamesAt } from '@/features/venues/actions/venuePage';
 import { back, useParams } from '@/platform/navigation';
+import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
+import { useLoadInView } from '@/ui/useLoad';
 import { useOwnVenue } from './useOwnVenue';
 import { VenuePage } from './widgets/VenuePage';
 import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
@@ -12,7 +15,10 @@ import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
 const VenueScreen = () => {
   const route = useParams('VenueScreen');
   const { load, ...own } = useOwnVenue(route);
-  const { venue, failure } = own;
+  const { venue, failure, isLoading } = own;
+  const dispatch = useAppDispatch();
+  // Who comes back may have joined one of them, or a day has passed.
+  useLoadInView(() => (venue && !isLoading ? dispatch(loadGamesAt(venue._id, route.venue_id)) : undefined));
   // Whatever word stands for the sport, the link leads to the venue.
   useReturnAfterSignIn(venueLink(route.sport ?? 'any', route.venue_id));
 

@@ -15,7 +15,7 @@ const base = {
   collection: [],
   city_wise_sports: ['football' as const],
   user_fav_venues: [],
-  explore_missing: [],
+  explore_parts: { sports: 'there', collections: 'there', favourites: 'there' } as const,
   venues_around: [venue('a')],
   load_more_venues: false,
 };
@@ -25,6 +25,7 @@ const inShort = (row: ExploreRow) => {
   if (row.kind === 'favourites') return `favourites ${row.favourites.map((entry) => entry.venue._id)}`;
   if (row.kind === 'venue') return row.venue._id;
   if (row.kind === 'missing') return `missing ${row.names}`;
+  if (row.kind === 'coming') return `coming ${row.part}`;
   if (!('collection' in row)) return row.kind;
   return `${row.kind} ${row.collection.name} ${row.collection.venues.map((entry) => entry.venue_id._id)}`;
 };
@@ -54,10 +55,19 @@ test.each<[string, Partial<Parameters<typeof exploreRows>[0]>, string]>([
     'parts that could not be loaded, unless they are held',
     {
       city_wise_sports: [],
-      explore_missing: ['sports', 'collections', 'favourites'],
+      explore_parts: { sports: 'missing', collections: 'missing', favourites: 'missing' },
       user_fav_venues: [favourite('old', '2027-01-01')],
     },
     'search, missing Sports and Collections, sports, divider, favourites old, divider, heading, a, end',
+  ],
+  [
+    'parts that are still on their way, unless they are held',
+    {
+      city_wise_sports: [],
+      explore_parts: { sports: 'loading', collections: 'there', favourites: 'loading' },
+      user_fav_venues: [favourite('old', '2027-01-01')],
+    },
+    'search, sports, coming sports, divider, favourites old, divider, heading, a, end',
   ],
   ['more to come', { load_more_venues: true }, 'search, sports, divider, heading, a, loading'],
   [

@@ -1,10 +1,12 @@
 import type { FavouriteVenue, SportKey, Venue, VenueCollection } from '@/domain/records';
-import type { ExplorePart } from '@/store/slices/venue';
+import type { ExplorePart, ExploreParts } from '@/store/slices/venue';
 
 export type ExploreRow =
   | { kind: 'search' | 'divider' | 'heading' | 'loading' | 'failed' | 'end' }
   | { kind: 'sports'; sports: SportKey[] }
   | { kind: 'missing'; names: string }
+  /** Stands where a part will be once it is there. */
+  | { kind: 'coming'; part: ExplorePart }
   | { kind: 'featured' | 'collection'; collection: VenueCollection }
   | { kind: 'favourites'; favourites: FavouriteVenue[] }
   | { kind: 'venue'; venue: Venue };
@@ -13,8 +15,7 @@ interface Explored {
   collection: VenueCollection[];
   city_wise_sports: SportKey[];
   user_fav_venues: FavouriteVenue[];
-  /** What the last load lacked. */
-  explore_missing: ExplorePart[];
+  explore_parts: ExploreParts;
   venues_around: Venue[];
   load_more_venues: boolean;
   /** The next page could not be loaded. */
@@ -26,7 +27,7 @@ export const exploreRows = ({
   collection: collections,
   city_wise_sports: sports,
   user_fav_venues,
-  explore_missing,
+  explore_parts,
   venues_around,
   load_more_venues,
   isCutShort,
@@ -39,13 +40,19 @@ export const exploreRows = ({
   );
   // What an earlier load has brought still stands.
   const held = { sports, collections, favourites };
-  const missing = explore_missing.filter((part) => held[part].length === 0);
+  const lacking = (state: ExploreParts[ExplorePart]) =>
+    (Object.keys(partNames) as ExplorePart[]).filter(
+      (part) => explore_parts[part] === state && held[part].length === 0,
+    );
+  const missing = lacking('missing');
+  const coming = lacking('loading').map((part) => ({ kind: 'coming' as const, part }));
   return [
     { kind: 'search' },
     ...(missing.length > 0
       ? [{ kind: 'missing' as const, names: inWords(missing.map((part) => partNames[part])) }]
       : []),
     { kind: 'sports', sports },
+    ...coming,
     ...(featured
       ? [{ kind: 'featured' as const, collection: { ...featured, venues: inOrder(featured.venues) } }]
       : []),

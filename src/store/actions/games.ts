@@ -2,7 +2,7 @@ import { isAmong } from '@/domain/games';
 import { pathId } from '@/domain/ids';
 import type { Game, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/domain/records';
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
-import { type Answer, ask } from '@/server/ask';
+import { type Answer, ask, inTime } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { bareRecord, beside, list, wholeGame } from '@/server/needs';
 import { gameConstants } from '../actionTypes';
@@ -49,14 +49,29 @@ export const loadGame =
   };
 
 /**
- * Saves something in a game, and keeps the game that it is answered with. If only the answer got lost, the game tells
- * whether it is saved.
+ * Saves something in a game, and keeps the game that it is answered with, unless a later one was read meanwhile. If only
+ * the answer got lost, the game tells whether it is saved. `save` that reads something first calls `goOut` after it.
  */
 export const saveInGame =
-  (gameId: string, save: () => Promise<Answer<Game>>, isSaved: (now: Game) => boolean): Asking<Game> =>
-  async (dispatch) => {
-    const answer = await save();
-    if (answer.ok) dispatch(keepGame(answer.data));
+  (
+    gameId: string,
+    save: (goOut: () => void) => Promise<Answer<Game>>,
+    isSaved: (now: Game) => boolean,
+  ): Asking<Game> =>
+  async (dispatch, getState) => {
+    let mine = ++asked;
+    const answer = await save(() => {
+      mine = ++asked;
+    });
+    if (answer.ok) {
+      const held = getState().gameReducer.games[gameId]?.game;
+      // What was read after the change had gone out may know of more than its answer does.
+      if (held && (reads.get(held) ?? 0) > mine) {
+        const now = isSaved(held) ? { ...answer, data: held } : await inTime(dispatch(loadGame({ gameId })));
+        if (now.ok) return now;
+      }
+      dispatch(keepGame(answer.data));
+    }
     return orAsItStands(answer, async () => {
       const stands = await dispatch(loadGame({ gameId }));
       return stands.ok && isSaved(stands.data) ? stands : undefined;
@@ -104,10 +119,10 @@ export const loadBesideGame =
   async (dispatch, getState) => {
     const isLatest = lastQuestion(gameId);
     const isLatestReceipt = newReceipt(gameId);
+    dispatch(loadVotes(gameId));
     const [split, receipt] = await Promise.all([
       getWalletData(gameId),
       getReceipt(gameId, getState().loginReducer.user._id),
-      dispatch(loadVotes(gameId)),
     ]);
     if (isLatest())
       dispatch(

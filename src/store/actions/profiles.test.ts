@@ -47,7 +47,7 @@ describe('profiles', () => {
     const words = JSON.stringify(answer.ok && answer.data);
     for (const secret of [vikram.phone, vikram.email, 'device_tokens', 'lat'])
       expect(words).not.toContain(`"${secret}"`);
-    expect(user().following).toEqual([meera._id]);
+    await expect.poll(() => user().following).toEqual([meera._id]);
     expect(await store.dispatch(otherUserProfile('nobody'))).toMatchObject({ ok: false, status: 404 });
     expect(user().handle).toBe('asha');
   });

@@ -31,13 +31,10 @@ export const myProfile = (): Asking<UserRecord> => async (dispatch) => {
 /** Loads another player's profile, and the own one with it: its lists tell whom the player follows. */
 export const otherUserProfile =
   (userId: string): Asking<PlayerProfile> =>
-  async (dispatch) => {
+  (dispatch) => {
+    dispatch(loadMe());
     const path = `v2/user/get_user_profile/${pathId(userId)}`;
-    const [other] = await Promise.all([
-      ask('post', path, {}, { needs: fields<PlayerProfile>('_id', 'handle') }),
-      dispatch(loadMe()),
-    ]);
-    return other;
+    return ask('post', path, {}, { needs: fields<PlayerProfile>('_id', 'handle') });
   };
 
 /** Keeps the own record as soon as it is there: later it could undo what the player changes meanwhile. */

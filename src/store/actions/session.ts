@@ -33,13 +33,18 @@ export const resendOtp = (phone: string) => requestCode('v3/user/m', phone, merc
 /** To the verified e-mail address of the number's account. */
 export const resendViaEmail = (phone: string) => requestCode('v2/user/send_via_email', phone);
 
+const newCode = latest();
+
 const merchant = { 'merchant-id': settings.merchantId };
 
 const requestCode =
   (path: string, phone: string, more = {}): Asking<AccountRecord> =>
   async (dispatch) => {
+    const isLatest = newCode();
     dispatch({ type: loginConstants.OTP_IS_LOADING, payload: true });
     const answer = await ask('post', path, { phone, ...more }, { needs: filled<AccountRecord>({}) });
+    // Who has gone back and given another number waits for that one's code.
+    if (!isLatest()) return answer;
     if (answer.ok) dispatch({ type: loginConstants.OTP_SENT, payload: { ...accountOf(answer.data), phone } });
     else dispatch({ type: loginConstants.OTP_IS_LOADING, payload: false });
     return answer;

@@ -21,8 +21,8 @@ import { keepOfGame } from './ownGame';
 const newSearch = latest();
 
 /**
- * Loads whom a game can be shared with, and how far it is shared already. Its post on the feed may stay unknown. Each
- * part is kept as soon as it is there: later it could undo what the player changes meanwhile.
+ * Loads whom a game can be shared with, and how far it is shared already. Its post on the feed may stay unknown, and
+ * isn't waited for. Each part is kept as soon as it is there: later it could undo what the player changes meanwhile.
  */
 export const fetchShareApi =
   (gameId: string, viewerId: string): Asking<Game> =>
@@ -34,17 +34,17 @@ export const fetchShareApi =
       return answer;
     };
     dispatch(targetsLoading(true));
+    keeping(
+      readUnlessOvertaken(
+        () => own()?.isShoutoutGiven,
+        () => fetchPost(gameId),
+      ),
+      (post) => keepOfGame(gameId, { post, isShoutoutGiven: Boolean(post.shoutouts?.includes(viewerId)) }),
+    );
     const [targets, invites, game] = await Promise.all([
       keeping(fetchAllList(), keepTargets),
       dispatch(fetchSentInvites(gameId)),
       dispatch(fetchGameInfo(gameId)),
-      keeping(
-        readUnlessOvertaken(
-          () => own()?.isShoutoutGiven,
-          () => fetchPost(gameId),
-        ),
-        (post) => keepOfGame(gameId, { post, isShoutoutGiven: Boolean(post.shoutouts?.includes(viewerId)) }),
-      ),
     ]);
     dispatch(targetsLoading(false));
     return [targets, invites].find(isFailure) ?? game;

@@ -35,7 +35,10 @@ export interface OwnVenue {
 /** What is loaded as one, and fails as one. */
 export type VenueLoad = 'explore' | 'home' | 'collection' | 'sport' | 'formats' | 'slots';
 
-export type ExplorePart = 'sports' | 'collections' | 'favourites';
+/** What the Venues tab shows beside the venues, and how each part stands since the last load. */
+export type ExploreParts = Record<'sports' | 'collections' | 'favourites', 'loading' | 'missing' | 'there'>;
+
+export type ExplorePart = keyof ExploreParts;
 
 interface VenueState {
   /** Why the last load failed, in words for the player; what was shown before may still stand. */
@@ -81,8 +84,7 @@ interface VenueState {
   load_more_venues: boolean;
   unpreferred_body_skip: number;
   city_wise_sports: SportKey[];
-  /** Parts of the Venues tab that the last load lacked. */
-  explore_missing: ExplorePart[];
+  explore_parts: ExploreParts;
 
   /** The slot screen, and what it was loaded for: venue, day and format. */
   slots_of: string;
@@ -129,7 +131,7 @@ const initial: VenueState = {
   load_more_venues: true,
   unpreferred_body_skip: 0,
   city_wise_sports: [],
-  explore_missing: [],
+  explore_parts: { sports: 'there', collections: 'there', favourites: 'there' },
 
   slots_of: '',
   booking_page_loading: false,
@@ -278,7 +280,9 @@ export const venueReducer = slice(initial, {
   }),
   [venueConstants.VENUE_UNPREFERRED_SKIP]: set('unpreferred_body_skip'),
   [venueConstants.CITY_WISE_SPORTS]: set('city_wise_sports'),
-  [venueConstants.EXPLORE_MISSING]: set('explore_missing'),
+  [venueConstants.EXPLORE_PARTS]: (parts: Partial<ExploreParts>, { explore_parts }) => ({
+    explore_parts: { ...explore_parts, ...parts },
+  }),
 
   [venueConstants.COMBINE_BOOKING_ACTION]: (slots_of: string, state) => ({
     slots_of,

@@ -59,7 +59,7 @@ const HeldCart = ({ countdown, ...held }: HeldCartProps) => {
   const { actions, modal } = use(JuspayContext);
   const { carts, cart_loading } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
-  const { cart, choose, toggleCoins, checkout, isTimeOut, closeTimeOut } = useCartCheckout(held);
+  const { cart, choose, toggleCoins, checkout, isHolding, isTimeOut, closeTimeOut } = useCartCheckout(held);
   const { totals, user, discountedPrice, coupon_code, coupon_discount, coinApplied, limit, format } = cart;
   const { coupon_modal } = carts[booking_id] ?? emptyCart;
   const [first] = rows;
@@ -84,116 +84,120 @@ const HeldCart = ({ countdown, ...held }: HeldCartProps) => {
         onPress={() => back()}
         bg={modal === 'toggle' || coupon_modal}
       />
-      {loaded.failure !== '' && <LoadFailed message={loaded.failure} onRetry={loaded.load} />}
-      {!isReady && loaded.failure === '' && <ShimmerReceipt />}
-      {isReady && (
-        <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
-          <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
-          <CartSection>
-            <BookingBillDetails
-              price={cart.slotCost}
-              discount={totals.discount}
-              service_fee={totals.service_fee}
-              discountedPrice={discountedPrice}
-              coupon_applied={coupon_code !== ''}
-              coupon_code={coupon_code}
-              coupon_discount={coupon_discount}
-              handleServiceFee={() => actions.setModalStatus('toggle')}
-              navigateCoupon={() => {
-                push('Coupon', { price: discountedPrice });
-                dispatch(couponsOpened(cart));
-              }}
-              clearCoupon={() => dispatch(clearCoupon(booking_id))}
-            />
-          </CartSection>
-          <CartSection>
-            <PaymentAmountOptions
-              actualSum={totals.total_amount_to_show}
-              booking_amount={totals.booking_amount_to_show}
-              selected={cart.fullPayment}
-              payHalf={() => choose({ fullPayment: false })}
-              payFull={() => choose({ fullPayment: true })}
-              venueFullPayment={venue.venue.full_payment}
-            />
-          </CartSection>
-          {isShaped && hasFormats && (
+      <View f={1}>
+        {loaded.failure !== '' && <LoadFailed message={loaded.failure} onRetry={loaded.load} />}
+        {!isReady && loaded.failure === '' && <ShimmerReceipt />}
+        {isReady && (
+          <View scroll f={1} cStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 48 }}>
+            <CartBookingSummary booking_data={first} venue={venue} timeSelected={timeRange(rows)} />
             <CartSection>
-              {/* Its strip runs from edge to edge. */}
-              <View mh={-16}>
-                <FormatChooser
+              <BookingBillDetails
+                price={cart.slotCost}
+                discount={totals.discount}
+                service_fee={totals.service_fee}
+                discountedPrice={discountedPrice}
+                coupon_applied={coupon_code !== ''}
+                coupon_code={coupon_code}
+                coupon_discount={coupon_discount}
+                handleServiceFee={() => actions.setModalStatus('toggle')}
+                navigateCoupon={() => {
+                  push('Coupon', { price: discountedPrice });
+                  dispatch(couponsOpened(cart));
+                }}
+                clearCoupon={() => dispatch(clearCoupon(booking_id))}
+              />
+            </CartSection>
+            <CartSection>
+              <PaymentAmountOptions
+                actualSum={totals.total_amount_to_show}
+                booking_amount={totals.booking_amount_to_show}
+                selected={cart.fullPayment}
+                payHalf={() => choose({ fullPayment: false })}
+                payFull={() => choose({ fullPayment: true })}
+                venueFullPayment={venue.venue.full_payment}
+              />
+            </CartSection>
+            {isShaped && hasFormats && (
+              <CartSection>
+                {/* Its strip runs from edge to edge. */}
+                <View mh={-16}>
+                  <FormatChooser
+                    sport={venue.type}
+                    venueType={first.venue_type}
+                    format={format}
+                    setFormat={(picked) => choose({ format: picked, limit: setNoOfPlayers1(picked) })}
+                  />
+                </View>
+              </CartSection>
+            )}
+            {isShaped && (
+              <CartSection>
+                <SplitBillPromoCard
+                  limit={limit}
+                  setLimit={(count) => choose({ limit: count })}
+                  total_amount={totals.total_amount_to_show}
+                  hadnleNavgiate={
+                    venue.payments
+                      ? () => {
+                          push('SplitPaymentScreen');
+                          dispatch(splitExplained(cart));
+                        }
+                      : undefined
+                  }
+                />
+              </CartSection>
+            )}
+            <CartSection>
+              <CancellationPolicyCard
+                cancel_time={cancelBy(first.start_time, venue)}
+                start_time={first.start_time}
+                cancellation_time={venue.cancellation_time}
+              />
+            </CartSection>
+            {venue.payments && (
+              <CartSection>
+                <GatherAndWinCard
                   sport={venue.type}
                   venueType={first.venue_type}
                   format={format}
-                  setFormat={(picked) => choose({ format: picked, limit: setNoOfPlayers1(picked) })}
+                  time_selected={timeRange(rows)}
+                  venue={venue.venue}
+                  limit={limit}
+                  from="others"
+                  type="game_info"
+                  start_time={indianClock(first.start_time).format('MMM D')}
+                  name={`${user.handle || user.name}'s game`}
+                  users={1}
+                  booking_id={booking_id}
                 />
-              </View>
-            </CartSection>
-          )}
-          {isShaped && (
+              </CartSection>
+            )}
+            {user_coins > 1 && (
+              <CartSection>
+                <RedeemCoin
+                  isEnabled={coinApplied}
+                  coins={user_coins}
+                  total_available_coins={coinApplied ? totals.coins1 : user_coins}
+                  toggleSwitch={toggleCoins}
+                />
+              </CartSection>
+            )}
             <CartSection>
-              <SplitBillPromoCard
-                limit={limit}
-                setLimit={(count) => choose({ limit: count })}
-                total_amount={totals.total_amount_to_show}
-                hadnleNavgiate={
-                  venue.payments
-                    ? () => {
-                        push('SplitPaymentScreen');
-                        dispatch(splitExplained(cart));
-                      }
-                    : undefined
-                }
+              <PayButton
+                fullPayment={cart.fullPayment}
+                actualSum={totals.actualSum}
+                booking_amount={totals.booking_amount}
+                coinApplied={coinApplied}
+                total_amount_to_show={totals.total_amount_to_show}
+                booking_amount_to_show={totals.booking_amount_to_show}
+                checkout={checkout}
               />
             </CartSection>
-          )}
-          <CartSection>
-            <CancellationPolicyCard
-              cancel_time={cancelBy(first.start_time, venue)}
-              start_time={first.start_time}
-              cancellation_time={venue.cancellation_time}
-            />
-          </CartSection>
-          {venue.payments && (
-            <CartSection>
-              <GatherAndWinCard
-                sport={venue.type}
-                venueType={first.venue_type}
-                format={format}
-                time_selected={timeRange(rows)}
-                venue={venue.venue}
-                limit={limit}
-                from="others"
-                type="game_info"
-                start_time={indianClock(first.start_time).format('MMM D')}
-                name={`${user.handle || user.name}'s game`}
-                users={1}
-                booking_id={booking_id}
-              />
-            </CartSection>
-          )}
-          {user_coins > 1 && (
-            <CartSection>
-              <RedeemCoin
-                isEnabled={coinApplied}
-                coins={user_coins}
-                total_available_coins={coinApplied ? totals.coins1 : user_coins}
-                toggleSwitch={toggleCoins}
-              />
-            </CartSection>
-          )}
-          <CartSection>
-            <PayButton
-              fullPayment={cart.fullPayment}
-              actualSum={totals.actualSum}
-              booking_amount={totals.booking_amount}
-              coinApplied={coinApplied}
-              total_amount_to_show={totals.total_amount_to_show}
-              booking_amount_to_show={totals.booking_amount_to_show}
-              checkout={checkout}
-            />
-          </CartSection>
-        </View>
-      )}
+          </View>
+        )}
+        {/* It leaves the header free: the cart can be left. */}
+        {isHolding && <LoadingCover />}
+      </View>
       {cart_loading && <LoadingCover />}
       <CouponAppliedModal
         valid={coupon_modal}

@@ -86,7 +86,7 @@ export const CommentPage = ({
     // A game that nobody has opened yet loads by itself.
     if (game) own.load();
     const stops = [
-      onReturn(reload),
+      onReturn(own.load),
       onLive('push', ({ data }) => data?.route?.startsWith('comment') && reload()),
     ];
     return () => {

@@ -9,8 +9,6 @@ import { share } from '@/platform/sharing';
 import { useAppDispatch } from '@/store/hooks';
 import type { OwnVenue } from '@/store/slices/venue';
 import { useScrolled } from '@/ui/FloatingBar';
-import { LoadFailed } from '@/ui/LoadFailed';
-import { PageSection } from '@/ui/PageSection';
 import { useFadeIn } from '@/ui/useFadeIn';
 import { closeByVenueOpened, venueEvent } from '../events';
 import { venueRoute } from '../rules';
@@ -18,6 +16,7 @@ import { Amenities } from './Amenities';
 import { BookVenue } from './BookVenue';
 import { CloseByVenueStrip } from './CloseByVenueStrip';
 import { GamesToJoinStrip } from './GamesToJoinStrip';
+import { MissingPart } from './MissingPart';
 import { ReviewsList } from './ReviewsList';
 import { ReviewToast } from './ReviewToast';
 import { StickyBar } from './StickyBar';
@@ -77,9 +76,12 @@ export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProp
         {games ? (
           <GamesToJoinStrip games={games} venueId={venue._id} />
         ) : (
-          <PageSection heading="Games to join">
-            <LoadFailed message="These games could not be loaded." onRetry={load} loading={isLoading} />
-          </PageSection>
+          <MissingPart
+            heading="Games to join"
+            message="These games could not be loaded."
+            isLoading={isLoading}
+            onRetry={load}
+          />
         )}
         <VenueAddress venue={venue} />
         <VenueInformation venue={venue} />
@@ -91,9 +93,12 @@ export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProp
             <CloseByVenueStrip venues={near.close_by_venue} onPress={openOther} />
           </>
         ) : (
-          <PageSection heading="Reviews and other venues">
-            <LoadFailed message="They could not be loaded." onRetry={load} loading={isLoading} />
-          </PageSection>
+          <MissingPart
+            heading="Reviews and other venues"
+            message="They could not be loaded."
+            isLoading={isLoading}
+            onRetry={load}
+          />
         )}
       </Animated.ScrollView>
       <StickyBar {...controls} />

@@ -52,10 +52,24 @@ describe('the Venues tab', () => {
   test('knows what it lacks beside the venues', async () => {
     const reconnect = cutOff('v2/venue/city_wise_sports', 'v2/user/fetch_favourite_venues');
     await dispatch(exploreData(near(annaNagar)));
-    expect(venues()).toMatchObject({ explore_missing: ['sports', 'favourites'], failures: { explore: '' } });
+    expect(venues()).toMatchObject({
+      explore_parts: { sports: 'missing', collections: 'there', favourites: 'missing' },
+      failures: { explore: '' },
+    });
     reconnect();
     await dispatch(exploreData(near(annaNagar)));
-    expect(venues().explore_missing).toEqual([]);
+    expect(Object.values(venues().explore_parts)).toEqual(['there', 'there', 'there']);
+  });
+
+  test('shows its venues while another part is on its way', async () => {
+    const arrive = delayReply('v2/venue/fetch_collection_based_on_loc');
+    await dispatch(exploreData(near(annaNagar)));
+    expect(venues()).toMatchObject({ collection_loading: false, explore_parts: { collections: 'loading' } });
+    expect(venues().venues_around).not.toEqual([]);
+    await dispatch(getVenuesAroundYouExplore(near(annaNagar)));
+    arrive();
+    await expect.poll(() => venues().explore_parts.collections).toBe('there');
+    expect(venues().collection).not.toEqual([]);
   });
 
   test('tells a failure from an empty place, and keeps what a failed reload would replace', async () => {

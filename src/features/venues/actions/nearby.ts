@@ -5,7 +5,7 @@ import type { Answer } from '@/server/ask';
 import { userFavouriteVenus } from '@/store/actions/favourites';
 import { latest } from '@/store/actions/latest';
 import { userConstants, venueConstants } from '@/store/actionTypes';
-import type { ExplorePart } from '@/store/slices/venue';
+import type { ExplorePart, ExploreParts } from '@/store/slices/venue';
 import { batch, type Deferred, ifRead, type StoreAction } from '@/store/store';
 import {
   getCitySports,
@@ -21,45 +21,71 @@ import { loadFailed } from './loadFailed';
 type Load = Deferred<Promise<Answer<Venue[]> | undefined>>;
 
 const newExploring = latest();
+/** The next page of venues leaves what stands beside them on its way. */
+const newParts = latest();
 const newHome = latest();
 const newCollection = latest();
 
-/** Fills the Venues tab for a place. Loading the same place again keeps what is shown if it fails. */
+/**
+ * Fills the Venues tab for a place. The venues wait for no other part: what comes before them is shown with them, and what
+ * comes later on its own. Loading the same place again keeps what is shown if it fails.
+ */
 export const exploreData =
   (request: NearbyRequest): Load =>
   async (dispatch, getState) => {
     const isLatest = newExploring();
+    const isLatestPart = newParts();
     const { latLong } = request;
     if (String(latLong) !== String(getState().venueReducer.explored))
       dispatch({ type: venueConstants.EXPLORED, payload: latLong });
-    dispatch({ type: venueConstants.LOAD_COLLECTION, payload: true });
-    const [{ venues, others }, collections, sports, favourites] = await Promise.all([
-      getFirstVenues(request, 4),
-      getCollections(latLong),
-      getCitySports({ ...request, skip: 0 }),
-      dispatch(userFavouriteVenus(latLong)),
-    ]);
-    if (venues.ok) await wait(200);
-    if (!isLatest()) return;
-    if (!venues.ok) {
-      dispatch(loadFailed('explore', venues));
-      return venues;
-    }
-    const parts = { sports, collections, favourites };
-    const missing = (Object.keys(parts) as ExplorePart[]).filter((name) => !parts[name].ok);
     dispatch(
       batch(
+        { type: venueConstants.LOAD_COLLECTION, payload: true },
+        partsAre({ sports: 'loading', collections: 'loading', favourites: 'loading' }),
+      ),
+    );
+    const early: StoreAction[] = [];
+    let keep = (change: StoreAction) => {
+      early.push(change);
+    };
+    const keepPart = async <T>(
+      name: ExplorePart,
+      reading: Promise<Answer<T>>,
+      change?: (data: T) => StoreAction,
+    ) => {
+      const answer = await reading;
+      const news = change ? ifRead(answer, change) : [];
+      keep(batch(partsAre({ [name]: answer.ok ? 'there' : 'missing' }), ...news));
+    };
+    keepPart('sports', getCitySports({ ...request, skip: 0 }), sportsOfCity);
+    keepPart('collections', getCollections(latLong), (payload) => ({
+      type: venueConstants.FETCH_COLLECTION,
+      payload,
+    }));
+    keepPart('favourites', dispatch(userFavouriteVenus(latLong)));
+    const { venues, others } = await getFirstVenues(request, 4);
+    if (venues.ok) await wait(200);
+    if (!isLatest()) return;
+    keep = (change) => {
+      if (isLatestPart()) dispatch(change);
+    };
+    if (!venues.ok) {
+      dispatch(batch(...early, loadFailed('explore', venues)));
+      return venues;
+    }
+    dispatch(
+      batch(
+        ...early,
         { type: venueConstants.LOAD_COLLECTION, payload: false },
-        { type: venueConstants.EXPLORE_MISSING, payload: missing },
         { type: venueConstants.VENUE_UNPREFERRED_SKIP, payload: others },
         venuesAround(venues.data, venues.data.length < 4),
         { type: userConstants.NEW_LOCATION_ADDED, payload: false },
-        ...ifRead(collections, (payload) => ({ type: venueConstants.FETCH_COLLECTION, payload })),
-        ...ifRead(sports, sportsOfCity),
       ),
     );
     return venues;
   };
+
+const partsAre = (payload: Partial<ExploreParts>) => ({ type: venueConstants.EXPLORE_PARTS, payload });
 
 /** The next page of the Venues tab: first all venues of the player's sports, then those of the others. */
 export const getVenuesAroundYouExplore =
@@ -100,12 +126,14 @@ export const fetchLocationBasedSports =
   async (dispatch, getState) => {
     const isLatest = newHome();
     dispatch({ type: venueConstants.LOAD_HOME_PAGE, payload: true });
-    const [{ venues }, sports] = await Promise.all([
-      getFirstVenues(request, 5),
-      getCitySports({ ...request, skip: 0 }),
-    ]);
-    const hasMoved = String(getState().locationReducer.user_lat_lng) !== String(request.latLong);
-    if (!isLatest() || hasMoved) return;
+    const isAwaited = () =>
+      isLatest() && String(getState().locationReducer.user_lat_lng) === String(request.latLong);
+    // The venues don't wait for them.
+    getCitySports({ ...request, skip: 0 }).then(
+      (sports) => isAwaited() && dispatch(batch(...ifRead(sports, sportsOfCity))),
+    );
+    const { venues } = await getFirstVenues(request, 5);
+    if (!isAwaited()) return;
     if (!venues.ok) {
       dispatch(loadFailed('home', venues));
       return venues;
@@ -114,7 +142,6 @@ export const fetchLocationBasedSports =
       batch(
         { type: venueConstants.HOME_VENUES, payload: venues.data },
         { type: userConstants.NEW_LOCATION, payload: false },
-        ...ifRead(sports, sportsOfCity),
       ),
     );
     return venues;
@@ -145,8 +172,10 @@ export const fetchCollectionVenues =
 /** Where the player's own sports have fewer venues than `enough`, those of the others follow. */
 const getFirstVenues = async (request: NearbyRequest, enough: number) => {
   const page = { ...request, skip: 0 };
-  const [preferred, others] = await Promise.all([getVenuesAround(page), getOtherVenuesAround(page)]);
+  const reading = getOtherVenuesAround(page);
+  const preferred = await getVenuesAround(page);
   if (!preferred.ok || preferred.data.length >= enough) return { venues: preferred, others: 0 };
+  const others = await reading;
   if (!others.ok) return { venues: others, others: 0 };
   const venues = { ...preferred, data: followedBy(preferred.data, others.data) };
   return { venues, others: others.data.length };

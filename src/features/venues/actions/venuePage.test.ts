@@ -21,7 +21,8 @@ describe('the venue page', () => {
     const late = dispatch(getVenueInfo(shuttles));
     await dispatch(getVenueInfoInside(hoops));
     expect(page(hoops._id)).toMatchObject({ venue: { _id: hoops._id }, isLoading: false });
-    expect(page(shuttles._id)).toEqual({ isLoading: true, failure: '' });
+    expect(page(shuttles._id).isLoading).toBe(true);
+    expect(page(shuttles._id).venue).toBeUndefined();
     arrive();
     await late;
     expect(page(shuttles._id)).toMatchObject({ venue: { _id: shuttles._id }, isLoading: false });
@@ -51,6 +52,16 @@ describe('the venue page', () => {
     cutOff('v2/venue/near_by_venues', 'v2/venue/public_games');
     await dispatch(getVenueInfo(hoops));
     expect(page(hoops._id)).toMatchObject({ near, games });
+  });
+
+  test('waits for none of its parts', async () => {
+    const arrive = delayReply(`v2/venue/public_games/${hoops._id}`);
+    await dispatch(getVenueInfo(hoops));
+    const { games, ...shown } = page(hoops._id);
+    expect(shown).toMatchObject({ venue: { _id: hoops._id }, near: {}, isLoading: true });
+    expect(games).toBeUndefined();
+    arrive();
+    await expect.poll(() => page(hoops._id)).toMatchObject({ games: expect.any(Array), isLoading: false });
   });
 
   test('opens from a link with a readable id, also when the first look-up was lost', async () => {

@@ -1,8 +1,9 @@
-import type { Venue } from '@/domain/records';
+import type { ListedGame, Venue } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
 import { navigation, push, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import type { Failure } from '@/server/ask';
+import { latestAbout } from '@/store/actions/latest';
 import { keepOfVenue } from '@/store/actions/ownVenue';
 import type { OwnVenue } from '@/store/slices/venue';
 import { type Asking, type AskingLatest, batch } from '@/store/store';
@@ -88,7 +89,26 @@ const isReadable = (id: string) => id.includes('-');
 
 const findVenue = (id: string) => (isReadable(id) ? getVenueDetailsByFriendlyId : getVenueDetails)(id);
 
-/** A failed load keeps what is shown, and so does each part of it. */
+const newGames = latestAbout();
+
+/** Loads the public games at a venue, whose page may be open by its readable id. */
+export const loadGamesAt =
+  (venueId: string, pageId = venueId): Asking<ListedGame[]> =>
+  async (dispatch) => {
+    const isLatest = newGames(venueId);
+    const answer = await hostonVenueGames(venueId);
+    if (answer.ok && isLatest()) dispatch(keepOfBoth(pageId, venueId, { games: answer.data }));
+    return answer;
+  };
+
+/** The screens that a page opens know the venue by its own id. */
+const keepOfBoth = (pageId: string, venueId: string, parts: OwnVenue) =>
+  batch(keepOfVenue(pageId, parts), keepOfVenue(venueId, parts));
+
+/**
+ * The venue doesn't wait for what stands beside it: each part is kept as it comes, and `isLoading` ends with the last. A
+ * failed load keeps what is shown, and so does each part of it.
+ */
 const loadVenue =
   ({ _id, type }: VenueReference): Asking<Venue> =>
   async (dispatch, getState) => {
@@ -100,20 +120,18 @@ const loadVenue =
     const found = type && !isReadable(_id) ? undefined : await findVenue(_id);
     if (found?.ok === false) return fail(found);
     const venueId = found?.data._id ?? _id;
-    const [details, near, games] = await Promise.all([
-      found ?? getVenueDetails(venueId),
-      getCloseByVenues(venueId, {
-        user_id: getState().loginReducer.user._id,
-        sport: type ?? found?.data.type,
-      }),
-      hostonVenueGames(venueId),
+    const keep = (parts: OwnVenue) => dispatch(keepOfBoth(_id, venueId, parts));
+    const user_id = getState().loginReducer.user._id;
+    const beside = Promise.all([
+      getCloseByVenues(venueId, { user_id, sport: type ?? found?.data.type }).then(
+        (near) => near.ok && keep({ near: near.data }),
+      ),
+      dispatch(loadGamesAt(venueId, _id)),
     ]);
+    const details = found ?? (await getVenueDetails(venueId));
     if (!details.ok) return fail(details);
     await wait(300);
-    const loaded: OwnVenue = { venue: details.data, isLoading: false };
-    if (near.ok) loaded.near = near.data;
-    if (games.ok) loaded.games = games.data;
-    // The screens that the page opens know the venue by its own id.
-    dispatch(batch(keepOfVenue(_id, loaded), keepOfVenue(venueId, loaded)));
+    keep({ venue: details.data });
+    beside.then(() => keep({ isLoading: false }));
     return details;
   };

@@ -3,6 +3,7 @@ import { customCleverTapEvent } from '@/platform/analytics';
 import { go } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { ExplorePart } from '@/store/slices/venue';
 import { LineComponent } from '@/ui/LineComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
@@ -14,6 +15,7 @@ import { getVenueInfo } from '../actions/venuePage';
 import { collectedVenueOpened, collectionOpened, favouriteOpened } from '../events';
 import type { ExploreRow } from '../exploreRows';
 import { CollectionRow } from './CollectionRow';
+import { PartShimmer } from './ExploreShimmer';
 import { FavouriteVenues } from './FavouriteVenues';
 import { FeaturedCollection } from './FeaturedCollection';
 import { SportCards } from './SportCards';
@@ -72,6 +74,8 @@ export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => 
       return (
         <LoadFailed message={`${row.names} could not be loaded.`} onRetry={load} loading={isReloading} />
       );
+    case 'coming':
+      return <PartShimmer height={exploreRowHeight(row) - 28} />;
     case 'sports':
       return <SportCards sports={row.sports} onPress={openSport} />;
     case 'featured':
@@ -111,10 +115,10 @@ export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => 
 export const exploreRowHeight = (row: ExploreRow): number => {
   if (row.kind === 'venue') return venueCardHeight(row.venue);
   if (row.kind === 'sports' && row.sports.length === 0) return 0;
-  return heights[row.kind];
+  return heights[row.kind === 'coming' ? row.part : row.kind];
 };
 
-const heights: Record<Exclude<ExploreRow['kind'], 'venue'>, number> = {
+const heights: Record<Exclude<ExploreRow['kind'], 'venue' | 'coming'> | ExplorePart, number> = {
   search: 94,
   missing: 200,
   sports: 180,
@@ -122,6 +126,7 @@ const heights: Record<Exclude<ExploreRow['kind'], 'venue'>, number> = {
   divider: 33,
   favourites: 242,
   collection: 317,
+  collections: 317,
   heading: 46,
   loading: nextPageHeight,
   failed: 280,

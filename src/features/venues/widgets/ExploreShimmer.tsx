@@ -11,6 +11,13 @@ export const ExploreShimmer = () => (
   </View>
 );
 
+/** Stands for a part of the tab that is still on its way. */
+export const PartShimmer = ({ height }: { height: number }) => (
+  <View animate mh={16} style={{ overflow: 'hidden' }}>
+    <Blocks width={128} height={height} />
+  </View>
+);
+
 const Blocks = ({ width, height }: { width: number; height: number }) => (
   <View row style={{ gap: 16 }}>
     {[1, 2, 3].map((block) => (
