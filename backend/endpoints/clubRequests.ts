@@ -3,6 +3,7 @@ import { found, text } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { summaryOf } from '../gameRecords';
 import { newId } from '../ids';
+import { tellPages } from '../notices';
 import { summariesOf } from '../players';
 import type { State, StoredClub, StoredClubRequest } from '../state';
 import { addAlert } from './alerts';
@@ -58,6 +59,7 @@ export const clubRequests: Endpoints = {
     if (item.receiver !== call.me._id) throw new Refusal('This invite is for somebody else.', 403);
     item.invitee_status = 'rejected';
     closeItem(call.state, item._id);
+    tellClub(call, item);
     return null;
   },
 
@@ -74,7 +76,10 @@ export const clubRequests: Endpoints = {
   // By the id of the request or of its club.
   'POST v3/club/request/revoke/:id': (call) => {
     const request = ownRequest(call, call.params.id);
-    if (request) dropItem(call.state, request._id, 'withdrawn');
+    if (request) {
+      dropItem(call.state, request._id, 'withdrawn');
+      tellClub(call, request);
+    }
     return null;
   },
   'POST v3/club/request/accept/:request_id': (call) => {
@@ -85,7 +90,9 @@ export const clubRequests: Endpoints = {
     return null;
   },
   'POST v3/club/request/decline/:request_id': (call) => {
-    dropItem(call.state, askedOfCaptains(call, call.params.request_id, 'club_request')._id);
+    const { _id, club } = askedOfCaptains(call, call.params.request_id, 'club_request');
+    dropItem(call.state, _id);
+    tellPages(call, club.channel);
     return null;
   },
 
@@ -95,6 +102,7 @@ export const clubRequests: Endpoints = {
     Object.assign(call.state.clubRequests[_id], { type: 'club_invite', invitee_status: 'invited' });
     closeItem(call.state, _id);
     addAlert(call, receiver, { alertType: 'clubInvite', club: club._id, requestId: _id });
+    tellPages(call, club.channel);
     return null;
   },
   'POST v3/club/nomination/revoke/:nomination_id': (call) => {
@@ -102,12 +110,16 @@ export const clubRequests: Endpoints = {
     return null;
   },
   'POST v3/club/nomination/decline/:nomination_id': (call) => {
-    const { _id } = askedOfCaptains(call, call.params.nomination_id, 'nomination');
+    const { _id, club } = askedOfCaptains(call, call.params.nomination_id, 'nomination');
     call.state.clubRequests[_id].invitee_status = 'rejected';
     closeItem(call.state, _id);
+    tellPages(call, club.channel);
     return null;
   },
 };
+
+/** Its members see who is invited, and its captains who waits for them. */
+const tellClub = (call: Call, { club }: StoredClubRequest) => tellPages(call, call.state.clubs[club].channel);
 
 const requestRecord = (state: State, item: StoredClubRequest): ClubRequest => ({
   ...item,
@@ -121,6 +133,7 @@ const takeBack = (call: Call, { _id, sender, club: clubId }: StoredClubRequest):
   if (sender !== call.me._id && !club.captains.includes(call.me._id))
     throw new Refusal('Only a captain can take back what others sent.', 403);
   dropItem(call.state, _id, 'withdrawn');
+  tellPages(call, club.channel);
   return club;
 };
 
@@ -140,12 +153,14 @@ const invite = (call: Call, club: StoredClub, receiver: string) => {
 };
 
 const addItem = (
-  { state, me, now }: Call,
+  call: Call,
   club: StoredClub,
   item: Pick<StoredClubRequest, 'type' | 'receiver' | 'invitee_status'>,
 ): StoredClubRequest => {
+  const { state, me, now } = call;
   const _id = newId('club_request');
   state.clubRequests[_id] = { _id, club: club._id, sender: me._id, ...item, created_at: now.toISOString() };
+  tellPages(call, club.channel);
   return state.clubRequests[_id];
 };
 

@@ -3,7 +3,7 @@ import type { Club, ClubLoad, ClubSport } from '@/domain/records';
 import { found, keptText, pageOf, text } from '../checks';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
 import { newId } from '../ids';
-import { addNotice } from '../notices';
+import { addNotice, tellPages } from '../notices';
 import { dropPicture, readPicture, receivePicture } from '../pictures/uploads';
 import { friendsAmong, summariesOf } from '../players';
 import type { State, StoredClub, StoredClubRequest } from '../state';
@@ -62,6 +62,7 @@ export const clubs: Endpoints = {
     const picture = club.display_picture;
     Object.assign(club, readFields(call, club));
     if (!isShown(state, picture)) dropPicture(state, picture);
+    tellPages(call, club.channel);
     return clubRecord(state, club);
   },
   'DELETE v3/club/:club_id': (call) => {

@@ -118,6 +118,7 @@ const changeShoutouts = (call: Call, isGiven: boolean): Game => {
   if (isGiven)
     for (const host of game.host)
       addAlert(call, host, { alertType: 'shoutout', game: game._id, post: post._id });
+  tellPages(call, game.channel);
   return gameRecord(call, game);
 };
 

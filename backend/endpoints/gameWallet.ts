@@ -60,6 +60,7 @@ export const gameWallet: Endpoints = {
     for (const { _id } of reported)
       if (!game.reported_user.some(({ user_id }) => user_id === _id))
         game.reported_user = [...game.reported_user, { user_id: _id }];
+    tellPages(call, game.channel);
   },
 };
 

@@ -149,8 +149,9 @@ export const joining: Endpoints = {
   'POST v3/invite/game/:game_id': (call): GameInvite[] => sentInvites(call, call.params.game_id),
   'POST v3/invite/revoke_multiple_invite': (call) => {
     const { state, body } = call;
-    const sent = sentInvites(call, text(body.game));
-    for (const { _id } of sent) if (texts(body.ids).includes(_id)) delete state.invites[_id];
+    const gone = sentInvites(call, text(body.game)).filter(({ _id }) => texts(body.ids).includes(_id));
+    for (const { _id } of gone) delete state.invites[_id];
+    if (gone.length > 0) tellPages(call, state.games[text(body.game)].channel);
   },
 
   'POST v2/game/upcoming_games': (call) => upcomingGames(call),

@@ -31,7 +31,7 @@ export const sharing: Endpoints = {
     if (invite && invite.sender !== me._id && !game.host.includes(me._id))
       throw new Refusal('Only a host can take back what others sent.', 403);
     delete state.invites[params.invite_id];
-    if (invite?.invitee_status === 'nominated') tellPages(call, game.channel);
+    if (invite) tellPages(call, game.channel);
     return sentInvites(state, game._id);
   },
 };
@@ -84,10 +84,10 @@ const invite = (call: Call) => {
   if (invitee_status === 'nominated') {
     for (const host of game.host)
       addAlert(call, host, { alertType: 'gameNomination', game: game._id, requestId: _id });
-    tellPages(call, game.channel);
   } else
     for (const userId of state.clubs[id]?.members ?? [id])
       if (!game.users.includes(userId)) pushInvite(call, game, userId);
+  tellPages(call, game.channel);
   return sentInvites(state, game._id);
 };
 

@@ -1,4 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
+import { turnApp } from '@tests/turnApp';
 import type { ContextType, ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
@@ -49,6 +50,10 @@ test('a list that was left and opened again while its next page loaded is read a
   expect(listed()).toBe('xabc');
   await answer('d');
   expect(listed()).toBe('xabcd');
+  turnApp('hidden');
+  await act(() => turnApp('visible'));
+  await answer('e');
+  expect(listed()).toBe('e');
   expect(result.current).toMatchObject({ hasMore: false, isLoading: false });
-  expect(asked.map(({ skip }) => skip)).toEqual([0, 2, 0, 2, 4]);
+  expect(asked.map(({ skip }) => skip)).toEqual([0, 2, 0, 2, 4, 0]);
 });

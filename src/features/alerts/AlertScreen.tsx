@@ -2,7 +2,6 @@ import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { push } from '@/platform/navigation';
-import { onLive } from '@/server/live';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { setAlertNotificationStatus } from '@/store/actions/tabs';
 import { useAppDispatch } from '@/store/hooks';
@@ -10,10 +9,10 @@ import { LoadFailed } from '@/ui/LoadFailed';
 import { MovingRow } from '@/ui/MovingRow';
 import { TabHeader } from '@/ui/TabHeader';
 import { Colors, List, Loader, View } from '@/ui/UiKit';
-import { useLoadInView } from '@/ui/useLoad';
 import { useMovingRows } from '@/ui/useMovingRows';
 import { useTask } from '@/ui/useTask';
 import { useAlerts } from './alertInfo';
+import { useAlertsInView } from './useAlertsInView';
 import { AlertItem } from './widgets/AlertItem';
 import { AlertsLoading } from './widgets/AlertsLoading';
 import { FollowRequestsCard } from './widgets/FollowRequestsCard';
@@ -28,19 +27,16 @@ const AlertScreen = () => {
   const more = useTask();
   const rows = useMovingRows(page?.alerts ?? []);
 
-  const { failure, load } = useLoadInView(() => {
+  const { failure, load } = useAlertsInView(() => {
     more.forgetFailure();
     return actions.load();
   });
   const loadMore = () => more.run(actions.loadMore);
 
   useEffect(() => {
-    if (!isFocused) {
-      actions.markRead();
-      dispatch(setAlertNotificationStatus(false));
-      return;
-    }
-    return onLive('push', ({ data }) => data?.notif_type === 'alert' && load());
+    if (isFocused) return;
+    actions.markRead();
+    dispatch(setAlertNotificationStatus(false));
   }, [isFocused]);
 
   const openProfile = () => {

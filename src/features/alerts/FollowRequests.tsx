@@ -4,12 +4,14 @@ import { wait } from '@/platform/wait';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, View } from '@/ui/UiKit';
 import { useAlerts } from './alertInfo';
+import { useAlertsInView } from './useAlertsInView';
 import { FollowRequestList } from './widgets/FollowRequestList';
 import { FollowRequestShimmer } from './widgets/FollowRequestShimmer';
 
-/** Opened from the alerts, which have loaded the requests. */
+/** Who asks to follow the player. The alerts, from which it opens, hold the requests. */
 const FollowRequests = () => {
   const { page, actions } = useAlerts();
+  useAlertsInView(actions.load);
   const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {
     // The screen slides in first.

@@ -7,6 +7,7 @@ import { openRoute, openScreens } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { findSeen } from '@tests/seen';
 import { cutOff, delayReply, loseReplies } from '@tests/session';
+import { turnApp } from '@tests/turnApp';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { PaymentGatewayFlags } from '@/domain/records';
 import { dayKey, india } from '@/domain/time';
@@ -23,11 +24,6 @@ const setClock = (now: number) => {
   onTestFinished(() => {
     vi.useRealTimers();
   });
-};
-
-const turnApp = (state: DocumentVisibilityState) => {
-  Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-  document.dispatchEvent(new Event('visibilitychange'));
 };
 
 const openEvening = async (app: Pick<Awaited<ReturnType<typeof openApp>>, 'press'>) => {

@@ -3,12 +3,14 @@ import { clubRole } from '@/domain/clubs';
 import type { Club, ClubLoad, ClubPolicy, ClubRequest, PlayerSummary, ToastRecord } from '@/domain/records';
 import { answerInvite } from '@/features/alerts/requests';
 import { close, useParams } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
 import { orAsItStands } from '@/server/asItStands';
-import type { Answer } from '@/server/ask';
+import { type Answer, inTime } from '@/server/ask';
 import { onLive } from '@/server/live';
 import { latest } from '@/store/actions/latest';
 import { myProfile } from '@/store/actions/profiles';
 import { useAppDispatch, useUser } from '@/store/hooks';
+import { useNews } from '@/store/useGameNews';
 import { type ClubInfo, ClubInfoContext, type PolicyName } from './clubInfo';
 import * as requests from './requests';
 import { isSaved } from './rules';
@@ -55,7 +57,11 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   useEffect(() => {
     if (isCaptain) getClubRequests(clubId);
   }, [isCaptain, clubId]);
-  // Somebody asks to join, or the player was let in: the chat tells neither. Its messages are pushes, too.
+  const news = useNews(isMember ? club?.channel : undefined);
+  useEffect(() => {
+    if (news > 0) refresh();
+  }, [news]);
+  // The chat doesn't tell a player who was let in. Its messages are pushes, too.
   const hearPush = useEffectEvent(refresh);
   useEffect(
     () => onLive('push', ({ data }) => data?.club === clubId && data.notif_type === 'alert' && hearPush()),
@@ -78,14 +84,15 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
     thanks?: ToastRecord,
   ) => {
     const sent = await change;
-    const loading = getClubDetails(clubId);
+    const loading = inTime(getClubDetails(clubId));
     const look = async () => {
       const now = await loading;
       return now.ok && isDone(now.data) ? now : undefined;
     };
     const answer = await orAsItStands(sent, look);
     if (!answer.ok) return answer;
-    await loading;
+    const now = await loading;
+    if (!now.ok) say('Done, but the club could not be loaded anew.');
     // Not before: its time would run while the player still waits.
     if (thanks) setToast(thanks);
     return answer;
@@ -118,11 +125,11 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
       game_policy: club?.game_policy ?? picks.game_policy ?? 'captain',
     },
     requests: pending,
+    news,
     toast,
     actions: {
       getClubDetails,
       getClubRequests,
-      refresh,
       closeClub,
       pickPolicy: (name, policy) => setPicks((held) => ({ ...held, [name]: policy })),
       updateClub: (change, thanks) =>
@@ -138,12 +145,17 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
         changing(answerInvite(load?.requestId ?? '', 'accept'), (now) => clubRole(now.club, me._id).isMember),
       answerRequest: async (request, answer) => {
         const sent = await requests.answerRequest(request, answer);
+        // An accepted nomination goes on as an invite, under the same id.
+        const isOther = ({ _id, type }: ClubRequest) => _id !== request._id || type !== request.type;
+        if (sent.ok) setPending((held) => held?.filter(isOther));
         // One that was refused may have been answered by another captain.
-        const pending = await getClubRequests(request.club);
-        const look = async () =>
-          pending.ok && pending.data.every(({ _id }) => _id !== request._id) ? pending : undefined;
+        const loading = getClubRequests(request.club);
+        const look = async () => {
+          const pending = await loading;
+          return pending.ok && pending.data.every(isOther) ? pending : undefined;
+        };
         const answered: Answer<unknown> = await orAsItStands(sent, look);
-        if (answered.ok && club) await getClubDetails(clubId);
+        if (answered.ok && club) getClubDetails(clubId);
         return answered;
       },
       leaveClub: () => leaving(requests.leaveClub(clubId), (now) => !clubRole(now, me._id).isMember),

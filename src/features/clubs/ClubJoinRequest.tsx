@@ -12,7 +12,11 @@ import { useClubInfo } from './clubInfo';
 const ClubJoinRequest = () => {
   const { club, requests, actions } = useClubInfo();
   const clubId = useParams('ClubJoinRequest')?.clubId ?? club?._id ?? '';
-  const { failure, load } = useLoad(() => (requests ? undefined : actions.getClubRequests(clubId)));
+  const { failure, load } = useLoad(async () => {
+    const opened = club ? undefined : await actions.getClubDetails(clubId);
+    if (opened?.ok === false) return opened;
+    return requests ? undefined : actions.getClubRequests(clubId);
+  });
 
   const entries = (type: ClubRequest['type']) =>
     (requests ?? []).filter((request) => request.type === type).map(entryOf);

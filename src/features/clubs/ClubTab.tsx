@@ -66,7 +66,6 @@ const ClubTab = () => {
                   channelId={channel}
                   isShown={shown === 1}
                   isClosed={(club ?? known)?.is_deleted}
-                  onChange={actions.refresh}
                   // Until the club has loaded, the record may be older than the player's leaving.
                   onRemoved={() => club && actions.closeClub()}
                 />

@@ -21,8 +21,8 @@ const most = 22;
 /** Brings players into the club: the viewer's followers, whoever is searched for, and whoever gets the link. */
 const Invite = () => {
   const dispatch = useAppDispatch();
-  const { club } = useLoadedClub();
-  const { data: found, failure, load } = useLoad(() => dispatch(clubInivtes(club._id)), [club._id]);
+  const { club, news } = useLoadedClub();
+  const { data: found, failure, load } = useLoad(() => dispatch(clubInivtes(club._id)), [club._id], [news]);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

@@ -20,7 +20,7 @@ const most = 50;
 /** Invites any player, found by name. */
 const InviteSearch = () => {
   const dispatch = useAppDispatch();
-  const { club } = useLoadedClub();
+  const { club, news } = useLoadedClub();
   const [typed, setTyped] = useState('');
   const { isSearching, found, failure, retry } = useTermSearch(
     (searchTerm) => userShareSearch({ searchTerm }),
@@ -31,7 +31,7 @@ const InviteSearch = () => {
   // Who was invited meanwhile, also by others.
   useEffect(() => {
     dispatch(clubInivtes(club._id));
-  }, []);
+  }, [news]);
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

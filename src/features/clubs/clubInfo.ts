@@ -13,13 +13,13 @@ export interface ClubInfo extends Partial<ClubLoad> {
   policies: Record<PolicyName, ClubPolicy>;
   /** Open join requests and nominations; only captains get any. */
   requests?: ClubRequest[];
+  /** Another number whenever something has changed in the club: whatever its screens have read may be old then. */
+  news: number;
   /** On show over the club's page. */
   toast?: ToastRecord;
   actions: {
     getClubDetails: (clubId: string) => Promise<Answer<ClubLoad>>;
     getClubRequests: (clubId: string) => Promise<Answer<ClubRequest[]>>;
-    /** Reads the club anew, and what waits for its captains. */
-    refresh: () => void;
     /** Closes the club with all that is open in it. */
     closeClub: () => void;
     /** For a new club. */

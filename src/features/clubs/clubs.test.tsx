@@ -248,3 +248,33 @@ test('members of a deleted club read what was said there, and write no more', as
   await app.sees('Club Deleted');
   await app.seesNo('Leave club');
 });
+
+test('a captain who comes by an alert sees who asks by now, and loses nobody whom they have answered', async () => {
+  const backend = newBackend();
+  const [asha, meera, karthik] = ['asha', 'meera', 'karthik'].map((handle) => player(backend, handle));
+  const reply = await asha.post('v3/club', { name: 'Night Owls', description: 'Late', sport: ['Tennis'] });
+  const { _id: clubId } = reply.data as Club;
+  const club = backend.state.clubs[clubId];
+  club.members.push('user_vikram');
+  await meera.post(`v3/club/request/${clubId}`);
+  const params = { screen: 'ClubJoinRequest', params: { clubId } } as const;
+  const app = await openApp({ backend, as: 'asha', at: 'ClubJoinScreens', params });
+  await app.sees('meera');
+  await karthik.post(`v3/club/request/${clubId}`);
+  await app.sees('karthik');
+  await karthik.post(`v3/club/request/revoke/${clubId}`);
+  await app.seesNo('karthik');
+
+  const reconnect = cutOff(`v3/club/pending/${clubId}`);
+  await app.press('Accept meera');
+  await app.seesNo('meera');
+  reconnect();
+  expect(club.members).toContain('user_meera');
+
+  await player(backend, 'vikram').post('v3/club/invite', { club: clubId, user: 'user_karthik' });
+  await app.sees('karthik');
+  loseReplies('v3/club/nomination/accept');
+  await app.press('Invite karthik');
+  await app.seesNo('karthik');
+  await app.seesNo('No connection');
+});

@@ -5,6 +5,7 @@ import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { cutOff, delayReply } from '@tests/session';
+import { turnApp } from '@tests/turnApp';
 import { expect, test } from 'vitest';
 import { push } from '@/platform/navigation';
 
@@ -96,13 +97,9 @@ test('a join that ends while a push has led elsewhere tells so there', async () 
 test('a page that comes back with the app shows the game as it is by then', async () => {
   const { game, app } = await open('asha', { limit: 3 });
   await app.sees('2/3');
-  const turn = (state: DocumentVisibilityState) => {
-    Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-    document.dispatchEvent(new Event('visibilitychange'));
-  };
-  turn('hidden');
+  turnApp('hidden');
   await player(app.backend, 'karthik').post(`v2/game/join/${game._id}`);
-  turn('visible');
+  turnApp('visible');
   await app.sees('3/3');
 });
 
