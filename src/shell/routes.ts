@@ -32,8 +32,6 @@ export const appStackScreens: Screens = {
   Payment: lazy(() => import('@/features/payments/PaymentScreen')),
   AddUPI: lazy(() => import('@/features/payments/UPIScreen')),
   AddCard: lazy(() => import('@/features/payments/AddCard')),
-  WalletMobile: lazy(() => import('@/features/payments/WalletMobile')),
-  WalletOTP: lazy(() => import('@/features/payments/WalletOTP')),
   NetBanking: lazy(() => import('@/features/payments/NetBankingScreen')),
   RazorPayCart: lazy(() => import('@/features/booking/RazorPayCart')),
   RazorPayJoinGame: lazy(() => import('@/features/payments/RazorPayJoinGame')),
@@ -88,16 +86,12 @@ export const appStackScreens: Screens = {
   NewSplitupCart: lazy(() => import('@/features/splitBills/SplitupCart')),
   AddPlayer: lazy(() => import('@/features/splitBills/AddPlayer')),
   NewAddPlayer: lazy(() => import('@/features/splitBills/AddPlayer')),
-  InitiatePlayer: lazy(() => import('@/features/splitBills/InitiatePlayer')),
   PlayerNoShow: lazy(() => import('@/features/splitBills/PlayerNoShow')),
   InitiatePayment: lazy(() => import('@/features/splitBills/InitiatePayment')),
   SplitRefund: lazy(() => import('@/features/splitBills/SplitRefund')),
   SplitSuccess: lazy(() => import('@/features/splitBills/SplitSuccess')),
 
   // Game wallet
-  HostingPaymentMethod: lazy(() => import('@/features/gameWallet/HostingPaymentMethod')),
-  HostingBankScreen: lazy(() => import('@/features/gameWallet/HostingBankScreen')),
-  HostingUPIScreen: lazy(() => import('@/features/gameWallet/HostingUPIScreen')),
   Transactions: lazy(() => import('@/features/gameWallet/Transactions')),
   PendingPayments: lazy(() => import('@/features/gameWallet/PendingPayments')),
 
@@ -149,7 +143,6 @@ export const appStackScreens: Screens = {
   AlterProfile: lazy(() => import('@/features/profiles/AlterProfile')),
   EditProfile: lazy(() => import('@/features/profiles/EditProfile')),
   EmailOTP: lazy(() => import('@/features/profiles/EmailOTP')),
-  PlayermightKnow: lazy(() => import('@/features/profiles/PlayermightKnow')),
 
   // Settings
   Settings: lazy(() => import('@/features/settings/Settings')),
@@ -164,6 +157,13 @@ export const appStackScreens: Screens = {
   SupportConversationList: lazy(() => import('@/features/settings/SupportConversationList')),
 
   // Nothing in the app leads here yet
+  HostingPaymentMethod: lazy(() => import('@/features/gameWallet/HostingPaymentMethod')),
+  HostingBankScreen: lazy(() => import('@/features/gameWallet/HostingBankScreen')),
+  HostingUPIScreen: lazy(() => import('@/features/gameWallet/HostingUPIScreen')),
+  PlayermightKnow: lazy(() => import('@/features/profiles/PlayermightKnow')),
+  WalletMobile: lazy(() => import('@/features/payments/WalletMobile')),
+  WalletOTP: lazy(() => import('@/features/payments/WalletOTP')),
+  InitiatePlayer: lazy(() => import('@/features/splitBills/InitiatePlayer')),
   Share: lazy(() => import('@/features/hosting/ShareNew')),
   WalletScreen: lazy(() => import('@/features/payments/WalletScreen')),
   AddUPITimer: lazy(() => import('@/features/payments/AddUPITimer')),
@@ -200,10 +200,12 @@ export const authNavigator: Screens = {
   EmailScreen: lazy(() => import('@/features/onboarding/EmailScreen')),
   ProfilePhoto: lazy(() => import('@/features/onboarding/ProfilePhoto')),
   SportsInterst: lazy(() => import('@/features/onboarding/SportsInterst')),
-  SearchContacts: lazy(() => import('@/features/onboarding/SearchContacts')),
   NotificationPermission: lazy(() => import('@/features/onboarding/NotificationPermission')),
   LocationPermission: lazy(() => import('@/features/onboarding/LocationPermission')),
+  // Nothing in the app leads to these two yet
+  SearchContacts: lazy(() => import('@/features/onboarding/SearchContacts')),
   SearchContactsResult: lazy(() => import('@/features/onboarding/SearchContactsResult')),
+  // What a link may open
   TermsandPrivacy: appStackScreens.TermsandPrivacy,
   PrivacyPolicy: appStackScreens.PrivacyPolicy,
   GameDetails: appStackScreens.GameDetails,

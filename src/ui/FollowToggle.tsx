@@ -10,7 +10,7 @@ type FollowToggleProps = Pick<
   isFollowing: boolean;
 };
 
-/** A round `FollowButton` for where there is no room for its words. */
+/** Waits for a use. A round `FollowButton` for where there is no room for its words. */
 export const FollowToggle = ({ isFollowing, ...button }: FollowToggleProps) => (
   <FollowButton
     {...button}

@@ -19,7 +19,10 @@ interface ChatHost {
   navigateChat: (room: Channel) => void;
 }
 
-/** For a component that hears of chat notifications: brings its chats up to date, and opens the one that was tapped. */
+/**
+ * Waits for a use. For a component that hears of chat notifications: brings its chats up to date, and opens the one
+ * that was tapped.
+ */
 export const onNotitIf = (
   { key, chatroom, collapse_key, userInteraction, foreground, data }: ChatNotification,
   { user, getChatrooms, client, navigateChat }: ChatHost,

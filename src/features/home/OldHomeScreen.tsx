@@ -8,7 +8,9 @@ import { HomeContent } from './widgets/HomeContent';
 import { HomeFrame } from './widgets/HomeFrame';
 import { HomeJoinGames } from './widgets/HomeJoinGames';
 
-/** The earlier Home, which no tab shows: it names places by the place search, and has games to join. */
+/**
+ * Waits for a use. The earlier Home, which no tab shows: it names places by the place search, and has games to join.
+ */
 const OldHomeScreen = () => {
   const dispatch = useAppDispatch();
   const saved = useAppSelector(({ loginReducer }) => loginReducer.user.location);

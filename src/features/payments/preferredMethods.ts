@@ -6,7 +6,7 @@ interface UsedMethod {
   data: { cardNumber?: string; appName?: string; description?: string; vpa?: string };
 }
 
-/** Keeps on the device what the player has paid with, the latest first. */
+/** Waits for a use. Keeps on the device what the player has paid with, the latest first. */
 export const updatePrefferedPayment = async (method: UsedMethod) => {
   const known = await getData<UsedMethod[]>('PreferredMethods');
   await storeData('PreferredMethods', removeDuplicates([method, ...(known ?? [])]));

@@ -3,6 +3,7 @@ import type { FollowListEntry, PlayerSummary, UserRecord } from '@/domain/record
 import { ask } from '@/server/ask';
 import { listOrNone, record } from '@/server/needs';
 
+/** Waits for a use, as all requests here. */
 export const recommendedPlayers = () =>
   ask('post', 'v2/feed/recommended_players', {}, { needs: listOrNone<FollowListEntry>() });
 

@@ -8,7 +8,7 @@ type Dues = Pick<
   'pending_amount_due_from_players' | 'pending_amount_due_from_players_offline'
 >;
 
-/** Only the shares of a split bill. */
+/** Waits for a use, as all requests here. Only the shares of a split bill. */
 export const getPendingPayments = (gameId: string) =>
   ask('get', `v3/wallet/getPendingPlayesData/${pathId(gameId)}`, undefined, {
     accepts: bareRecord,

@@ -15,7 +15,10 @@ interface VenueListScreen {
   setState: (state: { refreshing: boolean; error: string }) => void;
 }
 
-/** For a list of venues before it loads: looks whether it can, asks for the location where that is missing, or says what to switch on. */
+/**
+ * Waits for a use. For a list of venues before it loads: looks whether it can, asks for the location where that is
+ * missing, or says what to switch on.
+ */
 export const NetworkAndLocationStatus = async (
   { sport, category_1, location, getAds, loadVenues, getLocation, setState }: VenueListScreen,
   skipLocating = false,

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { Text, View } from '@/ui/UiKit';
 
-/** How long slots are held, "2:00". The header's chip counts down. */
+/** Waits for a use. How long slots are held, "2:00". The header's chip counts down. */
 export const HoldTimeLabel = ({ handleTooltip }: { handleTooltip: () => void }) => {
   const block_time = useAppSelector(({ bookingReducer }) => bookingReducer.block_time);
   const [seconds] = useState(block_time || 300);

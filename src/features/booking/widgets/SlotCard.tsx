@@ -1,7 +1,7 @@
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
 
-/** Stands for a list of slots while it loads: three bars, with room for a label above each. */
+/** Waits for a use. Stands for a list of slots while it loads: three bars, with room for a label above each. */
 export const SlotCard = () => (
   <View style={{ gap: 16 }}>
     {[1, 2, 3].map((slot) => (

@@ -16,7 +16,7 @@ interface DatePickerProps {
   onPressFunc: (day: Dayjs) => void;
 }
 
-/** The coming days, with a highlight that slides to the chosen one. */
+/** Waits for a use. The coming days, with a highlight that slides to the chosen one. */
 export const DatePicker = ({ show = true, date, onPressFunc }: DatePickerProps) => {
   const days = comingDays(undefined, useToday());
   const chosen = Math.max(

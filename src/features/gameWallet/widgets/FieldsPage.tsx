@@ -13,7 +13,7 @@ interface FieldsPageProps extends Pick<TextInputProps, 'keyboardType' | 'maxLeng
   fields: string[];
 }
 
-/** Asks where a host's money should go. What is typed is kept nowhere. */
+/** Waits for a use. Asks where a host's money should go. What is typed is kept nowhere. */
 export const FieldsPage = ({ heading, fields, ...input }: FieldsPageProps) => (
   <View f={1} bg={Colors.BLACK_BG_BLACK}>
     <HeaderComponent heading={heading} onPress={() => back()} />

@@ -9,7 +9,7 @@ import { Text, View } from '@/ui/UiKit';
 
 type RefundMethodModalProps = Omit<ComponentProps<typeof ModalComponent>, 'children'>;
 
-/** Asks whether money goes back to its source or comes as coins. */
+/** Waits for a use. Asks whether money goes back to its source or comes as coins. */
 export const RefundMethodModal = (sheet: RefundMethodModalProps) => {
   const [method, setMethod] = useState<CreditMethodId>('source');
   return (

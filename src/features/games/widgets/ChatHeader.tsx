@@ -5,7 +5,9 @@ type HeaderProps = ComponentProps<typeof GameInfoHeader>;
 
 type ChatHeaderProps = Omit<HeaderProps, 'defaultImage' | 'clickProfile' | 'isMember' | 'bg'>;
 
-/** The header of a chat that may have no picture and no limit: what there is none of takes no room. */
+/**
+ * Waits for a use. The header of a chat that may have no picture and no limit: what there is none of takes no room.
+ */
 export const ChatHeader = ({ loading, image, total = 0, count, ...header }: ChatHeaderProps) =>
   loading ? (
     <ChatHeaderLoading handleBackAction={header.handleBackAction} />

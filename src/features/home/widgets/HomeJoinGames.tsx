@@ -5,6 +5,7 @@ import { SectionTitle } from '@/ui/SectionTitle';
 import { Strip } from '@/ui/Strip';
 import { View } from '@/ui/UiKit';
 
+/** Waits for a use. Games to join, for Home. */
 export const HomeJoinGames = ({ data }: { data: ListedGame[] }) => {
   if (data.length === 0) return null;
   return (

@@ -13,7 +13,7 @@ interface OpenTabProps extends ChatTabListProps {
   tab: 0 | 1 | 2;
 }
 
-/** The chats of one tab. What a row shows isn't decided yet: it only keeps its place. */
+/** Waits for a use. The chats of one tab. What a row shows isn't decided yet: it only keeps its place. */
 export const ChatTabList = ({ tab, recent_chats, group_chats, single_chats }: OpenTabProps) => (
   <List<ShareablePlayer | Club>
     data={[recent_chats, group_chats, single_chats][tab]}

@@ -1,7 +1,7 @@
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import { ChatTabList, type ChatTabListProps } from './ChatTabList';
 
-/** Three pages of chats to share with, under their titles. */
+/** Waits for a use. Three pages of chats to share with, under their titles. */
 export const ChatTabPager = (chats: ChatTabListProps) => (
   <SwipeTabs
     tabs={[

@@ -11,7 +11,7 @@ interface HostingVenueCardProps {
   clickVenue: (venue: Venue) => void;
 }
 
-/** A venue in a row, for lists that have no room for its large pictures. */
+/** Waits for a use. A venue in a row, for lists that have no room for its large pictures. */
 export const HostingVenueCard = ({ item, clickVenue }: HostingVenueCardProps) => {
   const { venue, configuration, distance = 0 } = item;
   return (

@@ -7,7 +7,7 @@ interface PostonLumoProps {
   handlePostonLumo: () => void;
 }
 
-/** Tells a host what becomes of a game on the feed, before it gets there. */
+/** Waits for a use. Tells a host what becomes of a game on the feed, before it gets there. */
 export const PostonLumo = ({ valid, handleClose, handlePostonLumo }: PostonLumoProps) => (
   <ModalComponent
     valid={valid}

@@ -45,7 +45,7 @@ interface FeedPostCardProps {
   inviters?: ShoutoutGiver[];
 }
 
-/** The earlier card of a posted game, with all that can be done about it. */
+/** Waits for a use. The earlier card of a posted game, with all that can be done about it. */
 export const FeedPostCard = ({
   item,
   flow,

@@ -24,7 +24,7 @@ interface GameCardProps {
   onPress: () => void;
 }
 
-/** A game with its court and the way to its venue, for where its card stands alone. */
+/** Waits for a use. A game with its court and the way to its venue, for where its card stands alone. */
 export const GameCard = ({ game, onPress }: GameCardProps) => {
   const dispatch = useAppDispatch();
   const { name, image, sport_name, start_time, end_time, venue, booking_status, courts } = game;

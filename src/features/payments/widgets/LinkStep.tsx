@@ -23,7 +23,7 @@ interface LinkStepProps {
   children?: ReactNode;
 }
 
-/** A step of linking a wallet: some digits, and the way on. */
+/** Waits for a use. A step of linking a wallet: some digits, and the way on. */
 export const LinkStep = (props: LinkStepProps) => {
   const { heading, question, wallet, placeholder, length, value, onChange, button, onDone, children } = props;
   const isWhole = value.length === length;

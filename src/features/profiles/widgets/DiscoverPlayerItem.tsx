@@ -10,7 +10,10 @@ import { useFollow } from '@/ui/useFollow';
 import { bestSport } from '../rules';
 import { BestSport } from './BestSport';
 
-/** A recommended player: how well they play or, without any rating, who of the viewer's friends follows them. */
+/**
+ * Waits for a use. A recommended player: how well they play or, without any rating, who of the viewer's friends
+ * follows them.
+ */
 export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
   const { _id, handle, name, profile_picture, skill_rating, mutuals = [] } = player;
   const isMe = useAppSelector(({ loginReducer }) => loginReducer.user._id === _id);

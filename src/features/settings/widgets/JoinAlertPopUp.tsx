@@ -15,7 +15,7 @@ interface JoinAlertPopUpProps {
   handleYes: () => void;
 }
 
-/** Asks something that takes a "Yes" or nothing. */
+/** Waits for a use. Asks something that takes a "Yes" or nothing. */
 export const JoinAlertPopUp = ({
   valid,
   text,

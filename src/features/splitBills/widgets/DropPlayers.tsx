@@ -12,7 +12,7 @@ interface DropPlayersProps {
   onClose: () => void;
 }
 
-/** Leads to where the host picks who shares no part of the bill. */
+/** Waits for a use. Leads to where the host picks who shares no part of the bill. */
 export const DropPlayers = ({ isOpen, game, players, share, onClose }: DropPlayersProps) => {
   const dropped = game.users.length - players;
   return (

@@ -9,7 +9,7 @@ interface PayToVenueModalProps {
   onClose: () => void;
 }
 
-/** What the venue still gets of its bill. */
+/** Waits for a use. What the venue still gets of its bill. */
 export const PayToVenueModal = ({ show, split, onClose }: PayToVenueModalProps) => {
   const { total, transfers, left } = venueBill(split);
   return (
