@@ -18,7 +18,15 @@ import {
   minutesUntil,
   safeHours,
 } from '@/domain/games';
-import type { Game, GameReceipt, MvpVotes, PendingPlayerDue, SplitBillData } from '@/domain/records';
+import type {
+  Game,
+  GamePlayer,
+  GameReceipt,
+  GuestPlayer,
+  MvpVotes,
+  PendingPlayerDue,
+  SplitBillData,
+} from '@/domain/records';
 import { canVote, votedFor } from '@/domain/votes';
 
 /** A game as one player sees it now. */
@@ -149,6 +157,9 @@ const marksFor = (due?: PendingPlayerDue): ('markPaid' | 'markUnpaid')[] => {
 };
 
 export type GuestOption = 'edit' | 'markPaid' | 'markUnpaid';
+
+/** Whom the sheet of options is about. */
+export type Chosen = { player: GamePlayer } | { guest: GuestPlayer };
 
 /** What a host can do with a guest. */
 export const guestOptions = ({ game, split }: Viewed, guestId: string): GuestOption[] => [

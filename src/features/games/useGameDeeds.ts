@@ -13,13 +13,13 @@ import * as ways from './pageLinks';
 import {
   asksAboutNoShows,
   type BottomAction,
+  type Chosen,
   type GameLink,
   type GuestOption,
   mustAssignHost,
   type PlayerOption,
   type Viewed,
 } from './rules';
-import type { Chosen } from './widgets/OptionListSection';
 
 interface Deeds {
   /** Has the page look at the clock anew. */

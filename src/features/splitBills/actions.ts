@@ -50,12 +50,5 @@ export const splitForGood =
       ? splitOlderBill(gameId, { split: players, splitup_amount: amount, players: dropped })
       : splitBill({ game_id: gameId, numOfUsers: players, host_payment_details: refundTo, demo: false }));
     const read = await inTime(dispatch(loadGame({ gameId })));
-    return orAsItStands<unknown>(
-      given,
-      async () => (read.ok && hasSplitBill(read.data) ? read : undefined),
-      500,
-      502,
-      503,
-      504,
-    );
+    return orAsItStands<unknown>(given, async () => (read.ok && hasSplitBill(read.data) ? read : undefined));
   };

@@ -2,9 +2,14 @@ import { isHost } from '@/domain/games';
 import type { GamePlayer, GuestPlayer } from '@/domain/records';
 import { type Option, OptionList } from '@/ui/OptionList';
 import { Picture } from '@/ui/Picture';
-import { type GuestOption, guestOptions, type PlayerOption, playerOptions, type Viewed } from '../rules';
-
-export type Chosen = { player: GamePlayer } | { guest: GuestPlayer };
+import {
+  type Chosen,
+  type GuestOption,
+  guestOptions,
+  type PlayerOption,
+  playerOptions,
+  type Viewed,
+} from '../rules';
 
 interface OptionListSectionProps {
   viewed: Viewed;
