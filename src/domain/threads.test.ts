@@ -53,6 +53,12 @@ test('a long page that is not full is the whole chat: what it lacks was deleted'
   expect(idsOf(withNewest(held, held, messages(25, 2), 100))).toEqual(count(25, 2));
 });
 
+test('a page of the usual size where a long one was asked for may have others before it', () => {
+  const held = thread(45, 1, true);
+  expect(idsOf(withNewest(held, held, messages(48, 29), 100))).toEqual(count(48, 1));
+  expect(withNewest(held, held, messages(90, 71), 100).isComplete).toBe(false);
+});
+
 test('one that came alone hides no gap: the messages before it are read, and none stands behind one', () => {
   const held = withMessages(thread(20, 1, true), messages(70, 70));
   const now = withNewest(held, held, messages(70, 51));

@@ -27,7 +27,7 @@ export const emptyThread: Thread = {
 /**
  * The thread after its newest messages were read anew. What came in since the question stays; where the page doesn't
  * reach what was whole before, nobody could fill the gap, and the thread starts from the page. A page that holds fewer
- * than were `asked` for is the whole chat.
+ * than were `asked` for is the whole chat, unless it is one of the usual size: the backend may give no longer ones.
  */
 export const withNewest = (
   now: Thread,
@@ -38,7 +38,7 @@ export const withNewest = (
   const hasMovedOn = now.wholeUntil > atQuestion.wholeUntil;
   // A later question was answered first, and behind a gap the thread began anew: this page lies before the gap.
   if (hasMovedOn && (page[0]?.created_at ?? '') < oldestOf(now.messages)) return now;
-  const isWhole = page.length < asked;
+  const isWhole = page.length < asked && page.length !== pageSize;
   const known = idsOf(atQuestion.messages);
   const paged = idsOf(page);
   const oldest = oldestOf(page);
