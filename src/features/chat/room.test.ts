@@ -135,6 +135,22 @@ test('what the support was asked before the app was closed still reaches it', as
   ]);
 });
 
+test('a text whose chat was refused reaches it once the chat can be started after all', async () => {
+  const { backend, me } = startSession();
+  const opens = { support: 'game', id: 'game_late' } as const;
+  dispatch(keepUnsent({ ...newMessage(me, nameOf(opens), 'Nobody came', true), opens }));
+  await dispatch(deliver());
+  expect(getState().chatRoomReducer.unsent[nameOf(opens)]).toMatchObject([{ failed: true }]);
+  addGame(backend, ['asha'], { _id: opens.id });
+  const answer = await dispatch(startChat(opens));
+  await dispatch(deliver());
+  expect(backend.state.messages[answer.ok ? answer.data._id : '']).toMatchObject([
+    { message: 'Nobody came' },
+    { author: 'support' },
+  ]);
+  expect(getState().chatRoomReducer.unsent).toEqual({});
+});
+
 /** The `at`th event on the lines is lost with the connection, which comes back, or it comes twice. */
 const badLines =
   (at: number, mishap: 'lost' | 'twice', count: { events: number }) =>
@@ -195,26 +211,49 @@ const startOnThinLine = () => {
   return { ...chat, breakOff: () => breakOff() };
 };
 
-test('whoever was away while a busy group talked finds all of it there, in order', async () => {
-  const { breakOff, meeraSays, say, shown, stored, channel } = startOnThinLine();
-  await meeraSays('Who is in?');
-  await rest();
-  const mend = breakOff();
-  for (let at = 1; at <= 145; at += 1) await meeraSays(`Line ${at}`);
-  // What goes out by itself comes back before the chat has caught up.
-  say('I am back');
-  await dispatch(deliver());
-  expect(shown()).toEqual(['Who is in?', 'I am back']);
-  await meeraSays('At last');
-  mend();
-  await rest();
-  expect(shown()).toEqual(stored().slice(-100));
+/** The backend gives so many messages at most, whatever it is asked for. */
+const limitPages = (longest: number) => {
+  const usual = getAdapter(instance.defaults.adapter);
+  instance.defaults.adapter = async (config) => {
+    const response = await usual(config);
+    const isPage = config.url?.startsWith('v3/dm') && Array.isArray(response.data?.data);
+    return isPage
+      ? { ...response, data: { ...response.data, data: response.data.data.slice(0, longest) } }
+      : response;
+  };
+};
 
-  const thread = () => getState().chatRoomReducer.threads[channel];
-  while (!thread()?.isComplete) await dispatch(loadOlder(channel, thread()?.messages.at(-1)?._id ?? ''));
-  expect(shown()).toEqual(stored());
-  expect(stored()).toHaveLength(148);
-});
+test.each([100, 20])(
+  'whoever was away while a busy group talked finds all of it there, in order, by pages of %i',
+  async (longest) => {
+    const { breakOff, meeraSays, say, shown, stored, channel } = startOnThinLine();
+    limitPages(longest);
+    await meeraSays('Who is in?');
+    await rest();
+    const mend = breakOff();
+    for (let at = 1; at <= 145; at += 1) await meeraSays(`Line ${at}`);
+    // What goes out by itself comes back before the chat has caught up.
+    say('I am back');
+    await dispatch(deliver());
+    expect(shown()).toEqual(['Who is in?', 'I am back']);
+    await meeraSays('At last');
+    mend();
+    await rest();
+    expect(shown()).toEqual(stored().slice(-longest));
+
+    const thread = () => getState().chatRoomReducer.threads[channel];
+    while (!thread()?.isComplete) await dispatch(loadOlder(channel, thread()?.messages.at(-1)?._id ?? ''));
+    expect(shown()).toEqual(stored());
+    expect(stored()).toHaveLength(148);
+
+    // After a short break nothing of it is lost again.
+    const mendAgain = breakOff();
+    await meeraSays('See you');
+    mendAgain();
+    await rest();
+    expect(shown()).toEqual(stored());
+  },
+);
 
 test('what was deleted during a break is gone, however far back it stood', async () => {
   const { breakOff, meeraSays, shown, stored, channel, backend } = startOnThinLine();

@@ -26,13 +26,16 @@ export const markUnsent = (
     held.map((message) => (message.messageId === messageId ? { ...message, ...marks } : message)),
   );
 
+/** Whatever kept the chat from starting doesn't keep the message from it. */
+const startingOver = { opens: undefined, failed: undefined, failure: undefined };
+
 /** What was written before there was a chat becomes messages of it like any other. */
 export const moveUnsent =
   (name: string, channel: string): Deferred =>
   (dispatch, getState) => {
-    for (const { opens: _, ...message } of getState().chatRoomReducer.unsent[name] ?? []) {
+    for (const message of getState().chatRoomReducer.unsent[name] ?? []) {
       // In this order, because the app may end in between.
-      dispatch(keepUnsent({ ...message, channel }));
+      dispatch(keepUnsent({ ...message, channel, ...startingOver }));
       dispatch(dropUnsent(name, message.messageId));
     }
   };
