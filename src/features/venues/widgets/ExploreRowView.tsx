@@ -75,7 +75,7 @@ export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => 
         <LoadFailed message={`${row.names} could not be loaded.`} onRetry={load} loading={isReloading} />
       );
     case 'coming':
-      return <PartShimmer height={exploreRowHeight(row) - 28} />;
+      return <PartShimmer part={row.part} />;
     case 'sports':
       return <SportCards sports={row.sports} onPress={openSport} />;
     case 'featured':
@@ -126,7 +126,8 @@ const heights: Record<Exclude<ExploreRow['kind'], 'venue' | 'coming'> | ExploreP
   divider: 33,
   favourites: 242,
   collection: 317,
-  collections: 317,
+  // The first of them is featured.
+  collections: 305,
   heading: 46,
   loading: nextPageHeight,
   failed: 280,

@@ -1,3 +1,4 @@
+import type { ExplorePart } from '@/store/slices/venue';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
 
@@ -12,11 +13,18 @@ export const ExploreShimmer = () => (
 );
 
 /** Stands for a part of the tab that is still on its way. */
-export const PartShimmer = ({ height }: { height: number }) => (
-  <View animate mh={16} style={{ overflow: 'hidden' }}>
-    <Blocks width={128} height={height} />
+export const PartShimmer = ({ part }: { part: ExplorePart }) => (
+  <View animate mh={16} style={{ gap: 20, overflow: 'hidden' }}>
+    {part !== 'sports' && <ShimmerBlock w="55%" h={26} />}
+    <Blocks {...blocks[part]} />
   </View>
 );
+
+const blocks: Record<ExplorePart, { width: number; height: number }> = {
+  sports: { width: 128, height: 140 },
+  collections: { width: 313, height: 195 },
+  favourites: { width: 116, height: 140 },
+};
 
 const Blocks = ({ width, height }: { width: number; height: number }) => (
   <View row style={{ gap: 16 }}>
