@@ -10,6 +10,7 @@ import { dragByMouse } from '@/platform/mouseDrag';
 import { navigation } from '@/platform/navigation';
 import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
 import { store } from '@/store/store';
+import { rememberPress } from '@/ui/lastPress';
 import { ShortMessage } from '@/ui/ShortMessage';
 import { Colors, Device } from '@/ui/UiKit';
 import { linking } from './browserHistory';
@@ -36,7 +37,10 @@ export const App = ({ initialState, found }: Props) => {
   useEffect(writeBehindText, []);
   useEffect(AFInit, []);
   return (
-    <View style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}>
+    <View
+      onStartShouldSetResponderCapture={rememberPress}
+      style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}
+    >
       <ErrorBoundary onReset={measureReachability}>
         <Provider store={store}>
           {start ? (

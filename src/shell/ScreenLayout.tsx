@@ -1,5 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, Suspense } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type ReactNode, Suspense, useState } from 'react';
+import { lastPress } from '@/ui/lastPress';
 import { TapCatcher } from '@/ui/TapCatcher';
 import { Colors, View } from '@/ui/UiKit';
 import { Splash } from './Splash';
@@ -17,7 +18,17 @@ export const StackLayout = ({ children }: { children: ReactNode }) => (
   </>
 );
 
-const InFront = () => useIsFocused() && <TapCatcher />;
+const InFront = () => useIsFocused() && <UnderThumb />;
+
+const UnderThumb = () => {
+  const navigation = useNavigation();
+  const [press] = useState(() => {
+    const last = lastPress();
+    // Where another arrow has come up, the next press on it counts.
+    return last?.isBack && navigation.canGoBack() ? undefined : last;
+  });
+  return press && <TapCatcher press={press} />;
+};
 
 /** Keeps the logo until the first screen's code has arrived. */
 export const RootLayout = ({ children }: { children: ReactNode }) => (

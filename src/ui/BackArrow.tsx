@@ -1,9 +1,10 @@
+import { asWayBack } from './lastPress';
 import { Picture } from './Picture';
 import { View } from './View';
 
 /** The arrow before a header's title, with room around it for a thumb. */
 export const BackArrow = ({ onPress }: { onPress?: () => void }) => (
-  <View pl={16} pr={20} pv={24} onPress={() => onPress?.()} testID="back">
+  <View pl={16} pr={20} pv={24} onPress={asWayBack(onPress)} testID="back">
     <Picture name="back-button-new" width={22} />
   </View>
 );

@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Device } from './Device';
+import { rememberPress } from './lastPress';
 import { TapCatcher } from './TapCatcher';
 import { Colors } from './theme';
 import { useInsets } from './useInsets';
@@ -69,6 +70,8 @@ export const BottomSheet = ({
       >
         <KeyboardAvoidingView
           behavior="padding"
+          // In the browser it lies outside of the app's own box.
+          onStartShouldSetResponderCapture={rememberPress}
           style={styles.frame}
           pointerEvents={visible ? 'auto' : 'none'}
         >

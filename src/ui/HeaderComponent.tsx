@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { HeaderBand } from './HeaderBand';
+import { asWayBack } from './lastPress';
 import { Picture } from './Picture';
 import { ShimmerBlock } from './ShimmerBlock';
 import { Text } from './Text';
@@ -59,7 +60,7 @@ export const HeaderComponent = ({
   <HeaderBand dimmed={bg} colors={colors} style={headerContainerStyle}>
     {!type && (
       <>
-        <Control name={new_club ? 'close' : 'back'} onPress={onPress}>
+        <Control name={new_club ? 'close' : 'back'} onPress={new_club ? onPress : asWayBack(onPress)}>
           <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
         </Control>
         <Text role="heading" numberOfLines={1} style={[styles.heading, headingstyles]}>

@@ -1,17 +1,22 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wait } from '@/platform/wait';
+import { forgetPress, type Press } from './lastPress';
 
 const stays = 400;
+const thumb = 64;
 
 /**
  * Lies unseen over what has just come up under the finger: a second tap, meant for what was there before, presses
- * nothing. Keys count at once.
+ * nothing. Keys count at once. With a press it covers only that spot, and all around it scrolls.
  */
-export const TapCatcher = () => {
+export const TapCatcher = ({ press }: { press?: Press }) => {
   const [isThere, setThere] = useState(true);
   useEffect(() => {
-    wait(stays).then(() => setThere(false));
+    wait(stays).then(() => {
+      setThere(false);
+      if (press) forgetPress(press);
+    });
   }, []);
   // Android would leave out a box that draws nothing.
   return isThere ? (
@@ -19,7 +24,13 @@ export const TapCatcher = () => {
       testID="tap-catcher"
       collapsable={false}
       onStartShouldSetResponder={() => true}
-      style={StyleSheet.absoluteFill}
+      style={[styles.layer, press ? { left: press.x - thumb / 2, top: press.y - thumb / 2 } : styles.whole]}
     />
   ) : null;
 };
+
+const styles = StyleSheet.create({
+  // On a phone headers and buttons with a `zIndex` would lie above it.
+  layer: { position: 'absolute', zIndex: 1, width: thumb, height: thumb },
+  whole: { top: 0, left: 0, width: '100%', height: '100%' },
+});

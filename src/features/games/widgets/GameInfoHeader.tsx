@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { CircularImage } from '@/ui/CircularImage';
 import { HeaderBand } from '@/ui/HeaderBand';
+import { asWayBack } from '@/ui/lastPress';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -44,7 +45,7 @@ export const GameInfoHeader = ({
   svg = <Picture name="back-button-new" width={24} />,
 }: GameInfoHeaderProps) => (
   <HeaderBand dimmed={bg} colors={colors}>
-    <View onPress={handleBackAction} testID="back" style={styles.back}>
+    <View onPress={asWayBack(handleBackAction)} testID="back" style={styles.back}>
       {svg}
     </View>
     {loading && isMember ? (

@@ -8,6 +8,7 @@ import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { keyboardDismissMode } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
+import { asWayBack } from '@/ui/lastPress';
 import { Picture } from '@/ui/Picture';
 import { ScreenFoot } from '@/ui/ScreenFoot';
 import { scaled } from '@/ui/scaled';
@@ -53,7 +54,7 @@ export const StepFrame = ({
       <AboveKeyboard>
         <View style={[styles.header, { marginTop: Math.max(insets.top, 8) }]}>
           {hasWayBack && (
-            <View center w={44} h={44} onPress={() => back()} testID="back">
+            <View center w={44} h={44} onPress={asWayBack(back)} testID="back">
               <Picture name="back-button-new" width={22} />
             </View>
           )}

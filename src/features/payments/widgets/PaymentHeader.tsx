@@ -1,5 +1,6 @@
 import { inRupees } from '@/domain/money';
 import { HeaderBand } from '@/ui/HeaderBand';
+import { asWayBack } from '@/ui/lastPress';
 import { Picture } from '@/ui/Picture';
 import { Timer } from '@/ui/Timer';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -16,7 +17,7 @@ interface PaymentHeaderProps {
 /** Over the screens on which one pays: what is due, and how long its hold lasts. */
 export const PaymentHeader = ({ heading, backAction, price, timer = true }: PaymentHeaderProps) => (
   <HeaderBand>
-    <View testID="back" onPress={backAction} hitSlop={12}>
+    <View testID="back" onPress={asWayBack(backAction)} hitSlop={12}>
       <Picture name="back-button-new" width={24} />
     </View>
     <View f={1}>

@@ -1,6 +1,7 @@
 import { type Animated, StyleSheet } from 'react-native';
 import type { Venue } from '@/domain/records';
 import { FloatingBar } from '@/ui/FloatingBar';
+import { asWayBack } from '@/ui/lastPress';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { useTopRow } from '@/ui/useTopRow';
@@ -28,7 +29,15 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
       </View>
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View row ai="center" style={[styles.row, { marginTop: top }]}>
-        <View row ai="center" f={1} onPress={onBack} testID="back" hitSlop={8} style={styles.title}>
+        <View
+          row
+          ai="center"
+          f={1}
+          onPress={asWayBack(onBack)}
+          testID="back"
+          hitSlop={8}
+          style={styles.title}
+        >
           <Picture name="back-button" width={22} />
           <Text numberOfLines={1} style={styles.name}>
             {`${venue.name}, ${venue.area}`}

@@ -5,6 +5,7 @@ import type { Venue } from '@/domain/records';
 import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
 import { CoverControl } from '@/ui/CoverControl';
 import { useDeviceWidth } from '@/ui/Device';
+import { asWayBack } from '@/ui/lastPress';
 import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
 import { useTopRow } from '@/ui/useTopRow';
@@ -53,7 +54,7 @@ export const VenueCover = ({ venue: { venue }, scrolled, onBack, onShare, onPres
         style={styles.fade}
       />
       <View row style={[styles.controls, { top }]}>
-        <CoverControl icon="back-button" onPress={onBack} testID="back" />
+        <CoverControl icon="back-button" onPress={asWayBack(onBack)} testID="back" />
         <CoverControl icon="venue-share-new" onPress={onShare} testID="share" />
       </View>
       {pictures.length > 0 && (
