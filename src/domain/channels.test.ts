@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addUnreadMsg, isTimePast, modifyChannel, msgZero, showLastMessage } from './channels';
+import { addUnreadMsg, isTimePast, modifyChannel, msgZero, showLastMessage, withArrived } from './channels';
 import type { Channel } from './records';
 
 const me = { _id: 'me' };
@@ -49,6 +49,25 @@ test('an arrived message replaces the whole preview, and counts once', () => {
     type: 'text',
     message: 'On my way',
   });
+});
+
+test('what arrives while the list is read counts once, also in a chat that the answer does not reach', () => {
+  const at = (minute: number) => `2024-01-17T06:3${minute}:00.000Z`;
+  const read: Channel[] = [{ _id: 'A', type: 'solo', counter: 4, last_message_time: at(1) }];
+  const now: Channel[] = [
+    { _id: 'B', type: 'club', counter: 1, last_message_time: at(3) },
+    { _id: 'A', type: 'solo', counter: 2, last_message_time: at(2) },
+    { _id: 'C', type: 'game', counter: 5, last_message_time: at(0) },
+  ];
+  const arrived = [
+    { ...message, channel: 'A', created_at: at(1), messageId: '', profile_picture: '' },
+    { ...message, channel: 'A', created_at: at(2), messageId: '', profile_picture: '' },
+    { ...message, channel: 'B', created_at: at(3), messageId: '', profile_picture: '' },
+  ];
+  expect(counters(withArrived(read, now, arrived, me, () => false))).toBe('B1 A5');
+  expect(counters(withArrived(read, now, arrived, me, ({ created_at }) => created_at === at(2)))).toBe(
+    'B1 A0',
+  );
 });
 
 test('unread counts come with each page and go when the chat opens', () => {

@@ -34,15 +34,28 @@ export const modifyChannel = (
   return [updated, ...channels.filter((other) => other !== channel)];
 };
 
-/** What was read, with the rows laid over it that messages have moved since the question: `before` are the older ones. */
-export const withMoved = (read: Channel[], before: Channel[], now: Channel[]): Channel[] => {
-  const rows = new Map(read.map((channel) => [channel._id, channel]));
-  for (const row of now)
-    if (!before.includes(row) && timeOf(row) >= timeOf(rows.get(row._id))) rows.set(row._id, row);
-  return [...rows.values()].sort((one, other) => (timeOf(one) < timeOf(other) ? 1 : -1));
+/**
+ * What was read, with the messages laid over it that have arrived since the question: what the answer holds already counts
+ * once. A chat that it doesn't reach stands as it does `now`.
+ */
+export const withArrived = (
+  read: Channel[],
+  now: Channel[],
+  arrived: IncomingChatMessage[],
+  viewer: Viewer,
+  isSeen: (message: IncomingChatMessage) => boolean,
+): Channel[] => {
+  const reached = new Set(read.map(({ _id }) => _id));
+  const others = now.filter(({ _id }) => !reached.has(_id) && arrived.some(({ channel }) => channel === _id));
+  let channels = [...read, ...others];
+  for (const message of arrived) {
+    const moved = modifyChannel(channels, message, viewer, isSeen(message) ? message.channel : '');
+    if (moved.length > 0) channels = moved;
+  }
+  return channels.sort((one, other) => (timeOf(one) < timeOf(other) ? 1 : -1));
 };
 
-const timeOf = (channel?: Channel) => channel?.last_message_time ?? '';
+const timeOf = ({ last_message_time = '' }: Channel) => last_message_time;
 
 /** Sets the unread messages of a fetched page; a channel without an entry has none. */
 export const addUnreadMsg = (channels: Channel[], unread: ChannelListPage['unread']): Channel[] => {

@@ -3,7 +3,7 @@ import { backendRooms } from '@tests/backendRooms';
 import { player } from '@tests/player';
 import { cutOff, delayReply, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
-import type { ChannelListPage } from '@/domain/records';
+import type { ChannelListPage, IncomingChatMessage } from '@/domain/records';
 import { changeRoomLines, joinRoom } from '@/server/rooms';
 import { store } from '@/store/store';
 import { loadNewest, openThread } from './actions';
@@ -16,7 +16,13 @@ const start = async () => {
   const { backend, me } = startSession();
   const { channel } = addGame(backend, ['asha', 'meera']);
   changeRoomLines(backendRooms(backend));
-  joinRoom(me._id, { message: (message) => dispatch(inboxMessageCame(message)) });
+  const listen = () => {
+    const message = (incoming: IncomingChatMessage) => dispatch(inboxMessageCame(incoming));
+    return new Promise<() => void>((resolve) => {
+      const { close } = joinRoom(me._id, { message, joined: () => resolve(close) });
+    });
+  };
+  const breakOff = await listen();
   const meeraSays = (message: string) =>
     player(backend, 'meera').post('v3/dm/failed', { messages: [{ channel, message }] });
   await meeraSays('One');
@@ -28,7 +34,7 @@ const start = async () => {
     const { unread } = (await player(backend, 'asha').post('v3/channel/user')).data as ChannelListPage;
     return unread.find((entry) => entry.channel === channel)?.messages ?? 0;
   };
-  return { backend, channel, meeraSays, row, unreadThere };
+  return { backend, channel, meeraSays, row, unreadThere, listen, breakOff };
 };
 
 test('a message that comes while the lists are read anew keeps its preview and is counted', async () => {
@@ -40,6 +46,38 @@ test('a message that comes while the lists are read anew keeps its preview and i
   await reading;
   for (const list of ['channels', 'games'] as const)
     expect(row(list)).toMatchObject({ counter: 2, last_message: { message: 'Two' } });
+});
+
+test('after a break all that is unread counts once, with what comes while the lists are read anew', async () => {
+  const { channel, meeraSays, row, unreadThere, listen, breakOff } = await start();
+  breakOff();
+  for (const text of ['Two', 'Three', 'Four']) await meeraSays(text);
+  await listen();
+  for (const list of ['channels', 'games'] as const) {
+    const arrive = delayReply('v3/channel/user');
+    const reading = dispatch(loadChannels(list));
+    await meeraSays(`Meanwhile, ${list}`);
+    arrive();
+    await reading;
+    expect(row(list)).toMatchObject({
+      counter: await unreadThere(),
+      last_message: { message: `Meanwhile, ${list}` },
+    });
+  }
+  expect(await unreadThere()).toBe(6);
+
+  // What is seen before the answer comes isn't unread any more.
+  const arrive = delayReply('v3/channel/user');
+  const reading = dispatch(loadChannels('channels'));
+  await meeraSays('Hello?');
+  dispatch(openThread(channel));
+  dispatch(seeChat(channel));
+  await dispatch(loadNewest(channel));
+  dispatch(leaveChat(channel));
+  await meeraSays('Anybody?');
+  arrive();
+  await reading;
+  expect(row('channels')).toMatchObject({ counter: 1, last_message: { message: 'Anybody?' } });
 });
 
 test('a chat that is new to the list appears, however much is written in the others meanwhile', async () => {

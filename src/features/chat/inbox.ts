@@ -1,4 +1,4 @@
-import { addUnreadMsg, modifyChannel, msgZero, wasSeen, withMoved } from '@/domain/channels';
+import { addUnreadMsg, modifyChannel, msgZero, wasSeen, withArrived } from '@/domain/channels';
 import type { Channel, ChannelListPage, IncomingChatMessage } from '@/domain/records';
 import { latest } from '@/store/actions/latest';
 import { foregroundNotification, setCurrentChannelId } from '@/store/actions/tabs';
@@ -45,11 +45,18 @@ export const loadMoreChannels = (list: InboxList) => loadPage(list, true);
 
 const fewest = 20;
 
+/** What has come since a list was asked for anew, until its answer is there. That may lack it. */
+const arrived: Partial<Record<InboxList, IncomingChatMessage[]>> = {};
+
 const loadPage =
   (name: InboxList, isNext = false): AskingLatest<ChannelListPage> =>
   async (dispatch, getState) => {
+    // The next page would take the place of the whole list.
+    if (isNext && arrived[name]) return;
     const list = lists[name];
     const isLast = list.question();
+    const came: IncomingChatMessage[] = [];
+    if (!isNext) arrived[name] = came;
     const held = () => getState().messagesReducer[name];
     const read = () =>
       dispatch(
@@ -60,15 +67,19 @@ const loadPage =
         ),
       );
     dispatch({ type: list.request });
-    const before = held();
     const answer = await read();
     if (!isLast()) return;
+    delete arrived[name];
     if (answer.ok) {
       const { channels, unread } = answer.data;
+      const { chatRoomReducer, commonReducer, loginReducer } = getState();
       // The chat on screen has been read since.
-      const counted = msgZero(addUnreadMsg(channels, unread), getState().commonReducer.current_Channel_Id);
-      if (isNext) dispatch({ type: list.next, payload: counted });
-      else dispatch({ type: list.first, payload: withMoved(counted, before, held()) });
+      const onScreen = commonReducer.current_Channel_Id;
+      const counted = msgZero(addUnreadMsg(channels, unread), onScreen);
+      const isSeen = ({ channel, created_at }: IncomingChatMessage) =>
+        channel === onScreen || created_at <= (chatRoomReducer.seen[channel] ?? '');
+      const payload = isNext ? counted : withArrived(counted, held(), came, loginReducer.user, isSeen);
+      dispatch({ type: isNext ? list.next : list.first, payload });
     } else dispatch({ type: list.failure, payload: answer.message });
     return answer;
   };
@@ -119,6 +130,7 @@ const moveUp =
       commonReducer.current_Channel_Id,
     );
     if (channels.length === 0) return false;
+    arrived[name]?.push(message);
     dispatch({ type: lists[name].first, payload: channels });
     return true;
   };
