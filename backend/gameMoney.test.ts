@@ -79,6 +79,32 @@ test('the advance goes to the venue, the others pay the rest of it and what the 
   expect(walletBalance(state, game)).toBe(0);
 });
 
+test.each(['booked', ''] as const)(
+  'who has paid to join in full owes nothing where others paid and stayed away ("%s")',
+  async (split_status) => {
+    const { backend, state, game, people, at, now } = open({
+      users: handles.map((handle) => `user_${handle}`),
+      split_status,
+      // Of six parts, four are a paisa more each.
+      bill: { slot: 1051.01, offer: 0, coupon: 0, fee: 36, coins: 0 },
+    });
+    const [asha, , , ...others] = people;
+    const { total } = joinBill(state, game, false);
+    for (const userId of game.users.slice(1)) pay(state, game, userId, total, 'joining_advance');
+    game.no_shows = game.users.slice(1, 3).map((user) => ({ user }));
+    at('10T19:01');
+    if (split_status)
+      await asha.post('v3/wallet/splitBill', { game_id: game._id, numOfUsers: 4, demo: false });
+    else await asha.post(`v2/game/splitbill/${game._id}`, { split: 4, players: [] });
+    expect(duesOf(state, game).map(({ share, status }) => [share, status])).toEqual([
+      [expect.closeTo(total, 0), 'paid'],
+      ...others.map(() => [total, 'paid']),
+    ]);
+    for (const who of [asha, ...others])
+      expect(wrongSums(await receiptFor(backend, who, game, now()))).toEqual([]);
+  },
+);
+
 /** Rupees that left players' hands, and where they are now. */
 const account = ({ state, game }: ReturnType<typeof open>, coinsBefore: number) => {
   const sum = (list: { amount: number }[]) => addAmounts(...list.map(({ amount }) => amount));

@@ -1,4 +1,4 @@
-import { perHead } from '@/domain/bills';
+import { perHead, splitShare } from '@/domain/bills';
 import { bookingFee } from '@/domain/cart';
 import { isBookedOut, isCalledOff, isOfOlderKind } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
@@ -113,9 +113,13 @@ const leftBehind = (payments: StoredGamePayment[]): LeftBehind[] => {
 const payingHost = ({ booked_by, host }: StoredGame, among: string[]): string | undefined =>
   [booked_by, ...host].find((userId) => userId && among.includes(userId)) ?? among[0];
 
-/** The share of each when so many share the bill. */
-export const shareOf = (state: State, game: StoredGame, players: number): number =>
-  perHead(billOf(state, game).total, players, isOfOlderKind(game));
+/** The share of each when these players and guests share the bill. */
+export const shareOf = (state: State, game: StoredGame, among: string[]): number => {
+  const bearer = payingHost(game, among);
+  const payments = paymentsOf(state, game);
+  const paid = among.filter((id) => id !== bearer).map((id) => creditIn(payments, game, id));
+  return splitShare(billOf(state, game).total, among.length, paid, isOfOlderKind(game));
+};
 
 export interface Due {
   /** A player's or a guest's id. */

@@ -33,7 +33,7 @@ export const asSplit = (state: State, game: StoredGame, players: number): Stored
   const among = sharersOf(whole);
   return {
     ...whole,
-    split: { share: shareOf(state, game, players), among, marked: [], feed: feeBearers(state, game, among) },
+    split: { share: shareOf(state, game, among), among, marked: [], feed: feeBearers(state, game, among) },
   };
 };
 

@@ -1,3 +1,4 @@
+import { compareAmounts } from './money';
 import type { BookingSlotRow } from './records';
 
 /** The part of a booking that is paid at once. A percentage of 0 counts as 10. */
@@ -51,4 +52,18 @@ export const perHead = (bill: number, players: number, isOlder = false): number 
   const parts = isOlder ? 10 : 100;
   // In whole paise first: a quotient such as 231.00000000000003 is one.
   return Math.floor((Math.round(bill * 100) / players / 100) * parts + 1e-6) / parts;
+};
+
+/**
+ * The share of each when a bill is split. Nobody who has paid before is asked for less than a rupee more: then all pay
+ * what they have paid, and whoever booked the slot bears the rest.
+ */
+export const splitShare = (
+  bill: number,
+  players: number,
+  paidByOthers: number[],
+  isOlder = false,
+): number => {
+  const share = perHead(bill, players, isOlder);
+  return Math.min(share, ...paidByOthers.filter((paid) => paid > 0 && compareAmounts(share, paid + 1) < 0));
 };

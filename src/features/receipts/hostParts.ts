@@ -41,8 +41,8 @@ export const splitUp: Part = (seen) => {
       kind: 'bill',
       heading: 'Individual split',
       data: [
-        // Less than a rupee between them is what rounding leaves.
-        row('Amount to split', Math.abs(total - shares) < 1 ? total : shares),
+        // Less than a rupee for each is what rounding leaves, and who booked bears it.
+        row('Amount to split', Math.abs(total - shares) < players ? total : shares),
         { title: 'Number of players', value: inPlayers(players) },
       ],
       total: row('Split up', share),

@@ -1,4 +1,4 @@
-import { perHead } from '@/domain/bills';
+import { splitShare } from '@/domain/bills';
 import { isNoShow, newGuestNames, sharersOf } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { LegacyGamePayment } from '@/domain/records';
@@ -24,9 +24,8 @@ export const olderSplitOf = (
   players: number,
 ): OlderSplit => {
   const bill = Math.max(0, addAmounts(total, expenses, -noShows, -cancellations));
-  const share = perHead(bill, players, true);
   const booker = game.booked_by === 'NA' ? '' : game.booked_by._id;
-  const sharers = game.users
+  const came = game.users
     .filter(({ _id }) => !isNoShow(game, _id))
     .map(({ _id, handle, profile_picture }) => {
       const own = payments.filter(({ user }) => user?._id === _id);
@@ -35,10 +34,15 @@ export const olderSplitOf = (
         // Whoever booked the slot has laid out the expenses, too.
         _id === booker ? expenses : 0,
       );
-      // They also bear what the others' rounded shares leave of the bill.
-      const due = _id === booker ? addAmounts(bill, -share * (players - 1)) : share;
-      return { title: handle, imageUrl: profile_picture, paid, due };
+      return { _id, title: handle, imageUrl: profile_picture, paid };
     });
+  const paidByOthers = came.filter(({ _id }) => _id !== booker).map(({ paid }) => paid);
+  const share = splitShare(bill, players, paidByOthers, true);
+  const sharers = came.map(({ _id, ...row }) => ({
+    ...row,
+    // Whoever booked also bears what the others' rounded shares leave of the bill.
+    due: _id === booker ? addAmounts(bill, -share * (players - 1)) : share,
+  }));
   const { offline_users = [] } = game;
   const guests = [
     ...offline_users.map(({ name }) => name),
