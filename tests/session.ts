@@ -1,6 +1,6 @@
 import type { Backend } from '@backend/backend';
 import { userRecord } from '@backend/endpoints/profiles';
-import { getAdapter } from 'axios';
+import { AxiosError, getAdapter } from 'axios';
 import { changePaymentLine } from '@/platform/collecting';
 import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, removeToken, setToken } from '@/server/client';
@@ -78,6 +78,28 @@ export const loseReplies = (path: string) => {
   instance.defaults.adapter = async (config) => {
     const response = await usual(config);
     return config.url?.startsWith(path) ? noNetwork(config) : response;
+  };
+  return () => {
+    instance.defaults.adapter = usual;
+  };
+};
+
+/**
+ * Once the backend has heard this path, something on the way answers everything with 502 until the returned function
+ * mends it.
+ */
+export const breakAfter = (path: string) => {
+  const usual = getAdapter(instance.defaults.adapter);
+  let isBroken = false;
+  instance.defaults.adapter = async (config) => {
+    const response = await usual(config);
+    isBroken ||= config.url === path;
+    if (!isBroken) return response;
+    throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, config, null, {
+      ...response,
+      data: '',
+      status: 502,
+    });
   };
   return () => {
     instance.defaults.adapter = usual;

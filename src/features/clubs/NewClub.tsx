@@ -4,6 +4,7 @@ import { clubSports, longestClubName } from '@/domain/clubs';
 import type { ClubSport } from '@/domain/records';
 import { back, go, replace, thisScreen, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
+import { mayBeDone } from '@/server/ask';
 import { useAppDispatch } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { FormScroll } from '@/ui/FormScroll';
@@ -67,7 +68,7 @@ const NewClub = () => {
     const isStillOpen = thisScreen();
     const sent = [...unanswered, { ...form, ...policies }];
     const answer = await dispatch(createClub(sent));
-    if (!answer.ok && answer.offline) setUnanswered(sent);
+    if (mayBeDone(answer)) setUnanswered(sent);
     if (answer.ok && isStillOpen())
       replace('ClubScreens', {
         screen: 'ClubTab',

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Game } from '@/domain/records';
 import { GuestUserItem } from '@/features/games/widgets/GuestUserItem';
 import { FillBar } from '@/features/joining/widgets/FillBar';
 import { push, thisScreen, useParams } from '@/platform/navigation';
+import { mayBeDone } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
 import { GradientButton } from '@/ui/GradientButton';
@@ -14,6 +15,7 @@ import { useTask } from '@/ui/useTask';
 import { addGuestUserDetails, addGuestUsersToGame } from './actions';
 import {
   changesGuests,
+  type GuestEdits,
   listedGuests,
   noEdits,
   withGuestName,
@@ -42,23 +44,29 @@ const Guests = ({ game }: { game: Game }) => {
   const guests = listedGuests(game, edits);
   const isChanged = changesGuests(edits, game);
   const { isAsking, stay, leave } = useUnsaved(isChanged);
+  // What is entered while a save is on its way is no part of it.
+  const isEdited = useRef(false);
+  const edit = (next: GuestEdits) => {
+    isEdited.current = true;
+    setEdits(next);
+  };
 
   useEffect(() => {
     if (!('key' in renamed) || renamed.gameId !== game._id) return;
-    setEdits(withGuestName(edits, renamed.key, renamed.name));
+    edit(withGuestName(edits, renamed.key, renamed.name));
     dispatch(addGuestUserDetails({}));
   }, [renamed]);
 
-  const remove = (key = '') => setEdits(withoutGuest(edits, key));
+  const remove = (key = '') => edit(withoutGuest(edits, key));
 
   const save = () =>
     run(async () => {
       const isHere = thisScreen();
+      isEdited.current = false;
       const keepSent = (sent: typeof guests) => setEdits((held) => withSent(held, sent));
       const answer = await dispatch(addGuestUsersToGame(game._id, edits, keepSent));
-      if (answer.ok) setEdits(noEdits);
-      else if (!answer.offline) keepSent([]);
-      if (answer.ok && isHere()) leave();
+      if (!answer.ok && !mayBeDone(answer)) keepSent([]);
+      if (answer.ok && isHere() && !isEdited.current) leave();
       return answer;
     });
 
@@ -84,7 +92,7 @@ const Guests = ({ game }: { game: Game }) => {
             testID="more"
             size={44}
             dim={game.users.length + guests.length >= game.limit}
-            onPress={() => setEdits(withNewGuest(edits, guests))}
+            onPress={() => edit(withNewGuest(edits, guests))}
           />
         </View>
         <LineComponent style={styles.line} />

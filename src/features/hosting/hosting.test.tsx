@@ -6,7 +6,7 @@ import { openDayPart } from '@tests/openDayPart';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { findSeen } from '@tests/seen';
-import { cutOff, loseReplies } from '@tests/session';
+import { breakAfter, cutOff, delayReply, loseReplies } from '@tests/session';
 import { expect, test } from 'vitest';
 import { india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
@@ -114,6 +114,29 @@ test('guests are named, and not lost by going back or by a failed save', async (
   await expect.poll(() => openRoute().name).toBe('Home');
   receive();
   expect(game.offline_users).toMatchObject([{ name: 'Anu' }, { name: 'Ravi' }]);
+});
+
+test('a guest who was saved is no second one after an error, and keeps a name given while the save was on its way', async () => {
+  const backend = newBackend();
+  const game = addGame(backend, ['asha']);
+  const app = await openApp({ as: 'asha', at: 'BlockSpots', params: { gameId: game._id }, backend });
+  await app.press('more');
+  const recover = breakAfter('v2/game/update_offline_users');
+  await app.press('save');
+  await app.sees('Something went wrong');
+  recover();
+  await app.press('more');
+  const arrive = delayReply('v2/game/update_offline_users');
+  await app.press('save');
+  await app.press('rename Guest 1');
+  await app.type('guest-name', 'Ravi');
+  await app.press('submit');
+  await app.sees('Ravi');
+  arrive();
+  await app.sees('Save');
+  await app.press('save');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(game.offline_users).toMatchObject([{ name: 'Ravi' }, { name: 'Guest 2' }]);
 });
 
 test('expenses are changed once they were loaded, and the card tells what they come to', async () => {
