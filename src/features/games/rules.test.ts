@@ -333,6 +333,7 @@ describe('leaving', () => {
     expect(policyNote(view('meera', '14:01'))).toBeUndefined();
     expect(policyNote(view('asha', '18:01'))).toBeUndefined();
     expect(policyNote(view('meera', '18:01', joined))).toBe('refund');
+    expect(policyNote(view('meera', '19:01', joined))).toBeUndefined();
     expect(policyNote(view('meera', '18:01', { ...joined, paid_users: ['meera'] }))).toBeUndefined();
   });
 

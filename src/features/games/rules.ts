@@ -270,7 +270,8 @@ export const policyNote = (viewed: Viewed): PolicyNote | undefined => {
   const { game, userId, now, split } = viewed;
   if (game.booking_status !== 'booked' || isCalledOff(game) || hasPaid(game, userId, split)) return;
   const isLate = isSafePeriodOver(game, userId, now);
-  if (!isOriginalHost(game, userId)) return isLate && game.user_is_paid ? 'refund' : undefined;
+  if (!isOriginalHost(game, userId))
+    return isLate && game.user_is_paid && !hasEnded(game, now) ? 'refund' : undefined;
   if (hasStarted(game, now)) return;
   return isLate ? 'leaving_now' : 'leaving_later';
 };
