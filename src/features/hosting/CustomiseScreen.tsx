@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { FeatureFlags, Game } from '@/domain/records';
 import { back, push, thisScreen, useParams } from '@/platform/navigation';
@@ -45,7 +45,8 @@ const Form = ({ game }: { game: Game }) => {
   const isKeyboardShown = useKeyboardShown();
   const { isBusy, failure, run } = useTask();
   const [flags, setFlags] = useState<FeatureFlags>();
-  useEffect(() => onDocument('Flags', setFlags), []);
+  // Known already, they are part of the first picture: nothing moves down.
+  useLayoutEffect(() => onDocument('Flags', setFlags), []);
 
   const [entries, setEntries] = useState<Partial<GameCustomisation>>({});
   const form = { ...customisationOf(game), ...entries };

@@ -97,4 +97,4 @@ export const HostedSummary = ({ game, isBooked = false }: HostedSummaryProps) =>
   );
 };
 
-const styles = { content: { paddingTop: 24, paddingHorizontal: 16, paddingBottom: 220, gap: 24 } };
+const styles = { content: { paddingTop: 24, paddingHorizontal: 16, paddingBottom: 180, gap: 24 } };
