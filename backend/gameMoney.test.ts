@@ -10,6 +10,7 @@ import { collectedOffline, pendingRefund, sentToHost, venueBill } from '@/featur
 import { hearOfPayment } from './charges';
 import { coinBalance } from './endpoints/coins';
 import { duesOf, joinBill, paymentsFor, paymentsOf, sumsOf, walletBalance } from './gameMoney';
+import { moneyFor } from './moneyRecord';
 import { pay } from './seed/games';
 import { chance } from './seed/random';
 import { emptyState, type StoredGame } from './state';
@@ -276,6 +277,8 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
       ]);
       expect(venueBill(record)).toMatchObject({ total: bill.venue, outside: 0, left: toVenue });
       expect(addAmounts(...dues.map((due) => due.share))).toBe(bill.total);
+      for (const { _id, amount, status } of dues)
+        if (status === 'pending') expect(moneyFor(state, game, _id).user_payment).toBe(amount);
       if (pending === 0 && toVenue === 0) expect(walletBalance(state, game)).toBe(0);
       for (const who of [asha, people[step % people.length]])
         if ([...game.users, ...game.players_left].includes(who.user._id))

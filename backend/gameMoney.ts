@@ -46,9 +46,14 @@ export const paidInto = (
 export const paidToJoin = (state: State, game: StoredGame, userId: string): number =>
   addAmounts(paidInto(state, game, userId), -paidInto(state, game, userId, 'booking_advance'));
 
-/** What a player gets back if the game is called off in time: the fee for booking its slot is kept. */
-export const stakeOf = (state: State, game: StoredGame, userId: string): number =>
-  addAmounts(paidInto(state, game, userId), game.booked_by === userId ? -billOf(state, game).fee : 0);
+/**
+ * What a player gets back if the game is called off in time. The fee for booking its slot is kept, but in games of the
+ * older kind.
+ */
+export const stakeOf = (state: State, game: StoredGame, userId: string): number => {
+  const fee = game.booked_by === userId && !isOfOlderKind(game) ? billOf(state, game).fee : 0;
+  return addAmounts(paidInto(state, game, userId), -fee);
+};
 
 /** Stand in a wallet's history, but are no movement of what lies in it. */
 const noMovement: WalletReason[] = ['player_reserve_player_leaving', 'venue_completing_game'];
@@ -268,16 +273,16 @@ export const paymentsFor = (
 };
 
 /**
- * What joining a game costs each player: their share of the bill once all spots are taken. Games on the feed bring a fee
- * for having been found there.
+ * What joining a game costs each player: their share of the bill once all spots are taken. Who pays for it on the feed
+ * also pays a fee for having found it there; in games of the older kind that comes with the split at the latest.
  */
 export const joinBill = (state: State, game: StoredGame, feed: boolean): GamePaymentDetails => {
-  const { limit, added_expenses } = game;
+  const { limit, added_expenses, pay_to_join } = game;
   const { venue, expenses } = billOf(state, game);
   const part = (amount: number) => perHead(amount, limit, isOfOlderKind(game));
   const share = part(addAmounts(venue, expenses));
   const added_exp_share = part(expenses);
-  const service_fee = feed ? joiningFee(state, share) : 0;
+  const service_fee = feed && (pay_to_join || isOfOlderKind(game)) ? joiningFee(state, share) : 0;
   return {
     total: addAmounts(share, service_fee),
     your_share: addAmounts(share, -added_exp_share),

@@ -25,6 +25,7 @@ export const moneyFor = (state: State, game: StoredGame, userId = '', feed = fal
   const { fee, expenses: added_expense } = billOf(state, game);
   const paid = paidInto(state, game, userId);
   const due = duesOf(state, game).find(({ _id }) => _id === userId);
+  const owed = due?.status === 'pending' ? due.amount : 0;
   const service_fee = addAmounts(fee, joinBill(state, game, feed).service_fee * limit);
   return {
     cost_per_head,
@@ -32,6 +33,7 @@ export const moneyFor = (state: State, game: StoredGame, userId = '', feed = fal
     added_expense,
     booked_by: booked_by ? { _id: booked_by } : 'NA',
     user_payment:
+      owed ||
       (paid && stakeOf(state, game, userId)) ||
       due?.amount ||
       pricePerHead({ cost_per_head, service_fee, added_expense, limit }),

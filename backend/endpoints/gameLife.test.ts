@@ -103,14 +103,21 @@ test('cancelling frees the court and gives everybody their money back, the late 
   expect(walletBalance(backend.state, game)).toBe(0);
 });
 
-test('whoever cancels in time has read before what comes back: all but the fee', async () => {
-  open(['asha'], { bill: { slot: 1150, offer: 0, coupon: 0, fee: 50, coins: 0 } });
-  const headers = { 'x-access-token': asha.token };
-  const { body } = await backend.handle({ method: 'GET', path: 'v2/game/game_one', headers });
-  expect(body.data).toMatchObject({ user_payment: 1150, user_paid_amount: 1200 });
-  await asha.post('v2/game/cancel_game/game_one');
-  expect(Object.values(backend.state.payouts).at(-1)).toMatchObject({ user: 'user_asha', cash: 1150 });
-});
+test.each([
+  ['booked', 'user_payment', 1150],
+  // Of an older game all is promised.
+  ['', 'user_paid_amount', 1200],
+] as const)(
+  'whoever cancels in time has read before what comes back ("%s")',
+  async (split_status, promise, cash) => {
+    open(['asha'], { split_status, bill: { slot: 1150, offer: 0, coupon: 0, fee: 50, coins: 0 } });
+    const headers = { 'x-access-token': asha.token };
+    const { body } = await backend.handle({ method: 'GET', path: 'v2/game/game_one', headers });
+    expect(body.data).toMatchObject({ [promise]: cash });
+    await asha.post('v2/game/cancel_game/game_one');
+    expect(Object.values(backend.state.payouts).at(-1)).toMatchObject({ user: 'user_asha', cash });
+  },
+);
 
 test('a hosted game loses its slot to a booking, and has it back when that is cancelled', async () => {
   const booked = open(['asha'], { venue_type: '7s' });

@@ -172,7 +172,7 @@ test('each game stands in one of a player’s lists', async () => {
   expect(await names('common_games/user_vikram')).toEqual(['played']);
 });
 
-test('joining costs a share of the slot, of the fee for booking it and of what was added, and a fee on the feed', async () => {
+test('joining costs a share of the slot, of the fee for booking it and of what was added, and on the feed a fee, if it is paid there', async () => {
   const { backend, game, karthik } = start({ cost_per_head: 700, bill: undefined, limit: 5 });
   game.added_expenses = [{ type: 'Balls', amount: 59 }] as StoredGame['added_expenses'];
   const bill = async () => (await karthik.post(`v2/game/game_payment_details/${game._id}`)).data;
@@ -183,5 +183,7 @@ test('joining costs a share of the slot, of the fee for booking it and of what w
     total: 156,
   });
   backend.state.posts.one = { _id: 'one', game: game._id, shoutouts: [], created_at: '' };
+  expect(await bill()).toMatchObject({ service_fee: 0, total: 156 });
+  game.pay_to_join = true;
   expect(await bill()).toMatchObject({ service_fee: 15.6, total: 171.6 });
 });
