@@ -21,6 +21,12 @@ export const isToBePaid = (state: State, invite: StoredInvite): boolean => {
   );
 };
 
+/** A host has let the player into a game, and they are not in it yet. */
+export const isLetIn = (state: State, gameId: string, userId: string): boolean =>
+  Object.values(state.invites).some(
+    (invite) => invite.game === gameId && playerOfInvite(invite) === userId && isToBePaid(state, invite),
+  );
+
 /** It stays for the others whom it was sent to. */
 export const setAside = (invite: StoredInvite, userId: string) => {
   invite.set_aside = [...new Set([...(invite.set_aside ?? []), userId])];

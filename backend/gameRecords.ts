@@ -4,6 +4,7 @@ import { found } from './checks';
 import { commentsOf, lastComment } from './commentRecords';
 import type { Call } from './endpoint';
 import { rewardOf } from './endpoints/rewards';
+import { isLetIn } from './gameInvites';
 import { duesOf } from './gameMoney';
 import { heldSpots } from './heldSpots';
 import { moneyFor } from './moneyRecord';
@@ -67,7 +68,7 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
     reward,
     reward_status: reward?.status === 'pending',
     leave_game: game.users.includes(viewerId),
-    players_left: goneFrom(game, now),
+    players_left: goneFrom(state, game, now),
     paid_users: [...new Set([...game.paid_users, ...settled.filter((id) => game.users.includes(id))])],
     offline_users: game.offline_users.map((guest) => ({
       ...guest,
@@ -76,9 +77,11 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
   };
 };
 
-/** Who has left a game for good: whoever hopes for another spot has not. */
-export const goneFrom = (game: StoredGame, now: Date): string[] =>
-  isOver(game, now) ? game.players_left : game.players_left.filter((id) => !game.waitlist.includes(id));
+/** Who has left a game for good: whoever hopes for another spot, or was let in again, has not. */
+export const goneFrom = (state: State, game: StoredGame, now: Date): string[] =>
+  isOver(game, now)
+    ? game.players_left
+    : game.players_left.filter((id) => !game.waitlist.includes(id) && !isLetIn(state, game._id, id));
 
 /** Join requests and nominations that wait for a host. */
 export const openRequests = (state: State, { _id }: Pick<StoredGame, '_id'>) =>

@@ -84,14 +84,34 @@ test('a game asks each player for what is left to do in it', async () => {
   expect([await deeds(host), await deeds(guest)]).toEqual([['rewards'], ['pay']]);
 });
 
+test('of the games that wait for something the latest comes first', async () => {
+  const days = ['02', '03', '01'];
+  for (const day of days) {
+    const at = (hour: number) => `2024-01-${day}T${hour}:00:00+05:30`;
+    const game = addGame(backend, ['asha', 'vikram'], { _id: day, start_time: at(10), end_time: at(11) });
+    backend.state.venues[game.venue].payments = true;
+  }
+  const { split } = await section(asha, 'bill');
+  expect(split.map(({ _id }) => _id).filter((id) => days.includes(id))).toEqual(['03', '02', '01']);
+});
+
 test('who was let into a pay-to-join game finds it among their own, to be paid for', async () => {
   const game = addGame(backend, ['vikram'], { private_game: true, pay_to_join: true });
   await asha.post(`v2/game/send/request/${game._id}`);
   const [request] = Object.values(backend.state.invites).filter((invite) => invite.game === game._id);
-  const kind = async () => (await section(asha, 'upcoming_game')).find(({ _id }) => _id === game._id)?.type;
-  expect(await kind()).toBeUndefined();
+  const list = async (name: string) => (await asha.post(`v2/game/${name}`)).data as ListedGame[];
+  const kinds = async () =>
+    [await section(asha, 'upcoming_game'), await list('upcoming_games')].map(
+      (games) => games.find(({ _id }) => _id === game._id)?.type,
+    );
+  expect(await kinds()).toEqual([undefined, undefined]);
+  // Who has left is back among them once a host lets them in again.
+  game.players_left = [asha.user._id];
   await vikram.post(`v2/game/accept/request/${request._id}`);
-  expect(await kind()).toBe('pay');
+  expect(await kinds()).toEqual(['pay', 'pay']);
+  expect((await list('cancelled_games')).map(({ _id }) => _id)).not.toContain(game._id);
+  game.pay_to_join = false;
+  expect(await kinds()).toEqual([game.type, game.type]);
 });
 
 test('a game without a slot is none of the next ones once it should have begun', async () => {

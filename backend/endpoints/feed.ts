@@ -14,7 +14,7 @@ import { canVote } from '@/domain/votes';
 import { count, found, pageOf, text, texts } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { dropOf, gameDrops } from '../gameDrops';
-import { isSentTo, isToBePaid, openInvitesTo, playerOfInvite } from '../gameInvites';
+import { isSentTo, openInvitesTo } from '../gameInvites';
 import { owesIn } from '../gameMoney';
 import { gameRecord, listedGame, postOf } from '../gameRecords';
 import { newId } from '../ids';
@@ -127,9 +127,9 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
   bill: (call): FeedBill => {
     const { state, me, now } = call;
     const { _id } = me;
-    const played = Object.values(state.games).filter(
-      (game) => game.users.includes(_id) && wasPlayed(game, now),
-    );
+    const played = Object.values(state.games)
+      .filter((game) => game.users.includes(_id) && wasPlayed(game, now))
+      .sort((one, other) => Date.parse(other.start_time) - Date.parse(one.start_time));
     const listed = (waits: (game: StoredGame) => boolean) =>
       played.filter(waits).map((game) => listedGame(call, game));
     return {
@@ -143,22 +143,11 @@ const sections: { [Name in keyof Required<FeedSections>]: (call: Call) => FeedSe
     };
   },
 
-  upcoming_game: (call) => {
-    const { state, me, now } = call;
-    const toPay = Object.values(state.games).filter(
-      (game) => !game.waitlist.includes(me._id) && !isOver(game, now) && isLetIn(state, game, me._id),
-    );
-    return [
-      ...toPay.map((game): ListedGame => ({ ...listedGame(call, game), type: 'pay' })),
-      ...upcomingGames(call)
-        // Without a slot by its start it doesn't take place.
-        .filter((game) => !(isBookedOut(game) && hasStarted(game, now)))
-        .map((game): ListedGame => {
-          const isIn = state.games[game._id].users.includes(me._id);
-          return isIn ? game : { ...game, type: 'upcoming_waitlist' };
-        }),
-    ];
-  },
+  upcoming_game: (call) =>
+    upcomingGames(call)
+      // Without a slot by its start it doesn't take place.
+      .filter((game) => !(isBookedOut(game) && hasStarted(game, call.now)))
+      .map((game) => (game.waitlist?.includes(call.me._id) ? { ...game, type: 'upcoming_waitlist' } : game)),
 
   to_follow: ({ state, me, body }) => pageOf(playersToFollow(state, me), { limit: body.limit }, usualPage),
 
@@ -185,11 +174,6 @@ export const splitsBill = (state: State, game: StoredGame, userId: string) =>
   game.host.includes(userId) &&
   (isOfOlderKind(game) || game.booked_by === userId) &&
   Boolean(state.venues[game.venue].payments);
-
-const isLetIn = (state: State, { _id }: StoredGame, userId: string) =>
-  Object.values(state.invites).some(
-    (invite) => invite.game === _id && playerOfInvite(invite) === userId && isToBePaid(state, invite),
-  );
 
 /** Those of the city that serves the player's place, on the day and of the sports that are asked for. */
 const gamesNear = (call: Call, games = openGames(call)): StoredGame[] => {

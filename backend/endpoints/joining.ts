@@ -2,7 +2,7 @@ import { isCalledOff, isOver } from '@/domain/games';
 import type { GameInvite, ListedGame } from '@/domain/records';
 import { found, pageOf, text, texts } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
-import { isSentTo, isToBePaid, playerOfInvite, setAside } from '../gameInvites';
+import { isLetIn, isSentTo, isToBePaid, playerOfInvite, setAside } from '../gameInvites';
 import { joinBill, owesShare } from '../gameMoney';
 import { goneFrom, listedGame, openRequests, postOf, summaryOf } from '../gameRecords';
 import { newId } from '../ids';
@@ -165,8 +165,8 @@ export const joining: Endpoints = {
     pageOf(
       gamesOf(
         call,
-        (game, { me, now }) =>
-          goneFrom(game, now).includes(me._id) || (game.users.includes(me._id) && isCalledOff(game)),
+        (game, { state, me, now }) =>
+          goneFrom(state, game, now).includes(me._id) || (game.users.includes(me._id) && isCalledOff(game)),
       ),
       call.body,
       listPage,
@@ -177,13 +177,19 @@ export const joining: Endpoints = {
     ),
 };
 
-/** What the player is in or waits for, the earliest first. */
+/** What the player is in, waits for or was let into, the earliest first. */
 export const upcomingGames = (call: Call): ListedGame[] =>
-  gamesOf(call, (game, { me, now }) => {
+  gamesOf(call, (game, { state, me, now }) => {
     const isAhead = Date.parse(game.end_time) > now.getTime() && !isCalledOff(game);
-    const isWaiting = game.waitlist.includes(me._id) && !isOver(game, now);
-    return isAhead && (game.users.includes(me._id) || isWaiting);
-  }).reverse();
+    const isHopedFor = game.waitlist.includes(me._id) || isLetIn(state, game._id, me._id);
+    return isAhead && (game.users.includes(me._id) || (isHopedFor && !isOver(game, now)));
+  })
+    .reverse()
+    .map((game) => {
+      const isInOrWaits = [...game.users, ...(game.waitlist ?? [])].includes(call.me._id);
+      // Whoever was let in pays next, as long as joining costs something.
+      return game.pay_to_join && !isInOrWaits ? { ...game, type: 'pay' } : game;
+    });
 
 const gameOf = ({ state, params }: Call): StoredGame => found(state.games[params.game_id], 'game');
 

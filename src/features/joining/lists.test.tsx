@@ -28,8 +28,14 @@ test('a player’s games come page by page, and each opens what fits their part 
     addGame(backend, ['asha'], { _id: `game_${day}`, name: `Game ${day}`, ...at(day) });
   addGame(backend, ['vikram'], { _id: 'waits', name: 'Full house', waitlist: ['user_asha'] });
   addGame(backend, ['vikram'], { _id: 'left', name: 'Not for me', players_left: ['user_asha'] });
+  addGame(backend, ['vikram'], { _id: 'let in', name: 'Come and pay', pay_to_join: true });
+  const request = { _id: 'request', game: 'let in', sender: 'user_asha', created_at: '' };
+  backend.state.invites.request = { ...request, invitee_status: 'accepted' };
 
   const app = await openApp({ as: 'asha', at: 'YourGames', backend });
+  await app.press('game Come and pay');
+  await expect.poll(openRoute).toEqual({ name: 'GameDetails', params: { gameId: 'let in' } });
+  window.history.back();
   await app.press('game Full house');
   await expect.poll(openRoute).toEqual({ name: 'GameDetails', params: { gameId: 'waits' } });
   backend.state.games.waits.waitlist = [];

@@ -9,7 +9,7 @@ import { statusColor, statusIcons, statusText } from '@/domain/status';
 import { inCapitals } from '@/domain/text';
 import { india } from '@/domain/time';
 import { reportGameOpen } from '@/features/games/events';
-import { openGamePage } from '@/features/games/gamePage';
+import { openGame } from '@/features/games/gamePage';
 import { push } from '@/platform/navigation';
 import { useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
@@ -29,12 +29,7 @@ interface GameListCardProps {
 }
 
 /** One of a player's own games in a list: a tap opens what fits their part in it. */
-export const GameListCard = ({
-  item,
-  silent = false,
-  open = () => openPage(item),
-  children,
-}: GameListCardProps) => {
+export const GameListCard = ({ item, silent = false, open, children }: GameListCardProps) => {
   const userId = useUserId();
   const { name, start_time, end_time, venue, sport_name, limit, users, players_left } = item;
   const isPlayer = isAmong(users, userId);
@@ -42,10 +37,11 @@ export const GameListCard = ({
   const isWaiting = !isPlayer && !hasLeft && isAmong(item.waitlist, userId);
   const status = statusText(hasLeft ? 'Left' : item.split_status || item.booking_status);
 
+  const openPage = () => openGame(item, userId, { from: 'others' });
   const press = () => {
     if (hasLeft) push(receiptRoute(item, userId), { gameId: item._id });
     else if (isWaiting) push('GameDetails', { gameId: item._id });
-    else if (!item.conversation) open();
+    else if (!item.conversation) (open ?? openPage)();
     if (!silent) reportGameOpen(item, 'Your Games');
   };
 
@@ -105,8 +101,6 @@ export const GameListCard = ({
     </View>
   );
 };
-
-const openPage = (game: ListedGame) => openGamePage(game, { from: 'others' });
 
 const Chip = ({ children }: { children: ReactNode }) => (
   <View row center style={styles.chip}>
