@@ -1,6 +1,6 @@
 import { bookingHost } from '@/domain/games';
 import { compareAmounts } from '@/domain/money';
-import type { Game, WalletHistory } from '@/domain/records';
+import type { Game, SplitBillData, WalletHistory } from '@/domain/records';
 import { chosenMethod, methodOfGame } from '@/domain/refunds';
 import { withDrawToast } from '@/domain/toasts';
 import { say } from '@/platform/shortMessage';
@@ -15,7 +15,7 @@ import { sentToHost } from './rules';
 
 /** Loads a game with its split and the player's receipt. */
 export const loadWallet =
-  (gameId: string): Asking<unknown> =>
+  (gameId: string): Asking<SplitBillData> =>
   async (dispatch) => {
     const [game, beside] = await Promise.all([
       dispatch(loadGame({ gameId })),
@@ -37,11 +37,8 @@ export const withdraw =
   (game: Game): Asking<unknown> =>
   async (dispatch, getState) => {
     const gameId = game._id;
-    const sent = () => {
-      const split = getState().gameReducer.games[gameId]?.split;
-      return split && sentToHost(split);
-    };
-    const before = sent();
+    const { split } = getState().gameReducer.games[gameId] ?? {};
+    const before = split ? sentToHost(split) : 0;
     const given = await processhostPayout({
       host_id: game.host[0]._id,
       game_id: gameId,
@@ -50,7 +47,7 @@ export const withdraw =
     });
     const read = await inTime(dispatch(loadWallet(gameId)));
     const answer = await orAsItStands<unknown>(given, async () =>
-      read.ok && compareAmounts(sent() ?? 0, before ?? 0) > 0 ? read : undefined,
+      read.ok && compareAmounts(sentToHost(read.data), before) > 0 ? read : undefined,
     );
     if (answer.ok) dispatch(showToast(withDrawToast()));
     else say(answer.message);

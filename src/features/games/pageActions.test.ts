@@ -1,7 +1,12 @@
 import type { StoredGame } from '@backend/state';
-import { addGame } from '@tests/addGame';
+import { addGame, addSplitGame } from '@tests/addGame';
 import { cutOff, loseReplies, startSession } from '@tests/session';
+import { getAdapter } from 'axios';
 import { expect, test } from 'vitest';
+import type { Game } from '@/domain/records';
+import { withdraw } from '@/features/gameWallet/actions';
+import { instance } from '@/server/client';
+import { getGameById, loadBesideGame } from '@/store/actions/games';
 import { type Asking, store } from '@/store/store';
 import * as actions from './pageActions';
 
@@ -48,3 +53,28 @@ test.each(deeds)(
     expect(game).not.toEqual(before);
   },
 );
+
+test.each<[path: string, deed: (game: Game) => Asking<unknown>]>([
+  ['v3/wallet/hostMarkingPlayerAsPaid', (game) => actions.markUserAsPaid(game, 'user_meera', false)],
+  ['v3/wallet/process_host_payouts', withdraw],
+])('%s is done without an answer, though the page reads the same again meanwhile', async (path, deed) => {
+  const { backend } = startSession();
+  const { _id } = addSplitGame(backend, ['asha', 'vikram', 'meera'], { owing: ['meera'] });
+  const game = await getGameById(_id);
+  if (!game.ok) throw new Error(game.message);
+  await store.dispatch(loadBesideGame(_id));
+  loseReplies(path);
+  const usual = getAdapter(instance.defaults.adapter);
+  let isReadAgain = false;
+  instance.defaults.adapter = async (config) => {
+    const response = await usual(config);
+    if (config.url !== `v3/wallet/getWalletData/${_id}`) return response;
+    // The page's own answer is still on its way when all is over.
+    if (isReadAgain) return new Promise(() => {});
+    isReadAgain = true;
+    store.dispatch(loadBesideGame(_id));
+    return response;
+  };
+  await store.dispatch(deed(game.data));
+  expect(store.getState().commonReducer.toasts.subtext).toBeTruthy();
+});

@@ -199,12 +199,13 @@ const change =
   async (dispatch, getState) => {
     dispatch(pageLoading(true));
     const given = await ask();
-    const [read] = await Promise.all([
+    const [read, beside] = await Promise.all([
       inTime(dispatch(loadGame({ channelId: channel }))),
       inTime(dispatch(loadBesideGame(_id))),
     ]);
+    const split = beside.ok ? beside.data : getState().gameReducer.games[_id]?.split;
     const answer = await orAsItStands(given, async () =>
-      read.ok && isDone(read.data, getState().gameReducer.games[_id]?.split) ? read : undefined,
+      read.ok && isDone(read.data, split) ? read : undefined,
     );
     if (!answer.ok) {
       dispatch(pageLoading(false));

@@ -25,7 +25,7 @@ export const loadSplitBill =
   async (dispatch) => {
     const game = await dispatch(loadGame({ gameId }));
     if (!game.ok) return game;
-    return dispatch(isOfOlderKind(game.data) ? fetchViewReceipt(gameId) : loadBesideGame(gameId));
+    return isOfOlderKind(game.data) ? dispatch(fetchViewReceipt(gameId)) : dispatch(loadBesideGame(gameId));
   };
 
 export interface Split {

@@ -112,10 +112,10 @@ export const loadReceipt =
 
 /**
  * Loads what a game's page shows beside the game: the votes, the split of the bill, and what was added to it. The answer
- * tells whether split and receipt are there.
+ * is the split as it was read, though a later question may have overtaken it, and a failure if the receipt is missing.
  */
 export const loadBesideGame =
-  (gameId: string): Asking<unknown> =>
+  (gameId: string): Asking<SplitBillData> =>
   async (dispatch, getState) => {
     const isLatest = lastQuestion(gameId);
     const isLatestReceipt = newReceipt(gameId);
@@ -132,7 +132,7 @@ export const loadBesideGame =
           ...(receipt.ok && isLatestReceipt() && { receipt: receipt.data }),
         }),
       );
-    return split.ok ? receipt : split;
+    return receipt.ok ? split : receipt;
   };
 
 /** Loads a game's page, all of it at once where the caller knows which game the chat belongs to. */
