@@ -7,6 +7,11 @@ const build = browserBuild(true);
 /** Node cannot load the part of the library that draws. */
 const navigationWithoutScreens = { find: '@react-navigation/native', replacement: '@react-navigation/core' };
 
+/** Makes the world that all tests begin with. Some files alone have theirs sooner without it. */
+const globalSetup = process.argv.some((word) => /^(src|backend)\b/.test(word))
+  ? []
+  : ['tests/globalSetup.ts'];
+
 /** What libraries say although all is well. */
 const known = [
   'Found screens with the same name nested',
@@ -28,6 +33,7 @@ export default defineConfig({
           name: 'rules',
           include: ['{src,backend}/**/*.test.ts'],
           environment: 'node',
+          globalSetup,
           // Some walk a road many times, on a busy machine, too.
           testTimeout: 60_000,
           // Far from India on purpose: whatever reads the machine's clock shows.
@@ -39,6 +45,7 @@ export default defineConfig({
         test: {
           name: 'screens',
           include: ['src/**/*.test.tsx'],
+          globalSetup,
           setupFiles: ['tests/setup.ts'],
           // A screen's code is built when a test first opens it, which takes its time on a busy machine.
           testTimeout: 180_000,
