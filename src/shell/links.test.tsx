@@ -152,19 +152,22 @@ test.each([
   expect(backend.state.users.user_asha.location).toEqual(area);
 });
 
-test('who signs in by a link to the games has a place there, without a look at Home', async () => {
+test.each([
+  ['the games', 'vesk://games', 'Lumo', settings.defaultPlace.locality],
+  ['the venues of a sport', 'vesk://venues/tennis', 'SportWiseHosting', ' km'],
+])('who signs in by a link to %s has a place there, without a look at Home', async (_, link, name, shown) => {
   vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'denied' } as PermissionStatus);
   onTestFinished(() => void vi.restoreAllMocks());
   const { backend, store, sees } = await openApp({ at: 'WelcomeScreen' });
   const { user_asha: asha } = backend.state.users;
   asha.location = undefined;
-  await receiveLink('vesk://games');
+  await receiveLink(link);
   await store.dispatch(sendOtp(asha.phone));
   await store.dispatch(verifyOTP1(asha.phone, backend.state.outbox.at(-1)?.code ?? ''));
-  await vi.waitFor(() => expect(openRoute().name).toBe('Lumo'), patience);
+  await vi.waitFor(() => expect(openRoute().name).toBe(name), patience);
   await vi.waitFor(() => expect(asha.location).toMatchObject(settings.defaultPlace), patience);
-  await sees(settings.defaultPlace.locality);
-  expect(openRoute().name).toBe('Lumo');
+  await sees(shown);
+  expect(openRoute().name).toBe(name);
 });
 
 test('a link that leads nowhere does not even ask for the number, and takes the place of one that waits', async () => {

@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { LatLong, ListedGame, SportKey, VenuePlace } from '@/domain/records';
 import { dayKey } from '@/domain/time';
 import { hostonVenueGames } from '@/features/venues/requests';
@@ -57,6 +58,8 @@ const GamesByDay = () => {
   const asked: Asked = { ...params, loc };
   const { heading, load } = lists[name];
   const list = usePages(load && ((skip) => load(asked, skip)), pageSize);
+  // A link may open it before anybody knows where the player is.
+  useEffect(list.reload, [String(loc)]);
   const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
   const games = load ? list.entries : invitedGames(invites).map(({ game }) => game);
   const venue = useAppSelector(({ venueReducer }) => venueReducer.pages[asked.venue_id ?? '']?.venue);

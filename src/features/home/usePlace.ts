@@ -21,7 +21,7 @@ import {
 } from './settling';
 
 /** Those that show the player's place: a link may lead to any of them first. */
-const placeTabs = ['Home', 'Lumo', 'Details'];
+const placeScreens = ['Home', 'Lumo', 'Details', 'LumoGames', 'SportWiseHosting'];
 
 interface PlaceOptions {
   /** Kilometres that the player must have moved; the live setting where it is not given. */
@@ -32,7 +32,7 @@ interface PlaceOptions {
 /** Finds out where the player is, once in the life of the signed-in app. `settle` says how, this does it. */
 export const usePlace = ({ distance, nameOf = reverseGeoCoding }: PlaceOptions = {}) => {
   const dispatch = useAppDispatch();
-  const isShown = useIsOpen(placeTabs);
+  const isShown = useIsOpen(placeScreens);
   const place = useAppSelector(({ locationReducer }) => locationReducer.user_lat_lng);
   const { user, deeplink } = useAppSelector(({ loginReducer }) => loginReducer);
   const { location_flow, location_loading, current_loc } = useAppSelector(({ userReducer }) => userReducer);

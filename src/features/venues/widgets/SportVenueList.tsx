@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import type { SportFormatOption, SportKey, Venue } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
@@ -59,9 +59,16 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
   };
   // Another list may have lain on top of this one, and emptied the store when it closed.
   const isDue = isOther && !isTimed && !list.venue_fetching && !list.failures.sport;
+  // A link may open this one before anybody knows where the player is.
+  const where = String(place.location);
+  const shownFor = useRef(where);
   useEffect(() => {
-    if (isFocused && isDue) loadAll();
-  }, [isFocused, isDue]);
+    if (!isFocused) return;
+    const hasMoved = shownFor.current !== where;
+    shownFor.current = where;
+    if (isDue) loadAll();
+    else if (hasMoved) loadThere();
+  }, [isFocused, isDue, where]);
   useEffect(
     () => () => {
       dispatch(clearVenues());
@@ -72,6 +79,13 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
   const filter = (venue_type: SportFormatOption['key'][]) => {
     setCutShort(false);
     dispatch(formatChange({ ...request, limit: from ? 5 : 20, venue_type }));
+  };
+
+  /** With what the player has picked by then. */
+  const loadThere = () => {
+    if (isTimed) dispatch(filterBasedVenue({ ...time, latLong: place.location }));
+    else if (list.venue_type.length > 0) filter(list.venue_type);
+    else loadAll();
   };
 
   const pick = (picked: SportFormatOption['key'][]) => {
