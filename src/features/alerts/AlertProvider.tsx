@@ -49,9 +49,10 @@ export const AlertProvider = ({ children }: { children: ReactNode }) => {
   const loadMore = () =>
     inTurn(requests.alertsInTurn, async (config) => {
       const before = held.current?.alerts ?? [];
-      const isEnd = endAfter(before);
+      const first = Math.floor(before.length / (pageSize.current || 1)) + 1;
+      const isEnd = endAfter(first > 1 ? before : []);
       // New alerts and answered ones have moved the others from page to page: some come twice.
-      for (let batch = Math.floor(before.length / (pageSize.current || 1)) + 1; ; batch += 1) {
+      for (let batch = first; ; batch += 1) {
         const answer = await requests.getAlerts(userId, batch, config);
         if (!answer.ok) return answer;
         if (isEnd(answer.data.alerts)) {

@@ -117,16 +117,22 @@ test('whoever waits on a private profile sees at once that they were let in', as
   await app.seesNo('Requested');
 });
 
-test('the end of the list brings older alerts, each once, and no page brings back what was answered', async () => {
+test.each([
+  ['while the next page loads', true],
+  ['before that', false],
+])('the end of the list brings all older alerts, and not back what was answered %s', async (_, isLate) => {
   const backend = newBackend();
-  const oldest = 'thenmozhi';
+  // No other alert is about her.
+  const oldest = 'kavya';
   Object.assign(backend.state.alerts.user_asha.at(-1)!, { alertType: 'follows', users: [`user_${oldest}`] });
   const app = await openApp({ backend, as: 'asha', at: 'Alert' });
   await app.sees('commented on your game');
   const list = document.querySelector<HTMLElement>('[data-testid="alerts"]')!;
-  const arrive = delayReply('v2/alerts');
-  list.scrollTop = list.scrollHeight;
-  await vi.waitFor(() => expect(document.querySelector('[aria-label="Loading"]')).toBeTruthy());
+  const arrive = isLate ? delayReply('v2/alerts') : () => {};
+  if (isLate) {
+    list.scrollTop = list.scrollHeight;
+    await vi.waitFor(() => expect(document.querySelector('[aria-label="Loading"]')).toBeTruthy());
+  }
   await app.press('Decline Deuce and Coffee');
   arrive();
   await app.seesNo('Deuce and Coffee');
