@@ -153,9 +153,9 @@ export const isSentBack = (state: State, { _id }: Pick<StoredCharge, '_id'>): bo
 /** The player's payments for a game, as far as they cover an amount that goes back to them. */
 const takenBack = (state: State, { _id, booking_id }: StoredGame, userId: string, amount: number) => {
   let left = amount;
-  return Object.values(state.charges).flatMap((charge) => {
-    const { user, thing } = state.orders[charge.order];
-    if (user !== userId || ![_id, booking_id].includes(thing)) return [];
+  const isFor = ({ user, thing }: StoredOrder) => user === userId && (thing === _id || thing === booking_id);
+  const charges = Object.values(state.charges).filter(({ order }) => isFor(state.orders[order]));
+  return charges.flatMap((charge) => {
     const part = Math.min(left, addAmounts(charge.amount, -refundedOf(state, charge)));
     if (compareAmounts(part, 0) <= 0) return [];
     left = addAmounts(left, -part);

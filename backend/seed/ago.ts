@@ -11,9 +11,9 @@ export const day = (sleeps - wakes) * hour;
 
 /** An instant so many waking minutes before another one, written as the backend writes its own. */
 export const ago = (from: Time, minutes: number): string => {
-  const midnight = india(from).startOf('day').valueOf();
-  const morning = midnight + wakes * hour * minute;
-  const awake = Math.min(day, Math.max(0, (india(from).valueOf() - morning) / minute)) - minutes;
+  const now = india(from);
+  const morning = now.startOf('day').valueOf() + wakes * hour * minute;
+  const awake = Math.min(day, Math.max(0, (now.valueOf() - morning) / minute)) - minutes;
   const days = Math.ceil(awake / day) - 1;
   return new Date(morning + (24 * hour * days + awake - day * days) * minute).toISOString();
 };
