@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { AddedExpenseSummary, Game } from '@/domain/records';
 import { back, thisScreen, useParams } from '@/platform/navigation';
+import { mayBeDone } from '@/server/ask';
 import { showToast } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
 import { useOwnGame } from '@/store/useOwnGame';
@@ -15,13 +16,14 @@ import { Toasts } from '@/ui/Toasts';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { useTask } from '@/ui/useTask';
-import { saveExpenses } from './actions';
+import { overtaken, saveExpenses } from './actions';
 import {
   canAddRow,
   canSaveExpenses,
   type ExpenseRow,
   expensesOf,
   isAboveCap,
+  isUnanswered,
   totalOf,
   withSent,
 } from './expenseRules';
@@ -46,7 +48,13 @@ const AddExpense = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent heading={isNew ? 'Add an expense' : 'Edit expenses'} onPress={() => back()} />
       {game && summary ? (
-        <Expenses game={game} summary={summary} isNew={isNew} />
+        <Expenses
+          key={JSON.stringify(summary.added_expense_details)}
+          game={game}
+          summary={summary}
+          isNew={isNew}
+          onOvertaken={load}
+        />
       ) : noGame || failure ? (
         <LoadFailed message={noGame || failure} onRetry={retry} />
       ) : (
@@ -63,9 +71,10 @@ interface ExpensesProps {
   game: Game;
   summary: AddedExpenseSummary;
   isNew: boolean;
+  onOvertaken: () => void;
 }
 
-const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
+const Expenses = ({ game, summary, isNew, onOvertaken }: ExpensesProps) => {
   const dispatch = useAppDispatch();
   const { isBusy, failure, run } = useTask();
   const [rows, setRows] = useState<ExpenseRow[]>(() => {
@@ -78,7 +87,7 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
     return stored.length > 0 ? stored : [emptyRow(0)];
   });
   const shown = rows.filter(({ isRemoved }) => !isRemoved);
-  const canSave = canSaveExpenses(shown, summary, isNew);
+  const canSave = canSaveExpenses(rows, summary, isNew);
   const canAdd = canAddRow(shown);
 
   const change = (key: number, entry: Partial<ExpenseRow>) =>
@@ -86,13 +95,18 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
 
   const save = () => {
     if (!canSave) return;
-    if (isAboveCap(shown, summary)) return dispatch(showToast(lockedToast(summary.added_expense_locked_at)));
-    if (isNew && expensesOf(shown).length === 0) return back();
+    if (isAboveCap(shown, summary))
+      return dispatch(showToast(warning(lockedText(summary.added_expense_locked_at))));
+    if (isNew && expensesOf(shown).length === 0 && !isUnanswered(rows)) return back();
     const isHere = thisScreen();
-    const sent = withSent(rows);
-    setRows(sent);
     run(async () => {
-      const answer = await dispatch(saveExpenses(game._id, sent));
+      const answer = await dispatch(saveExpenses(game._id, rows));
+      if (answer === overtaken) {
+        dispatch(showToast(warning(overtaken.message)));
+        onOvertaken();
+        return;
+      }
+      if (mayBeDone(answer)) setRows((held) => withSent(held, rows));
       if (!answer.ok) return answer;
       dispatch(showToast(savedToast(isNew)));
       if (isHere()) back();
@@ -149,10 +163,13 @@ const Expenses = ({ game, summary, isNew }: ExpensesProps) => {
   );
 };
 
-const emptyRow = (key: number): ExpenseRow => ({ key, type: '', amount: '', isAdded: true });
+const emptyRow = (key: number): ExpenseRow => ({ key, type: '', amount: '' });
 
-const lockedToast = (most: number) => ({
-  text: `You can only add an expense upto ₹${most} as players have joined with the same. Remove all players if you want to add more expenses.`,
+const lockedText = (most: number) =>
+  `You can only add an expense upto ₹${most} as players have joined with the same. Remove all players if you want to add more expenses.`;
+
+const warning = (text: string) => ({
+  text,
   colors: ['#D15962', '#9E363E'] as [string, string],
   start: { x: 0.82, y: 0 },
   end: { x: 0.14, y: 1 },

@@ -1,13 +1,19 @@
 import type { Game, GameSkillLevel } from '@/domain/records';
 import { gameEditedToast } from '@/domain/toasts';
 import { orAsItStands, saveOverNow } from '@/server/asItStands';
-import { type Answer, inTime } from '@/server/ask';
+import { type Answer, type Failure, inTime } from '@/server/ask';
 import { loadGame, loadReceipt, saveInGame } from '@/store/actions/games';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
 import type { Asking } from '@/store/store';
 import { customisationOf, isChanged, toSave } from './customiseRules';
-import { type ExpenseRow, expensesOver, isOnBill } from './expenseRules';
+import {
+  type ExpenseRow,
+  expensesOver,
+  isOnBill,
+  isOvertaken,
+  withSent as withSentExpenses,
+} from './expenseRules';
 import {
   changesGuests,
   type GuestEdits,
@@ -106,18 +112,28 @@ export const addGuestUserDetails = (
 
 export const gameEdited = () => showToast(gameEditedToast());
 
+/** Nothing was saved: what this host has changed is no longer on the bill. */
+export const overtaken: Failure = {
+  ok: false,
+  message: 'Another host has just changed these expenses. Please look at them again.',
+  offline: false,
+};
+
 /** Saves what was added, changed and removed among a game's expenses. Its receipt follows them. */
 export const saveExpenses =
   (gameId: string, rows: ExpenseRow[]): Asking<unknown> =>
   async (dispatch, getState) => {
     const user_id = getState().loginReducer.user._id;
     const read = () => getAddedExpense(gameId);
-    const given = await saveOverNow(read, ({ added_expense_details: now, revision }) =>
-      addExpense({ game_id: gameId, user_id, added_expense: expensesOver(now, rows), revision }),
+    const given = await saveOverNow(read, async ({ added_expense_details: now, revision }) =>
+      isOvertaken(now, rows)
+        ? overtaken
+        : addExpense({ game_id: gameId, user_id, added_expense: expensesOver(now, rows), revision }),
     );
+    const sent = withSentExpenses(rows, rows);
     const answer = await orAsItStands<unknown>(given, async () => {
       const stands = await read();
-      return stands.ok && isOnBill(rows, stands.data.added_expense_details) ? stands : undefined;
+      return stands.ok && isOnBill(sent, stands.data.added_expense_details) ? stands : undefined;
     });
     if (answer.ok) await inTime(dispatch(loadReceipt(gameId)));
     return answer;

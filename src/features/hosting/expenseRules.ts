@@ -8,9 +8,10 @@ export interface ExpenseRow {
   key: number;
   type: string;
   amount: string;
-  /** As it was found on the bill, or as a save has sent a new one: its answer may be lost. */
+  /** As it was found on the bill; a new one has none. */
   known?: Expense;
-  isAdded?: boolean;
+  /** As saves have sent it whose answers got lost. */
+  sent?: Expense[];
   isRemoved?: boolean;
 }
 
@@ -41,9 +42,15 @@ export const expensesOf = (rows: ExpenseRow[]): Expense[] =>
     .filter((row) => !row.isRemoved && isWhole(row))
     .map((row) => ({ type: row.type.trim(), amount: priceOf(row) }));
 
-/** The same rows, while they are being saved. */
-export const withSent = (rows: ExpenseRow[]): ExpenseRow[] =>
-  rows.map((row) => (row.isAdded ? { ...row, known: expensesOf([row])[0] } : row));
+/** The same rows, of which a save has `sent` some without getting an answer. */
+export const withSent = (rows: ExpenseRow[], sent: ExpenseRow[]): ExpenseRow[] =>
+  rows.map((row) => ({
+    ...row,
+    sent: [...(row.sent ?? []), ...expensesOf(sent.filter(({ key }) => key === row.key))],
+  }));
+
+/** As it may stand on the bill. */
+const standsOf = ({ known, sent = [] }: ExpenseRow): Expense[] => (known ? [known, ...sent] : sent);
 
 /** The expenses as they are on the bill now, with what was added, changed and removed here laid over them. */
 export const expensesOver = (now: Expense[], rows: ExpenseRow[]): Expense[] => {
@@ -52,13 +59,23 @@ export const expensesOver = (now: Expense[], rows: ExpenseRow[]): Expense[] => {
     const row = found.get(expense);
     const { type, amount } = expense;
     if (!row) return [{ type, amount }];
+    const stands = standsOf(row);
     return expensesOf([row]).map((entered) => ({
-      type: entered.type === row.known?.type ? type : entered.type,
-      amount: entered.amount === row.known?.amount ? amount : entered.amount,
+      type: stands.every((one) => hasSameName(one, entered)) ? type : entered.type,
+      amount: stands.every((one) => hasSamePrice(one, entered)) ? amount : entered.amount,
     }));
   });
   const isFound = new Set(found.values());
-  return [...kept, ...expensesOf(rows.filter((row) => row.isAdded && !isFound.has(row)))];
+  return [...kept, ...expensesOf(rows.filter((row) => !row.known && !isFound.has(row)))];
+};
+
+/** Whether another host has taken off what was changed here. */
+export const isOvertaken = (now: Expense[], rows: ExpenseRow[]): boolean => {
+  const isFound = new Set(findRows(now, rows).values());
+  return rows.some((row) => {
+    const [entered] = expensesOf([row]);
+    return row.known && entered && !isFound.has(row) && !standsOf(row).every((one) => isSame(one, entered));
+  });
 };
 
 /** Which row stands for which expense. Another host may have changed its name or its price meanwhile. */
@@ -67,9 +84,9 @@ const findRows = (now: Expense[], rows: ExpenseRow[]): Map<Expense, ExpenseRow> 
   for (const isKnown of [isSame, hasSameName, hasSamePrice]) {
     const placed = new Set(found.values());
     for (const row of rows) {
-      const { known, isAdded } = row;
-      if (!known || placed.has(row) || (isAdded && isKnown !== isSame)) continue;
-      const expense = now.find((one) => !found.has(one) && isKnown(one, known));
+      if (placed.has(row) || (!row.known && isKnown !== isSame)) continue;
+      const stands = standsOf(row);
+      const expense = now.find((one) => !found.has(one) && stands.some((other) => isKnown(one, other)));
       if (expense) found.set(expense, row);
     }
   }
@@ -86,6 +103,9 @@ export const isOnBill = (rows: ExpenseRow[], now: Expense[]): boolean => {
   return wanted.length === now.length && wanted.every((expense, at) => isSame(expense, now[at]));
 };
 
+/** The bill may be another one by now than the one that was found. */
+export const isUnanswered = (rows: ExpenseRow[]): boolean => rows.some(({ sent }) => sent);
+
 /** A price without a name would count in the sum, but never reach the bill. */
 export const canSaveExpenses = (
   rows: ExpenseRow[],
@@ -94,7 +114,9 @@ export const canSaveExpenses = (
 ): boolean => {
   const stored = added_expense_details.map(({ type, amount }) => ({ type, amount }));
   const isAsStored = JSON.stringify(expensesOf(rows)) === JSON.stringify(stored);
-  return rows.every((row) => isWhole(row) || isEmpty(row)) && (isNew ? rows.length > 0 : !isAsStored);
+  const shown = rows.filter(({ isRemoved }) => !isRemoved);
+  const isChanged = isNew ? shown.length > 0 : !isAsStored;
+  return shown.every((row) => isWhole(row) || isEmpty(row)) && (isChanged || isUnanswered(rows));
 };
 
 /** Whoever has joined did so with the expenses as they were. */

@@ -166,6 +166,34 @@ test('expenses are changed once they were loaded, and the card tells what they c
   expect(game.added_expenses).toMatchObject([{ type: 'Balls', amount: 90 }, { type: 'Bibs' }]);
 });
 
+test('an expense whose save got no answer is corrected, not added again, and none is changed that is gone', async () => {
+  const backend = newBackend();
+  const game = addGame(backend, ['asha']);
+  const params = { gameId: game._id };
+  const app = await openApp({ as: 'asha', at: 'AddExpense', params, backend });
+  await app.type('expense-name', 'Water');
+  await app.type('expense-price', '60');
+  const recover = breakAfter('v3/wallet/addedExpense');
+  await app.press('Save');
+  await app.sees('Something went wrong');
+  recover();
+  expect(game.added_expenses).toMatchObject([{ amount: 60 }]);
+  await app.press('remove Water');
+  await app.press('Save');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(game.added_expenses).toEqual([]);
+
+  game.added_expenses = [{ sno: 1, type: 'Water', amount: 60 }];
+  push('AddExpense', params);
+  await app.sees('60.00');
+  await app.type('expense-price', '40');
+  game.added_expenses = [{ sno: 1, type: 'Balls', amount: 61 }];
+  await app.press('Save');
+  await app.sees('Another host has just changed these expenses');
+  await app.sees('61.00');
+  expect(game.added_expenses).toMatchObject([{ type: 'Balls', amount: 61 }]);
+});
+
 test('from the summary of a new game all ways lead on, and the first one asks how the host plays', async () => {
   const backend = newBackend();
   const game = addGame(backend, ['asha'], { description: 'Bring both bibs' });

@@ -9,6 +9,7 @@ import {
   expensesOf,
   expensesOver,
   isAboveCap,
+  isOvertaken,
   totalOf,
   withSent as withSentExpenses,
 } from './expenseRules';
@@ -159,11 +160,38 @@ describe('expenses', () => {
     const [water, balls, tape] = rows(['Water', '60'], ['Match balls', '90'], ['Tape', '20']).map(
       (row, at) => ({ ...row, known: found[at] }),
     );
-    const bibs = { key: 3, type: 'Bibs', amount: '30', isAdded: true };
+    const bibs = { key: 3, type: 'Bibs', amount: '30' };
     const entered = [water, balls, { ...tape, isRemoved: true }, bibs];
     expect(expensesOver(now, entered)).toEqual(saved);
     // The answer is lost, and the host saves again.
-    expect(expensesOver(saved, withSentExpenses(entered))).toEqual(saved);
+    expect(expensesOver(saved, withSentExpenses(entered, entered))).toEqual(saved);
+  });
+
+  const balls = { key: 0, type: 'Balls', amount: '80', known: { type: 'Balls', amount: 90 } };
+  const water = { key: 1, type: 'Water', amount: '60' };
+  const sent = withSentExpenses([balls, water], [balls, water]);
+  const corrected = [
+    { ...sent[0], type: 'Shuttles', amount: '90' },
+    { ...sent[1], amount: '70' },
+  ];
+
+  test.each([
+    ['and were', bill(['Balls', 80], ['Water', 60])],
+    ['and were not', bill(['Balls', 90])],
+  ])('are on the bill once however often they are corrected: saved without an answer, %s', (_, now) => {
+    const wanted = bill(['Shuttles', 90], ['Water', 70]);
+    expect(expensesOver(now, corrected)).toEqual(wanted);
+    // That save gets no answer either.
+    const again = withSentExpenses(corrected, corrected);
+    for (const bill of [now, wanted])
+      expect(expensesOver(bill, [again[0], { ...again[1], isRemoved: true }])).toEqual(wanted.slice(0, 1));
+  });
+
+  test('are not saved where another host has taken off what was changed', () => {
+    const tape = { key: 2, type: 'Tape', amount: '20', known: { type: 'Tape', amount: 20 } };
+    expect(isOvertaken(bill(['Balls', 90]), [balls, water, tape])).toBe(false);
+    expect(isOvertaken(bill(['Tape', 20]), [balls, water, tape])).toBe(true);
+    expect(isOvertaken([], [{ ...balls, isRemoved: true }])).toBe(false);
   });
 
   test('add up in paise, and stay within what players have agreed to', () => {
