@@ -1,7 +1,7 @@
 import { addPostedGame } from '@tests/addGame';
 import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
-import { receiptFor, wrongSums } from '@tests/receipts';
+import { receiptFor, trackedRefunds, wrongSums } from '@tests/receipts';
 import { expect, test } from 'vitest';
 import { isCalledOff } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
@@ -281,8 +281,12 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
         if (status === 'pending') expect(moneyFor(state, game, _id).user_payment).toBe(amount);
       if (pending === 0 && toVenue === 0) expect(walletBalance(state, game)).toBe(0);
       for (const who of [asha, people[step % people.length]])
-        if ([...game.users, ...game.players_left].includes(who.user._id))
-          expect(wrongSums(await receiptFor(backend, who, game, place.now())), who.user.handle).toEqual([]);
+        if ([...game.users, ...game.players_left].includes(who.user._id)) {
+          const blocks = await receiptFor(backend, who, game, place.now());
+          expect(wrongSums(blocks), who.user.handle).toEqual([]);
+          for (const [named, told] of await trackedRefunds(blocks, who, game))
+            expect(told, who.user.handle).toBe(named);
+        }
     }
   },
 );

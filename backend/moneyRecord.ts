@@ -74,6 +74,7 @@ export const splitShares = (state: State, game: StoredGame): LegacySplitShare[] 
         user: summary(found(state.users[_id], 'player')),
         amount,
         paid: status !== 'pending',
+        paid_offline: status === 'marked_by_host_as_paid',
         paid_amount: Math.min(paid, share),
         refund_amount: addAmounts(refunded, excess),
         // Of an open share it is the fee that still comes on top.

@@ -9,6 +9,7 @@ import type {
   GameReceipt,
   LegacyGamePayment,
   LegacyGameReceipt,
+  LegacyRefundStatus,
   RefundPayout,
 } from '@/domain/records';
 import type { Block } from '@/features/receipts/blocks';
@@ -82,6 +83,24 @@ export const wrongSums = (blocks: Block[]): string[][] =>
       return Math.abs(sum) < 1 ? total >= 1 : Math.abs(sum) !== total;
     })
     .map((block) => linesOf([block]));
+
+/** What the receipt says of each refund that can be followed from it, and what is told there. */
+export const trackedRefunds = async (blocks: Block[], { post }: Player, game: StoredGame) => {
+  const rows = blocks.flatMap((block) => (block.kind === 'bill' ? block.data : []));
+  const told: [named: number, told: number][] = [];
+  for (const { value, extraText = '', track } of rows) {
+    // Of what was kept only a part has come back, and the row names the whole.
+    if (!track || extraText.includes('charged')) continue;
+    const { data } = await post('v2/bookings/get_receipt_razorpay_order_status', {
+      game: game._id,
+      ...track,
+    });
+    const [{ amount_refunded }] = (data as LegacyRefundStatus).payment;
+    const extra = extraText.match(/Rs\. ([\d.]+)/)?.[1];
+    told.push([extra ? Number(extra) : amountIn(value), amount_refunded / 100]);
+  }
+  return told;
+};
 
 const amountIn = (text: string) =>
   Number(text.match(/[\d,.]+$/)?.[0].replaceAll(',', '')) * (text.startsWith('-') ? -1 : 1);

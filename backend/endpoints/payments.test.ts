@@ -242,7 +242,9 @@ test('who leaves a game in time has the share back the way it was paid, and the 
   expect(coinBalance(state, 'user_vikram')).toBe(60);
   const [{ _id }] = Object.values(state.payouts);
   const { data } = await vikram.post('v2/bookings/get_razorpay_order_status', { _id });
-  expect((data as LegacyRefundStatus).payment).toMatchObject([{ amount_refunded: 14_000, method: 'UPI' }]);
+  expect((data as LegacyRefundStatus).payment).toMatchObject([
+    { amount_refunded: 20_000, method: 'UPI and Coins' },
+  ]);
 });
 
 test.each<[string, (place: ReturnType<typeof openBackend>) => unknown]>([

@@ -1,3 +1,4 @@
+import { addAmounts } from '@/domain/money';
 import type { LegacyRefund, LegacyRefundPayment, LegacyRefundStatus, RefundPayout } from '@/domain/records';
 import { count, found, isRecord, text } from '../checks';
 import { Bare, type Call, type Endpoints, Refusal } from '../endpoint';
@@ -51,18 +52,20 @@ export const refunds: Endpoints = {
     const { state, me, body } = call;
     const payout = state.payouts[text(body._id)];
     if (payout && payout.user !== me._id) throw new Refusal('This refund is not yours.', 403);
-    if (payout) return refundStatus(call, payout);
+    if (payout) return refundStatus(call, [payout]);
     const order = ownOrder(call, text(body.order_id));
     return orderStatus(call, order);
   },
-  /** By the refund, else the player's last one of the game. */
+  /** One refund, else all that the player had paid too much. */
   'POST v2/bookings/get_receipt_razorpay_order_status': (call): LegacyRefundStatus => {
     const { state, me, body } = call;
     const ofGame = payoutsOf(state, me._id).filter(({ game }) => game === text(body.game));
     const asked = text(body.payment_id);
     const isExtra = ({ reason }: StoredPayout) => Boolean(reason?.includes('after_split'));
-    const payout = asked ? ofGame.find(({ _id }) => _id === asked) : ofGame.find(isExtra);
-    return refundStatus(call, found(payout, 'refund'));
+    return refundStatus(
+      call,
+      ofGame.filter((payout) => (asked ? payout._id === asked : isExtra(payout))),
+    );
   },
 
   'POST v2/user/user_paid_status': ({ state, me }) => !owesShare(state, me._id),
@@ -74,18 +77,24 @@ const ownOrder = ({ state, me }: Call, orderId: string): StoredOrder => {
   return order;
 };
 
-const refundStatus = (call: Call, payout: StoredPayout): LegacyRefundStatus => {
-  const { booking, game } = recordsOf(call, payout);
-  const { charges, created_at } = payout;
-  const { status, method, coins, cash_amt } = progressOf(payout, call.now);
-  const charge = call.state.charges[charges[0]?._id];
+/** Refunds, the newest first, that stand as one. */
+const refundStatus = (call: Call, payouts: StoredPayout[]): LegacyRefundStatus => {
+  const last = found(payouts[0], 'refund');
+  const { booking, game } = recordsOf(call, last);
+  const parts = payouts.map((payout) => progressOf(payout, call.now));
+  const ways = parts.flatMap(({ method, coins, cash_amt }, at) => [
+    ...(cash_amt > 0 ? [call.state.charges[payouts[at].charges[0]?._id]?.method ?? method] : []),
+    ...(coins > 0 ? ['Coins'] : []),
+  ]);
+  const status = parts.find((part) => part.status !== 'completed')?.status ?? 'completed';
   const payment: LegacyRefundPayment = {
     status: status === 'completed' ? 'refunded' : 'processing',
-    // One way back has room here. Coins that come beside the money are in the player's wallet.
-    amount_refunded: Math.round((method === 'Coins' ? coins : cash_amt) * 100),
-    method: charge?.method ?? method,
-    refund_processed_date: arrivalOf(payout),
-    created_at,
+    amount_refunded: Math.round(
+      addAmounts(...parts.flatMap(({ coins, cash_amt }) => [coins, cash_amt])) * 100,
+    ),
+    method: [...new Set(ways)].join(' and '),
+    refund_processed_date: payouts.map(arrivalOf).sort().at(-1),
+    created_at: last.created_at,
   };
   return { booking, game, payment: [payment], status };
 };
@@ -93,7 +102,7 @@ const refundStatus = (call: Call, payout: StoredPayout): LegacyRefundStatus => {
 /** An order whose payment bought what it was for has no refund to tell of. */
 const orderStatus = (call: Call, order: StoredOrder): LegacyRefundStatus => {
   const payout = Object.values(call.state.payouts).find((one) => one.order === order._id);
-  if (payout) return refundStatus(call, payout);
+  if (payout) return refundStatus(call, [payout]);
   const payment = chargesOf(call, order).map(
     ({ method = 'source', created_at }): LegacyRefundPayment => ({
       status: 'captured',

@@ -40,6 +40,9 @@ export interface CartTotals {
 export const bookingFee = (price: number, { service_fee }: CartChoice['config']): number =>
   roundOff(price * (service_fee || 0.03));
 
+/** The part of a player's share that is named as its fee, where the settings don't say. */
+export const usualFeePart = 0.02;
+
 export const cartTotals = (choice: CartChoice): CartTotals => {
   const { price, discountedPrice, config, fullPayment, coinApplied, user_coins = 0 } = choice;
   const coupon = choice.coupon_code ? Math.round((choice.coupon_discount ?? 0) * 10) / 10 : 0;

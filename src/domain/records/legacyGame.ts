@@ -7,6 +7,8 @@ export interface LegacySplitShare {
   user: PlayerSummary;
   amount: number;
   paid: boolean;
+  /** The host was given it outside the app. */
+  paid_offline?: boolean;
   paid_amount?: number;
   /** Paid in excess. */
   refund_amount?: number;

@@ -1,4 +1,5 @@
 import { perHead } from '@/domain/bills';
+import { usualFeePart } from '@/domain/cart';
 import { isAmong, isBookedOut, isCalledOff, isOriginalHost } from '@/domain/games';
 import { addAmounts, inRupees } from '@/domain/money';
 import type {
@@ -71,9 +72,6 @@ const bill: Part = (seen) => {
   ];
 };
 
-/** The part of a share that is named as the booking's fee. */
-const feePart = 0.02;
-
 /** What the game costs a player. */
 const ownBill = (seen: OlderSeen): { share: number; fee: number } => {
   const { game, receipt } = seen;
@@ -84,7 +82,7 @@ const ownBill = (seen: OlderSeen): { share: number; fee: number } => {
   const share = splitUp || perHead(addAmounts(total, receipt.added_expense), limit, true);
   const joiningFee = addAmounts(feePaid(seen), ...openShares(seen).map((open) => feeToCome(seen, open)));
   if (joiningFee > 0) return { share, fee: joiningFee };
-  const fee = addAmounts(splitUp ? splitUp * feePart : service_fee / limit);
+  const fee = addAmounts(splitUp ? splitUp * usualFeePart : service_fee / limit);
   return { share: addAmounts(share, -fee), fee };
 };
 
@@ -139,8 +137,9 @@ const excess = (seen: OlderSeen, paid: number, refund: number): Partial<Amount> 
   const open = hosts(seen) ? owing(seen) : [];
   const isToCome = open.length > 0 && !isOver(seen);
   const before = inRupees(addAmounts(paid, refund));
-  // What was open at the end they have collected outside the app.
-  const given = addAmounts(refund, ...open.map(({ amount }) => (isToCome ? 0 : -amount)));
+  // What players gave them outside the app is no refund; at the end that is all that was open.
+  const byHand = [...(hosts(seen) ? givenByHand(seen) : []), ...(isToCome ? [] : open)];
+  const given = addAmounts(refund, ...byHand.map(({ amount }) => -amount));
   if (given <= 0) return { before };
   return {
     before,
@@ -149,12 +148,22 @@ const excess = (seen: OlderSeen, paid: number, refund: number): Partial<Amount> 
   };
 };
 
+const guestPayment = ({ payments }: OlderSeen, guestId: string) =>
+  payments.find(({ guest_user_id = [] }) => guest_user_id.includes(guestId));
+
+/** The shares that a host has marked as paid. */
+const givenByHand = (seen: OlderSeen): { amount: number }[] => {
+  const { offline_users = [], split_up_amount: amount = 0 } = seen.game;
+  const guests = offline_users.filter(({ _id = '', paid_status }) => paid_status && !guestPayment(seen, _id));
+  return [...sharesOf(seen).filter(({ paid_offline }) => paid_offline), ...guests.map(() => ({ amount }))];
+};
+
 /** Of the guests only the first host reads. */
 const guestsOf = (seen: OlderSeen, wanted: boolean): Amount[] => {
   const { offline_users = [], split_up_amount = 0 } = seen.game;
   if (!hosts(seen) || !seen.game.payment_flag) return [];
   return offline_users.flatMap(({ _id = '', name, paid_status }, at) => {
-    const payment = seen.payments.find(({ guest_user_id = [] }) => guest_user_id.includes(_id));
+    const payment = guestPayment(seen, _id);
     const among = payment?.guest_user_id?.length ?? 1;
     const paid = payment && addAmounts((payment.amount + (payment.coin ?? 0)) / among);
     return when(paid_status === wanted, { title: name, guest: at, amount: paid ?? split_up_amount });

@@ -7,7 +7,7 @@ import { splitRecord } from '@backend/walletRecords';
 import { addGame, addSplitGame } from '@tests/addGame';
 import { newBackend } from '@tests/newBackend';
 import { player } from '@tests/player';
-import { linesOf, receiptFor, wrongSums } from '@tests/receipts';
+import { linesOf, receiptFor, trackedRefunds, wrongSums } from '@tests/receipts';
 import { expect, test } from 'vitest';
 import type { SplitStatus } from '@/domain/records';
 import { refundParts } from '@/features/gameWallet/rules';
@@ -266,12 +266,14 @@ test.each<[how: string, who: string, path: string, hours: number, own: string, h
   expect((await read('asha')).slice(-2)).toEqual(['Cancellations', hosts]);
 });
 
-test('every bill of every receipt adds up', async () => {
+test('every bill of every receipt adds up, and each refund is as much as the page that follows it tells', async () => {
   const backend = newBackend();
   for (const who of ['asha', 'vikram', 'meera'].map((handle) => player(backend, handle)))
-    for (const game of Object.values(backend.state.games))
-      if ([...game.users, ...game.players_left].includes(who.user._id))
-        expect(wrongSums(await receiptFor(backend, who, game)), `${who.user.handle}: ${game.name}`).toEqual(
-          [],
-        );
+    for (const game of Object.values(backend.state.games)) {
+      if (![...game.users, ...game.players_left].includes(who.user._id)) continue;
+      const where = `${who.user.handle}: ${game.name}`;
+      const blocks = await receiptFor(backend, who, game);
+      expect(wrongSums(blocks), where).toEqual([]);
+      for (const [named, told] of await trackedRefunds(blocks, who, game)) expect(told, where).toBe(named);
+    }
 });

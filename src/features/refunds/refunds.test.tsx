@@ -134,5 +134,7 @@ test('without wallets refunds stand in two lists', async () => {
   await app.sees('Completed');
   await app.press('Kickabout before work');
   await app.sees('Refunded');
-  await app.sees(inRs(refundOf(app.backend, 'game_kickabout_before_work')?.cash));
+  const { coins = 0, cash = 0 } = refundOf(app.backend, 'game_kickabout_before_work') ?? {};
+  await app.sees(inRs(coins + cash));
+  await app.sees('AND COINS');
 });
