@@ -14,7 +14,7 @@ import { keepGame } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { bookingConstants, gameConstants } from '@/store/actionTypes';
 import { type Asking, type AskingLatest, batch, type Deferred, ifRead } from '@/store/store';
-import { closeCheckout, slotBooked } from './afterBooking';
+import { closeCheckout, slotBooked, slotScreenOpen } from './afterBooking';
 import { bookingRequest, type Cart, coinsAlone, type Hold, isHoldOver, type Payment } from './cart';
 import { paidWithCoins } from './events';
 import { reportHostedGame, reportPurchase } from './gameEvents';
@@ -135,6 +135,7 @@ export const hostGame =
   (rows: BookingSlotRow[], venue: Venue): AskingLatest<Game> =>
   async (dispatch) => {
     const isStillOpen = thisScreen();
+    const slotScreen = slotScreenOpen();
     const answer = await dispatch(afterLeft(() => hostGameAt(venue._id, rows)));
     if (!answer?.ok) return answer;
     const game = answer.data;
@@ -142,7 +143,7 @@ export const hostGame =
     reportHostedGame(game, venue);
     if (isStillOpen()) push('GameHosted', { gameId: game._id });
     else say('Your game is hosted.');
-    closeCheckout(game);
+    closeCheckout(game, slotScreen);
     return answer;
   };
 

@@ -7,7 +7,7 @@ import { wait } from '@/platform/wait';
 import { type Answer, isRefused } from '@/server/ask';
 import { bookingConstants } from '@/store/actionTypes';
 import type { Asking, AskingLatest, Deferred } from '@/store/store';
-import { holdOver, slotBooked } from './afterBooking';
+import { holdOver, slotBooked, slotScreenOpen } from './afterBooking';
 import type { Cart } from './cart';
 import { findBookedGame, releaseSlots } from './requests';
 
@@ -34,24 +34,25 @@ export const reverseBooking =
   async (dispatch, getState) => {
     const hold = { booking_id, from };
     const isAwaited = isOpen(['Bookings']) ? thisScreen() : () => false;
+    const slotScreen = slotScreenOpen();
     dispatch(leftHolds([...getState().bookingReducer.left_holds, hold]));
-    const answer = await dispatch(letGo(hold, isAwaited));
+    const answer = await dispatch(letGo(hold, isAwaited, slotScreen));
     const isLost = isRefused(answer);
     dispatch(slotFailure(isLost && isAwaited()));
     if (!answer.ok && !isLost) {
       say(answer.message);
-      dispatch(letGoLater(hold, isAwaited));
+      dispatch(letGoLater(hold, isAwaited, slotScreen));
     }
     return answer;
   };
 
 const letGoLater =
-  (hold: CartRoute, isAwaited: () => boolean): Deferred<Promise<void>> =>
+  (hold: CartRoute, isAwaited: () => boolean, slotScreen?: string): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
     const isLeft = () => getState().bookingReducer.left_holds.includes(hold);
     while (isLeft()) {
       await wait(askedEvery);
-      if (isLeft()) await dispatch(letGo(hold, isAwaited));
+      if (isLeft()) await dispatch(letGo(hold, isAwaited, slotScreen));
     }
   };
 
@@ -60,7 +61,7 @@ const askedEvery = 5000;
 
 /** Answers with the game of slots that were booked after all. */
 const letGo =
-  (hold: CartRoute, isAwaited: () => boolean): Asking<Game | null> =>
+  (hold: CartRoute, isAwaited: () => boolean, slotScreen?: string): Asking<Game | null> =>
   async (dispatch, getState) => {
     const released = await releaseSlots(hold.booking_id);
     const found = isRefused(released) ? await findBookedGame(hold.booking_id) : released;
@@ -72,7 +73,7 @@ const letGo =
       const isHere = isAwaited();
       // Whoever took it for lost wonders why its game opens.
       if (isHere) say('Your slot is booked.');
-      dispatch(slotBooked(answer.data, hold.from, isHere));
+      dispatch(slotBooked(answer.data, hold.from, isHere, slotScreen));
     }
     return answer;
   };
@@ -85,8 +86,9 @@ export const afterLeft =
   <Data>(ask: () => Promise<Answer<Data> | undefined>): AskingLatest<Data> =>
   async (dispatch, getState) => {
     const isAwaited = thisScreen();
+    const slotScreen = slotScreenOpen();
     for (const hold of getState().bookingReducer.left_holds) {
-      const answer = await dispatch(letGo(hold, isAwaited));
+      const answer = await dispatch(letGo(hold, isAwaited, slotScreen));
       if (answer.ok && answer.data) return;
       if (!answer.ok && !isRefused(answer)) return answer;
     }
