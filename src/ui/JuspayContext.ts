@@ -13,6 +13,11 @@ export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_dat
       setModalStatus: (popup: PopupName | '') => void;
       /** Takes an order over from a cart, before the payment options open. */
       setOrderDetails: (order: PaymentOrderDetails) => void;
+      /**
+       * Time has run out for held slots. True when a payment for them whose end nobody knew tells the player something
+       * else than that.
+       */
+      tellOtherEnd: (booking_id: string) => Promise<boolean>;
       /** Starts the payment session of the signed-in player. */
       initJuspay: (user: UserRecord) => void;
     };
@@ -23,5 +28,5 @@ const nobody = () => {
 };
 
 export const JuspayContext = createContext<JuspayContextValue>({
-  actions: { setModalStatus: nobody, setOrderDetails: nobody, initJuspay: nobody },
+  actions: { setModalStatus: nobody, setOrderDetails: nobody, tellOtherEnd: nobody, initJuspay: nobody },
 });

@@ -54,7 +54,8 @@ test('the slot cart and the payment screens count down the same hold', async () 
     payload: { block: [], held_at: '2026-03-01T10:00:00Z' },
   });
   const setModalStatus = vi.fn();
-  const session = { actions: { setModalStatus, setOrderDetails: vi.fn(), initJuspay: vi.fn() } };
+  const others = { setOrderDetails: vi.fn(), tellOtherEnd: vi.fn(), initJuspay: vi.fn() };
+  const session = { actions: { setModalStatus, ...others } };
   await render(
     <Provider store={store}>
       <JuspayContext value={session}>

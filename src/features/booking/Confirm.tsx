@@ -16,6 +16,7 @@ const Confirm = () => {
     <BookingCart
       {...own}
       countdown
+      tellOtherEnd={() => actions.tellOtherEnd(own.booking_id)}
       collect={(cart) => {
         actions.setOrderDetails(orderOf(cart, block_time));
         dispatch(orderHandedOver(cart));

@@ -4,7 +4,7 @@ import { useCheckout } from '@/features/payments/useCheckout';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { Cart } from './cart';
-import { payForSlots } from './checkout';
+import { payForSlots, tellIfBooked } from './checkout';
 import { refreshBookingPage } from './releaseHold';
 import { BookingCart } from './widgets/BookingCart';
 
@@ -23,7 +23,8 @@ const RazorPayCart = () => {
     paid.current = cart;
     return pay();
   };
-  return <BookingCart {...own} collect={collect} />;
+  const tellOtherEnd = async () => (paid.current ? dispatch(tellIfBooked(paid.current)) : false);
+  return <BookingCart {...own} collect={collect} tellOtherEnd={tellOtherEnd} />;
 };
 
 export default RazorPayCart;

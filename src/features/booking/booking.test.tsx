@@ -1,5 +1,6 @@
 import { coinBalance } from '@backend/endpoints/coins';
 import type { State } from '@backend/state';
+import { backendPayments } from '@tests/backendPayments';
 import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openDayPart } from '@tests/openDayPart';
@@ -12,6 +13,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import type { PaymentGatewayFlags } from '@/domain/records';
 import { dayKey, india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
+import { changePaymentLine } from '@/platform/collecting';
 import { back, go, push } from '@/platform/navigation';
 import { store } from '@/store/store';
 
@@ -196,6 +198,66 @@ test('how a payment has ended is told over whatever a push has opened, and tried
   await app.sees('Your slot is booked.');
   expect(openScreens()).not.toContain('RazorPayCart');
   expect(Object.values(app.backend.state.games).at(-1)).toMatchObject({ booked_by: 'user_asha' });
+});
+
+/** From the cart through the bank's page, without an answer afterwards to how it ended. */
+const payUnheard = async (app: Awaited<ReturnType<typeof openSlots>>, happens = () => {}) => {
+  await app.pickAnHour();
+  await app.hold();
+  await app.press('booking-pay-button');
+  await app.press('PhonePe');
+  await app.press('payButton');
+  await app.sees('Test payment');
+  happens();
+  const reconnect = cutOff('v2/bookings/check_booking_status');
+  await app.press('sheet-charged');
+  await app.sees('Your payment is being confirmed');
+  return reconnect;
+};
+
+test('whoever has paid for a slot hears of it once the line is back, also when time has run out', async () => {
+  const app = await openSlots();
+  const reconnect = await payUnheard(app);
+  await app.press('Close');
+  await app.seesNo('Your payment is being confirmed');
+  setClock(Date.now() + 600_000);
+  await app.press('booking-pay-button');
+  await app.sees('Your payment is being confirmed');
+  await app.seesNo('Sorry, you ran out of time!');
+  reconnect();
+  await expect.poll(() => openRoute().name).toBe('GameSuccess');
+  expect(openScreens()).toEqual(['home_stack', 'GameSuccess']);
+});
+
+test('whoever has paid for a slot that somebody else got hears of the refund, also when time has run out', async () => {
+  const app = await openSlots();
+  const reconnect = await payUnheard(app, () => {
+    for (const held of Object.values(app.backend.state.bookings)) held.held_until = '2026-01-01T00:00:00Z';
+    app.take();
+  });
+  await app.press('Close');
+  await app.seesNo('Your payment is being confirmed');
+  setClock(Date.now() + 600_000);
+  reconnect();
+  await app.press('booking-pay-button');
+  await app.sees('A refund has been initiated for the debited amount.');
+});
+
+test('money that the gateway has taken late books the slot, although time has run out', async () => {
+  const app = await openSlots({ book_slot_juspay_new: false });
+  const line = backendPayments(app.backend);
+  changePaymentLine({ ...line, tell: async () => {} });
+  await app.pickAnHour();
+  await app.hold();
+  await app.press('booking-pay-button');
+  await app.press('sheet-failed');
+  await app.sees('Your payment did not go through');
+  await app.press('Cancel');
+  const order = Object.values(app.backend.state.orders).at(-1);
+  await line.tell(order?._id ?? '', { status: 'charged', payment_id: 'pay_late' });
+  setClock(Date.now() + 600_000);
+  await app.press('booking-pay-button');
+  await expect.poll(() => openRoute().name).toBe('GameSuccess');
 });
 
 test('a booking without an answer is looked up, and says what became of it', async () => {
@@ -404,9 +466,15 @@ test('whoever leaves before their game is hosted hears of it', async () => {
   await app.press('cancel-leaveit-later-button');
   await expect.poll(() => findSeen('loader', true)).toBeTruthy();
   back();
+  // What is picked anew stays.
+  push('Bookings', { venue_id, sport: 'cricket' });
+  await openEvening(app);
+  await app.press('8 PM-slot');
+  await app.press('8:30 PM-slot');
   arrive();
   await app.sees('Your game is hosted.');
-  expect(openRoute().name).toBe('Home');
+  await app.sees('8 pm - 9 pm');
+  expect(openScreens()).toEqual(['home_stack', 'Bookings']);
 });
 
 test('each cart keeps to its own slots and coupon, also under another venue’s', async () => {

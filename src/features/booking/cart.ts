@@ -88,7 +88,7 @@ export const billTotal = ({
   discountedPrice,
   totals,
   coupon_discount,
-}: Pick<Cart, 'discountedPrice' | 'totals' | 'coupon_discount'>): number =>
+}: Pick<Cart, 'discountedPrice' | 'coupon_discount'> & { totals: Pick<CartTotals, 'service_fee'> }): number =>
   discountedPrice + totals.service_fee - coupon_discount;
 
 /** How a booking is paid: with coins alone, or with money, too. */

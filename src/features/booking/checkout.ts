@@ -2,9 +2,17 @@ import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
 import { cartLoading } from '@/features/payments/actions';
 import { paymentStep } from '@/features/payments/events';
-import { type CheckoutEnd, type GatewayEnd, inPaise, payByGateway } from '@/features/payments/gateway';
+import {
+  askAgain,
+  type CheckoutEnd,
+  type GatewayEnd,
+  inPaise,
+  noPopup,
+  payByGateway,
+} from '@/features/payments/gateway';
 import { isOpen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
+import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import { billAnew } from './actions';
 import { slotBooked } from './afterBooking';
@@ -24,7 +32,7 @@ export const payForSlots =
     const end = async (ended: GatewayEnd<Game>): Promise<CheckoutEnd> => {
       if ('order_id' in ended)
         dispatch(paymentStep('Back From Razorpay ', { ...orderOf(cart, 0), order_id: ended.order_id }));
-      if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
+      if (ended.end === 'unclear') return askAgain(ended, end);
       dispatch(cartLoading(false));
       if (ended.end === 'done') {
         const { order_id, bought } = ended;
@@ -44,6 +52,7 @@ export const payForSlots =
 
     // Whoever tries again may have run out of time since.
     if (isOver()) {
+      if (await dispatch(tellIfBooked(cart))) return noPopup;
       dispatch(holdRanOut(cart));
       return { popup: 'fullTimeout' };
     }
@@ -62,6 +71,23 @@ export const payForSlots =
           bookHeldSlots(bookingRequest(cart, { payment_id, order_id, amount: totals.price }), isOver()),
       }),
     );
+  };
+
+/**
+ * Time has run out for slots that the player has tried to pay for. The money may have arrived after all: then their game
+ * opens. True when the player hears of something else than of the time.
+ */
+export const tellIfBooked =
+  (cart: Cart): Deferred<Promise<boolean>> =>
+  async (dispatch) => {
+    const [{ booking_id = '' }] = cart.rows;
+    dispatch(cartLoading(true));
+    const found = await findBookedGame(booking_id);
+    dispatch(cartLoading(false));
+    if (found.ok && found.data) dispatch(slotBooked(found.data, cart.from, isOpen(['RazorPayCart'])));
+    else if (found.ok || isRefused(found)) return false;
+    else say(found.message);
+    return true;
   };
 
 const bookingOrder = (cart: Cart): RazorpayOrderRequest => {

@@ -64,7 +64,7 @@ export const authorizedBookingPayment = (rows: BookingSlotRow[]) =>
 export const authorizeModifyBookSlot = (rows: BookingSlotRow[]) =>
   ask('post', 'v2/user/authorized_modify_payment_booking', rows, { needs: nothing });
 
-/** The game of a booking, or null while there is none. */
+/** The game of a booking, or null while there is none. Whoever asks may have paid for it, and waits for the answer. */
 export const findBookedGame = (bookingId: string) =>
   ask(
     'post',
@@ -73,6 +73,7 @@ export const findBookedGame = (bookingId: string) =>
     {
       needs: ({ message, data }: ApiReply) =>
         message === 'slot booked' ? ((data as BookingIdCheck | null)?.game ?? undefined) : null,
+      patience: 10_000,
     },
   );
 

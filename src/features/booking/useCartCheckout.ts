@@ -17,10 +17,15 @@ export interface HeldCheckout extends CartRoute, Hold {
   onHeldAnew: (hold: Hold) => void;
   /** Collects what coins don't cover, for a hold that still runs. The cart is busy as long as `cartLoading` says. */
   collect: (cart: Cart) => void;
+  /**
+   * Before the player hears that time ran out: a payment may have ended otherwise than they know. True when they are told
+   * of that instead.
+   */
+  tellOtherEnd: () => Promise<boolean>;
 }
 
 /** The cart of held slots by the player's choices, and the way to pay it. */
-export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout) => {
+export const useCartCheckout = ({ collect, tellOtherEnd, onHeldAnew, ...route }: HeldCheckout) => {
   const { booking_id, from, rows, held_at, venue } = route;
   const dispatch = useAppDispatch();
   const { carts, block_time } = useAppSelector(({ bookingReducer }) => bookingReducer);
@@ -41,7 +46,8 @@ export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout)
     if (!coinApplied) coinsApplied(cart, withCoins.totals.coins1);
   };
 
-  const runOut = () => {
+  const runOut = async () => {
+    if (await tellOtherEnd()) return;
     setTimeOut(true);
     dispatch(holdRanOut(cart));
   };
@@ -63,7 +69,7 @@ export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout)
       dispatch(payPressed(cart));
       const isOver = isHoldOver(cart, block_time, new Date());
       if (compareAmounts(cart.totals.price, 0) > 0) {
-        if (isOver) runOut();
+        if (isOver) await runOut();
         else collect(cart);
         return;
       }
@@ -71,7 +77,7 @@ export const useCartCheckout = ({ collect, onHeldAnew, ...route }: HeldCheckout)
       dispatch(cartLoading(true));
       if (isOver && (await isTaken())) {
         dispatch(cartLoading(false));
-        runOut();
+        await runOut();
         return;
       }
       const answer = await dispatch(bookSlotAndHost(cart));

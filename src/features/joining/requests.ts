@@ -76,9 +76,9 @@ export const fetchGameDetails = (gameId: string) =>
     { needs: fields<Pick<Game, '_id' | 'users'> & { game_full: boolean }>('users', 'game_full') },
   );
 
-/** As lists carry it: its players are ids. */
+/** As lists carry it: its players are ids. Whoever asks has paid to be one of them. */
 export const fetchGame = (gameId: string) =>
-  ask('post', `v2/game/fetch_game/${pathId(gameId)}`, {}, { needs: record<ListedGame>() });
+  ask('post', `v2/game/fetch_game/${pathId(gameId)}`, {}, { needs: record<ListedGame>(), patience: 10_000 });
 
 /** To players and clubs, by the game's hosts and players. */
 export const sentGameInvites = (gameId: string) =>

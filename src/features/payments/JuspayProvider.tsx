@@ -5,7 +5,14 @@ import { wait } from '@/platform/wait';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { JuspayContext, type JuspayContextValue } from '@/ui/JuspayContext';
 import { lazy, loadCode } from '@/ui/lazy';
-import { emptySession, onSession, readSession, setModalStatus, setOrderDetails } from './sessionState';
+import {
+  emptySession,
+  onSession,
+  readSession,
+  setModalStatus,
+  setOrderDetails,
+  unclear,
+} from './sessionState';
 
 /** The payment session around the whole app. Popups, the sheet and all that pays load when they are first needed. */
 export const JuspayProvider = ({ children }: { children: ReactNode }) => {
@@ -29,6 +36,11 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
     actions: {
       setModalStatus,
       setOrderDetails,
+      tellOtherEnd: async (booking_id) => {
+        if (!unclear.has(booking_id)) return false;
+        const { tellOtherEnd } = await loadCode(() => import('./session'));
+        return dispatch(tellOtherEnd(booking_id));
+      },
       initJuspay: async (user: UserRecord) => {
         // Home goes first.
         await wait(2000);

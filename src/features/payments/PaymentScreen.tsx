@@ -47,7 +47,7 @@ const PaymentScreen = () => {
       />
     ));
   /** Whoever has run out of time is told so, and goes nowhere. */
-  const add = (screen: 'AddUPI' | 'AddCard') => () => !timeOut() && push(screen);
+  const add = (screen: 'AddUPI' | 'AddCard') => () => !dispatch(timeOut()) && push(screen);
   const { UPI, CARD, NB } = paymentMethods;
   return (
     <PaymentFrame heading="Payment Options" price={price}>

@@ -123,6 +123,12 @@ export const advance = (attempt: Attempt, happening: Happening): Step => {
   return { attempt: { ...attempt, verdict: 'charged', waits: attempt.waits + 1 }, askIn: again };
 };
 
+/** How an order has ended by the backend's words alone: "failed" as long as it doesn't know. */
+export const endIn = (kind: PaymentTransactionType, message?: string): End => {
+  const asking: Attempt = { ...newAttempt(kind), phase: 'asking', verdict: 'failed' };
+  return advance(asking, { what: 'answered', message }).attempt.end ?? 'failed';
+};
+
 /** What a result of the SDK means; nothing where it isn't about a payment. `isAway`: the app is in the background. */
 export const verdictOf = ({ error, payload }: HyperSdkEvent, isAway: boolean): Verdict | undefined => {
   const { action = '', status = '' } = payload ?? {};

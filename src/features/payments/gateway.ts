@@ -6,11 +6,11 @@ import { openCheckout } from '@/platform/gatewayCheckout';
 import { wait } from '@/platform/wait';
 import { type Answer, isRefused } from '@/server/ask';
 import { createRazorpayOrder, refundTheMoney } from './requests';
+import { changeSession, type Told } from './sessionState';
 
 /** How a checkout ended for the cart that stays open: with a popup, or with another question. */
-export interface CheckoutEnd {
+export interface CheckoutEnd extends Pick<Told, 'failed' | 'isKnown'> {
   popup?: PopupName;
-  failed?: { order_id: string; isRefunded: boolean };
   again?: () => Promise<CheckoutEnd>;
 }
 
@@ -40,7 +40,18 @@ export type GatewayEnd<Bought> =
   | { end: 'refused'; message: string; isFinal: boolean }
   | { end: 'stopped' }
   /** Money may have been taken, and nobody could tell what it bought: asking again is all that may follow. */
-  | { end: 'unclear'; again: () => Promise<GatewayEnd<Bought>> };
+  | Unclear<Bought>;
+
+interface Unclear<Bought> extends Required<Pick<Told, 'isKnown'>> {
+  end: 'unclear';
+  again: () => Promise<GatewayEnd<Bought>>;
+}
+
+/** The cart waits until somebody can tell, and then ends as `end` says. */
+export const askAgain = <Bought>(
+  { again, isKnown }: Unclear<Bought>,
+  end: (ended: GatewayEnd<Bought>) => Promise<CheckoutEnd>,
+): CheckoutEnd => ({ popup: 'unclear', isKnown, again: async () => end(await again()) });
 
 /** Has the gateway's own checkout collect the money for an order, and sees to it that it buys something or goes back. */
 export const payByGateway = async <Bought extends Game | AnyGame>(
@@ -73,8 +84,13 @@ const makeSure = async <Bought>(
   const found = await find();
   if (found.ok && found.data) return { end: 'done', order_id, bought: found.data };
   if (found.ok || isRefused(found)) return { end: 'unpaid', order_id };
-  return { end: 'unclear', again: () => makeSure(find, order_id) };
+  return unclear(find, () => makeSure(find, order_id));
 };
+
+const unclear = <Bought>(
+  find: GatewayPurchase<Bought>['find'],
+  again: Unclear<Bought>['again'],
+): Unclear<Bought> => ({ end: 'unclear', again, isKnown: async () => (await find()).ok });
 
 const tries = 6;
 
@@ -82,6 +98,17 @@ const confirm = async <Bought>(
   purchase: GatewayPurchase<Bought>,
   payment: RazorpayResult,
 ): Promise<GatewayEnd<Bought>> => {
+  changeSession({ isConfirming: true });
+  const end = await claim(purchase, payment);
+  changeSession({ isConfirming: false });
+  return end ?? unclear(purchase.find, () => confirm(purchase, payment));
+};
+
+/** Nothing where nobody could tell. */
+const claim = async <Bought>(
+  purchase: GatewayPurchase<Bought>,
+  payment: RazorpayResult,
+): Promise<GatewayEnd<Bought> | undefined> => {
   const { razorpay_order_id: order_id, razorpay_payment_id } = payment;
   for (let at = 0; at < tries; at += 1) {
     if (at > 0) await wait(3000);
@@ -93,7 +120,6 @@ const confirm = async <Bought>(
     const refund = await refundTheMoney(razorpay_payment_id);
     if (refund.ok) return { end: 'refunded', order_id };
   }
-  return { end: 'unclear', again: () => confirm(purchase, payment) };
 };
 
 /** The gateway alone counts in paise. */

@@ -1,9 +1,9 @@
-import { afterCoins } from '@/domain/cart';
-import { isAmong } from '@/domain/games';
-import { roundOff } from '@/domain/money';
+import { afterCoins, usualFeePart } from '@/domain/cart';
+import { isAmong, isOver } from '@/domain/games';
+import { newRoundOff, roundOff } from '@/domain/money';
 import type { AnyGame, BlockSpotRequest, GamePaymentDetails, UserRecord } from '@/domain/records';
 import { isFull } from '@/domain/spots';
-import type { Sale } from './joinEvents';
+import { type Sale, shareOf } from './joinEvents';
 
 /** A place in a game as its cart shows it and as it is paid. */
 export interface JoinCart extends Sale {
@@ -18,22 +18,24 @@ interface Given {
   bill: GamePaymentDetails;
   coinApplied: boolean;
   user_coins: number;
-  service_fee: number;
+  /** As the settings have it; 0 where they don't say. */
+  feeRate: number;
 }
 
-export const joinCartOf = ({ bill, coinApplied, user_coins, ...given }: Given): JoinCart => {
+export const joinCartOf = ({ bill, coinApplied, user_coins, feeRate, ...given }: Given): JoinCart => {
   const total = roundOff(bill.total);
   return {
     ...given,
     total,
     ...afterCoins(total, coinApplied ? user_coins : 0),
+    service_fee: newRoundOff(shareOf(given.game) * (feeRate || usualFeePart)),
     joining_service_fee: given.game.feed ? bill.service_fee : 0,
   };
 };
 
-/** Its page has the way in only as long as there is one. */
+/** Whoever is in the game by now isn't turned away. */
 export const isOpenTo = (game: AnyGame, userId: string, now: Date): boolean =>
-  !isFull(game) && !isAmong(game.users, userId) && Date.parse(game.start_time) > now.getTime();
+  isAmong(game.users, userId) || !(isFull(game) || isOver(game, now));
 
 export const spotRequest = (
   cart: JoinCart,

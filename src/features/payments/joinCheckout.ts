@@ -12,7 +12,7 @@ import { fetchUserPaidState } from '@/store/actions/refunds';
 import type { Deferred } from '@/store/store';
 import { cartLoading } from './actions';
 import { leaveCheckout } from './checkoutScreens';
-import { type CheckoutEnd, type GatewayEnd, inPaise, noPopup, payByGateway } from './gateway';
+import { askAgain, type CheckoutEnd, type GatewayEnd, inPaise, noPopup, payByGateway } from './gateway';
 import { type JoinCart, spotRequest } from './joinCart';
 import {
   joinCheckoutBegun,
@@ -46,7 +46,7 @@ export const checkOut =
     way: WayToPaySpot,
     { isAgain = false, payAgain }: { isAgain?: boolean; payAgain?: () => void } = {},
   ): Deferred<Promise<CheckoutEnd>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const isStillOpen = thisScreen();
     const { game, user, price } = cart;
     const tell = ({ message }: { message: string }) => {
@@ -62,13 +62,12 @@ export const checkOut =
         return noPopup;
       }
     }
-    dispatch(joinCheckoutBegun(cart, getState().bookingReducer.service_fee));
+    dispatch(joinCheckoutBegun(cart));
     const now = await fetchGameDetails(game._id);
     if (!isStillOpen()) return noPopup;
     if (!now.ok) return tell(now);
     if (isAmong(now.data.users, user._id)) {
-      openGamePage(game, { from: 'pay_to_join' });
-      leaveCheckout(game._id);
+      showOwnGame(game);
     } else if (now.data.users.length === 0) go('GameDetails', { gameId: game._id, game_full: false });
     else if (now.data.game_full)
       // Only a spot that somebody is paying for may come free in a moment.
@@ -79,6 +78,12 @@ export const checkOut =
       );
     return noPopup;
   };
+
+/** The player is in it, and has nothing to pay here any more. */
+export const showOwnGame = (game: AnyGame) => {
+  openGamePage(game, { from: 'pay_to_join' });
+  leaveCheckout(game._id);
+};
 
 const joinWithCoins =
   (cart: JoinCart, report: WayToPaySpot['report']): Deferred<Promise<CheckoutEnd>> =>
@@ -159,7 +164,7 @@ const payForSpot: WayToPaySpot['collect'] = (cart) => async (dispatch, getState)
   const isOver = () => Date.now() - heldAt >= getState().bookingReducer.pay_to_join_block_time * 1000;
 
   const end = async (ended: GatewayEnd<AnyGame>): Promise<CheckoutEnd> => {
-    if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
+    if (ended.end === 'unclear') return askAgain(ended, end);
     dispatch(cartLoading(false));
     if (ended.end === 'refused') say(ended.message);
     if (ended.end === 'done') {

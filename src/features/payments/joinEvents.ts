@@ -1,4 +1,4 @@
-import { compareAmounts, newRoundOff } from '@/domain/money';
+import { compareAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { takenSpots } from '@/domain/spots';
 import { capitalizeFirstLetter } from '@/domain/text';
@@ -22,6 +22,9 @@ export interface Sale {
   coins: number;
   joining_service_fee: number;
 }
+
+/** Of the slot, as if all spots were taken. */
+export const shareOf = ({ cost_per_head = 0, limit }: AnyGame) => cost_per_head / limit;
 
 const facebookSale = ({ game, total }: Sale) => ({
   ...forSale(game),
@@ -62,11 +65,10 @@ export const joinCoinsApplied = ({ game }: Sale, coins: number) =>
   customCleverTapEvent('Coins Redeemed', { ...joining(game), 'Coins Redeemed': coins });
 
 export const joinCheckoutBegun =
-  (sale: Sale, feeRate: number): Deferred =>
+  (sale: Sale & { service_fee: number }): Deferred =>
   (dispatch) => {
-    const { game, total, price, coins, joining_service_fee } = sale;
+    const { game, total, price, coins, service_fee, joining_service_fee } = sale;
     const { Venue: _, Area: __, Sport: ___, ...checkout } = facebookSale(sale);
-    const share = (game.cost_per_head ?? 0) / game.limit;
     customCleverTapEvent('InitiateCheckout', { ...checkout, ...placeOf(game) });
     customAppsFlyerEvent('af_initiated_checkout', appsFlyerSale(sale));
     dispatch(
@@ -77,9 +79,9 @@ export const joinCheckoutBegun =
         Sport: game.sport_name,
         'Game name': game.name,
         'Game ID': game._id,
-        Share: share,
+        Share: shareOf(game),
         'Total Joining Price': total,
-        'Service Fee': newRoundOff(share * (feeRate || 0.02)),
+        'Service Fee': service_fee,
         'Amount sent to Razorpay to collect': price,
         'Joining Service Fee': joining_service_fee,
       }),

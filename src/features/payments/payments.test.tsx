@@ -4,6 +4,7 @@ import { openApp } from '@tests/openApp';
 import { openRoute, openScreens } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { cutOff, delayReply } from '@tests/session';
+import { turnApp } from '@tests/turnApp';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { Game } from '@/domain/records';
 import { onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
@@ -263,6 +264,44 @@ test('a payment that cannot be confirmed right away is asked about before the sa
   await expect.poll(() => openRoute().name).toBe('GameInfo');
   expect(game.users).toContain('user_asha');
   expect(Object.values(backend.state.charges)).toHaveLength(1);
+});
+
+test('whoever has paid to join finds the game, although nobody could confirm the payment', async () => {
+  const app = await openCart();
+  await goToBank(app);
+  cutOff('v2/game/check_game_joining_status');
+  await app.press('sheet-charged');
+  await app.sees('Your payment is being confirmed');
+  await app.press('Close');
+  await expect.poll(() => openRoute().name).toBe('GameInfo');
+  expect(openScreens()).not.toContain('GamePayJoinCart');
+});
+
+test('the cart of a game that was cancelled asks for no money', async () => {
+  const { game, press, sees, seesNo } = await openCart();
+  game.booking_status = 'cancelled';
+  await press('payButton');
+  await sees('This game is no longer available for you to join.');
+  await seesNo('Your share of the slot');
+});
+
+test('in the middle of a payment a cart stays as it is, also when the player comes back from another app', async () => {
+  const { game, backend, press, sees, seesNo } = await openCart('RazorPayJoinGame');
+  await press('payButton');
+  await sees('Test payment');
+  const arrive = delayReply(`v2/game/fetch_game/${game._id}`);
+  turnApp('hidden');
+  await press('sheet-charged');
+  await sees('Confirming your payment');
+  const hears = vi.spyOn(backend, 'handle');
+  turnApp('visible');
+  await expect.poll(() => hears.mock.calls.some(([{ path }]) => path === `v2/game/${game._id}`)).toBe(true);
+  await expect.poll(() => store.getState().gameReducer.games[game._id]?.game?.users).toHaveLength(3);
+  await seesNo('Game invalid');
+  expect(openScreens()).toContain('RazorPayJoinGame');
+  expect(openRoute().name).toBe('RazorPayJoinGame');
+  arrive();
+  await sees('You joined the game');
 });
 
 test.each<JoinCart>(['GamePayJoinCart', 'RazorPayJoinGame'])(

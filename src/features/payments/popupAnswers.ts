@@ -8,8 +8,8 @@ import { returnToCart } from './checkoutScreens';
 import { gameOf, isHoldExpired } from './order';
 import { leaveBooking, paymentFailed, reloadShares } from './outcome';
 import type { PopupAction } from './popups';
-import { clearUp, unBlock } from './session';
-import { changeSession, type Purchase, readSession, setModalStatus, showPopup } from './sessionState';
+import { clearUp, showConfirming, unBlock } from './session';
+import { changeSession, type Purchase, readSession, setModalStatus } from './sessionState';
 
 /** What the player answers to a popup, whichever payment it tells of. */
 export const answerPopup =
@@ -70,8 +70,7 @@ const checkAgain =
     const end = await dispatch(clearUp(purchase));
     dispatch(cartLoading(false));
     if (end === 'done') return;
-    if (end === 'unknown')
-      return showPopup('confirming', { purchase, failed: { order_id, isRefunded: false } });
+    if (end === 'unknown') return showConfirming(purchase, order_id);
     dispatch(paymentFailed(purchase, order_id, end === 'free' ? 'failed' : end));
     await dispatch(unBlock(purchase));
   };

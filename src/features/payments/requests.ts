@@ -196,9 +196,7 @@ export const hasPaidShares = (order_id: string, shares: Shares) =>
     'post',
     'v2/game/split_payment_status',
     { ...shares, order_id },
-    {
-      needs: ({ message }) => message === 'paid',
-    },
+    { needs: ({ message }) => message === 'paid', patience: 10_000 },
   );
 
 interface PaidShares extends Shares {

@@ -33,7 +33,7 @@ import type { CheckoutEnd } from './gateway';
 import { joinCartOf } from './joinCart';
 import { byGateway, byPaymentSession, checkOut } from './joinCheckout';
 import { upiCollect } from './sdk';
-import { initJuspay, lookAgain, pay } from './session';
+import { initJuspay, lookAgain, pay, timeOut } from './session';
 import { emptySession, readSession, setModalStatus, setOrderDetails } from './sessionState';
 
 const { dispatch, getState } = store;
@@ -124,7 +124,7 @@ const joinCart = async ({ game }: Place) => {
     bill: bill.data,
     coinApplied: false,
     user_coins: 0,
-    service_fee: 0,
+    feeRate: 0,
   });
 };
 
@@ -341,6 +341,24 @@ test.each<[string, string[]]>([
   await roads[road](place);
   const shops = sentAnalytics.filter(([service]) => ['Facebook', 'Firebase'].includes(service));
   expect(shops.map(([, , name]) => name)).toEqual(names);
+});
+
+test('money that arrived late is found before anybody hears that time ran out', async () => {
+  const place = start();
+  const line = backendPayments(place.backend);
+  place.choice = 'failed';
+  answerSheets(place);
+  changePaymentLine({ ...line, tell: async () => {} });
+  await roads['a booking through the orchestrator'](place);
+  expect(readSession().modal).toBe('retry');
+  const [order] = Object.keys(place.state.orders);
+  await line.tell(order, { status: 'charged', payment_id: 'pay_late' });
+  const mine = await cart();
+  if (mine) setOrderDetails(orderOf({ ...mine, held_at: new Date(Date.now() - 600_000).toISOString() }, 120));
+  setModalStatus('');
+  expect(dispatch(timeOut())).toBe(true);
+  await vi.waitFor(() => expect(getState().bookingReducer.block).toEqual([]));
+  expect(readSession()).toMatchObject({ modal: '', purchase: undefined });
 });
 
 test('slots whose time has run out are not paid for at a second try', async () => {

@@ -7,7 +7,7 @@ import { wait } from '@/platform/wait';
 import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import { cartLoading } from './actions';
-import { type Attempt, advance, type End, type Happening, newAttempt, verdictOf } from './attempt';
+import { type Attempt, advance, type End, endIn, type Happening, newAttempt, verdictOf } from './attempt';
 import { returnToCart } from './checkoutScreens';
 import { paymentStep, shareStep } from './events';
 import { joinStep } from './joinEvents';
@@ -15,13 +15,15 @@ import { isHoldExpired, orderRequest, sharesOf, thingOf } from './order';
 import { paymentDone, paymentFailed, reloadShares } from './outcome';
 import { askOrderStatus, deleteBlockedSpot, getOrderId, unBlockTheSplitPayment } from './requests';
 import { type Collect, fetchMethods, initialeJuspay } from './sdk';
-import { changeSession, type Purchase, readSession, showPopup, whenEmptied } from './sessionState';
-
-/** A payment keeps to what it is for, whatever the carts hand over meanwhile. */
-interface Payment {
-  purchase: Purchase;
-  order_id: string;
-}
+import {
+  changeSession,
+  type Payment,
+  type Purchase,
+  readSession,
+  showPopup,
+  unclear,
+  whenEmptied,
+} from './sessionState';
 
 interface Running extends Payment {
   attempt: Attempt;
@@ -32,9 +34,6 @@ interface Running extends Payment {
 
 /** The one under way. */
 let current: Running | undefined;
-
-/** Those of which nobody could tell how they ended, by what they are for: they may be paid. */
-const unclear = new Map<string, Payment>();
 
 /** Paid, failed or given up. */
 const ended = new WeakSet<Purchase>();
@@ -72,13 +71,49 @@ export const lookAgain = (): Deferred<Promise<void>> => async (dispatch) => {
 };
 
 /** True when the hold has run out, which the player is told. */
-export const timeOut = (): boolean => {
+export const timeOut = (): Deferred<boolean> => (dispatch) => {
   const { purchase } = readSession();
-  const isOver = !purchase || isHoldExpired(purchase, Date.now());
-  const isBooking = purchase?.order.transactionType === 'booking_a_slot';
-  if (isOver) showPopup(isBooking ? 'fullTimeout' : 'otherPaymentFullTimeout', { purchase });
-  return isOver;
+  if (purchase && !isHoldExpired(purchase, Date.now())) return false;
+  dispatch(tellTimeOut(purchase));
+  return true;
 };
+
+const tellTimeOut =
+  (purchase?: Purchase): Deferred<Promise<void>> =>
+  async (dispatch) => {
+    if (purchase && (await dispatch(tellOtherEnd(thingOf(purchase.order), purchase)))) return;
+    const isBooking = purchase?.order.transactionType === 'booking_a_slot';
+    showPopup(isBooking ? 'fullTimeout' : 'otherPaymentFullTimeout', { purchase });
+  };
+
+/**
+ * Time has run out for something. A payment for it whose end nobody knew may have bought it all the same, or be on its way
+ * back: then the player hears of that, and not of the time.
+ */
+export const tellOtherEnd =
+  (thing: string, purchase = unclear.get(thing)?.purchase): Deferred<Promise<boolean>> =>
+  async (dispatch) => {
+    const { order_id } = unclear.get(thing) ?? {};
+    if (!purchase || !order_id) return false;
+    dispatch(cartLoading(true));
+    const end = await dispatch(clearUp(purchase));
+    dispatch(cartLoading(false));
+    if (end === 'unknown') showConfirming(purchase, order_id);
+    if (end === 'refunded') dispatch(paymentFailed(purchase, order_id, end));
+    return ['done', 'unknown', 'refunded'].includes(end);
+  };
+
+/** Money may have left the player, and nobody knows yet what it has bought. */
+export const showConfirming = (purchase: Purchase, order_id: string) =>
+  showPopup('confirming', {
+    purchase,
+    failed: { order_id, isRefunded: false },
+    isKnown: async () => {
+      const answer = await askOrderStatus(purchase.order, order_id);
+      if (!answer.ok) return isRefused(answer);
+      return endIn(purchase.order.transactionType, answer.data.message) !== 'failed';
+    },
+  });
 
 /** Orders what a cart has handed over, and has the SDK collect the money for it in one way. */
 export const pay =
@@ -95,7 +130,7 @@ const createOrderId =
   (save_details: boolean): Deferred<Promise<string | undefined>> =>
   async (dispatch) => {
     const { purchase, jusPayUser, user } = readSession();
-    if (timeOut() || !purchase) return void dispatch(stop());
+    if (dispatch(timeOut()) || !purchase) return;
     if (!jusPayUser || !user) return void dispatch(stop('Payments are not ready yet. Please try again.'));
     const { order } = purchase;
     const mine: Running = {
@@ -161,17 +196,13 @@ export const clearUp =
     if (!payment) return 'free';
     const { order_id, purchase: before } = payment;
     const answer = await askOrderStatus(before.order, order_id);
-    if (unclear.get(thing) !== payment) return 'free';
+    // Somebody else has asked, too, and was answered first, or the player has signed out.
+    if (unclear.get(thing) !== payment) return payment.end ?? 'done';
     if (!answer.ok && !isRefused(answer)) return 'unknown';
     unclear.delete(thing);
-    if (!answer.ok) return 'free';
-    const asking: Attempt = {
-      ...newAttempt(before.order.transactionType),
-      phase: 'asking',
-      verdict: 'failed',
-    };
-    const { end = 'free' } = advance(asking, { what: 'answered', message: answer.data.message }).attempt;
-    if (end === 'done') dispatch(succeed({ purchase, order_id }, answer.data.game));
+    const end = answer.ok ? endIn(before.order.transactionType, answer.data.message) : 'free';
+    payment.end = end;
+    if (answer.ok && end === 'done') dispatch(succeed({ purchase, order_id }, answer.data.game));
     // The popup on show still tells that it failed.
     else if (end === 'refunded' && readSession().told?.failed?.order_id === order_id)
       dispatch(paymentFailed(before, order_id, end));
@@ -267,10 +298,9 @@ const fail =
     hyperSdk.onBackPressed();
     if (end === 'failed') unclear.set(thingOf(purchase.order), { purchase, order_id });
     dispatch(finish(purchase));
-    // Money has left the player, and nobody knows yet what it has bought.
-    if (isUnheard && attempt.verdict === 'charged') {
+    if (isUnheard && attempt.verdict !== 'failed') {
       returnToCart(purchase.order);
-      showPopup('confirming', { purchase, failed: { order_id, isRefunded: false } });
+      showConfirming(purchase, order_id);
       return;
     }
     dispatch(paymentFailed(purchase, order_id, end));

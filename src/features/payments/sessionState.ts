@@ -1,6 +1,7 @@
 import type { PopupName } from '@/domain/popups';
 import type { PaymentOrderDetails, PaymentSdkData } from '@/domain/records';
 import { closeSheet } from '@/platform/collecting';
+import type { End } from './attempt';
 import type { PopupAction } from './popups';
 
 /** What a cart has handed over. Each payment screen pays its own: another checkout may lie above it or below. */
@@ -12,10 +13,23 @@ export interface Purchase {
   payAgain?: () => void;
 }
 
+/** A payment keeps to what it is for, whatever the carts hand over meanwhile. */
+export interface Payment {
+  purchase: Purchase;
+  order_id: string;
+  /** Once it is known after all. */
+  end?: End | 'free';
+}
+
+/** Those of which nobody could tell how they ended, by what they are for: they may be paid. */
+export const unclear = new Map<string, Payment>();
+
 /** What a popup tells of. */
 export interface Told {
   purchase?: Purchase;
   failed?: { order_id: string; isRefunded: boolean };
+  /** Asks, without a sign of it, whether the backend can tell by now how a payment has ended. */
+  isKnown?: () => Promise<boolean>;
   /** A cart that runs its checkout itself takes the answer, too. */
   answer?: (action: PopupAction) => void;
 }

@@ -26,12 +26,13 @@ export const useCheckout = (begin: Begin, onEnd?: () => void, onGiveUp?: () => v
 
   const run = (work: () => Promise<CheckoutEnd>) =>
     task.run(async () => {
-      const { popup, failed, again } = await work();
+      const { popup, failed, isKnown, again } = await work();
       onEnd?.();
       // Only signing out closes a cart before its checkout has ended.
       if (popup && isOpen.current)
         showPopup(popup, {
           failed,
+          isKnown,
           answer: (action) => {
             if (again) run(again);
             else if (action === 'payAgain' || action === 'retry') payAgain();

@@ -3,6 +3,7 @@ import type { AnyGame, SplitPayee, UserRecord } from '@/domain/records';
 import { cartLoading } from '@/features/payments/actions';
 import { shareStep } from '@/features/payments/events';
 import {
+  askAgain,
   type CheckoutEnd,
   type GatewayEnd,
   inPaise,
@@ -152,7 +153,7 @@ export const payForShares: CollectForShares = (cart) => async (dispatch) => {
   const step = (name: string) => dispatch(shareStep(name, game, order));
 
   const end = async (ended: GatewayEnd<AnyGame>): Promise<CheckoutEnd> => {
-    if (ended.end === 'unclear') return { popup: 'unclear', again: async () => end(await ended.again()) };
+    if (ended.end === 'unclear') return askAgain(ended, end);
     dispatch(cartLoading(false));
     if (ended.end === 'done') {
       step('Share - Payment is successful');

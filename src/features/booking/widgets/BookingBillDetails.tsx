@@ -4,6 +4,7 @@ import { CartTitle } from '@/features/payments/widgets/CartTitle';
 import { BillLine } from '@/ui/BillLine';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
+import { billTotal } from '../cart';
 
 interface BookingBillDetailsProps {
   price: number;
@@ -47,7 +48,7 @@ export const BookingBillDetails = ({
       <BillLine
         color={Colors.BLUE_BLUE_1}
         label="Total"
-        amount={inRupees(discountedPrice + service_fee - coupon_discount)}
+        amount={inRupees(billTotal({ discountedPrice, totals: { service_fee }, coupon_discount }))}
         testID="totalValue"
       />
     </View>

@@ -4,6 +4,7 @@ import type { CartRoute } from '@/domain/routes';
 import { formatTypeForSport, setNoOfPlayers1 } from '@/domain/sports';
 import { indianClock } from '@/domain/time';
 import { CartSection } from '@/features/payments/widgets/CartSection';
+import { PayingCover } from '@/features/payments/widgets/PayingCover';
 import { RedeemCoin } from '@/features/payments/widgets/RedeemCoin';
 import { back, push } from '@/platform/navigation';
 import { clearCoupon, closeCouponModal } from '@/store/actions/coupons';
@@ -38,7 +39,7 @@ interface HeldCartProps extends HeldCheckout {
   countdown?: boolean;
 }
 
-type BookingCartProps = CartRoute & Pick<HeldCartProps, 'collect' | 'countdown'>;
+type BookingCartProps = CartRoute & Pick<HeldCartProps, 'collect' | 'tellOtherEnd' | 'countdown'>;
 
 /** The cart of held slots, whichever way they are paid. */
 export const BookingCart = (props: BookingCartProps) => {
@@ -198,7 +199,7 @@ const HeldCart = ({ countdown, ...held }: HeldCartProps) => {
         {/* It leaves the header free: the cart can be left. */}
         {isHolding && <LoadingCover />}
       </View>
-      {cart_loading && <LoadingCover />}
+      {cart_loading && <PayingCover />}
       <CouponAppliedModal
         valid={coupon_modal}
         coupon_code={coupon_code}

@@ -1,6 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
-import { minutesUntil } from '@/domain/games';
-import { newRoundOff } from '@/domain/money';
+import { isAmong, minutesUntil } from '@/domain/games';
 import type { AnyGame, GamePaymentDetails } from '@/domain/records';
 import { india } from '@/domain/time';
 import { GameInvalidView } from '@/features/joining/widgets/GameInvalidView';
@@ -10,12 +10,11 @@ import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { LoadingCover } from '@/ui/LoadingCover';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Colors, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 import { isOpenTo, joinCartOf } from '../joinCart';
-import { checkOut, type WayToPaySpot } from '../joinCheckout';
+import { checkOut, showOwnGame, type WayToPaySpot } from '../joinCheckout';
 import { joinCartShown, joinCoinsApplied } from '../joinEvents';
 import { useCheckout } from '../useCheckout';
 import { useJoinBill } from '../useJoinBill';
@@ -24,6 +23,7 @@ import { CartSection } from './CartSection';
 import { JoinBill } from './JoinBill';
 import { CancellationPolicy, RefundPolicyNote } from './JoinPolicies';
 import { PayBar } from './PayBar';
+import { PayingCover } from './PayingCover';
 import { RedeemCoin } from './RedeemCoin';
 
 interface PayToJoinCartProps {
@@ -40,6 +40,16 @@ export const PayToJoinCart = ({ game: given, way }: PayToJoinCartProps) => {
   const isBusy = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
   const game = held ?? given;
   const isOpen = useAsOfNow((now) => isOpenTo(game, user._id, now));
+  // What was read before the cart opened may be from before they left.
+  const [before] = useState(held);
+  const isIn = held !== before && isAmong(game.users, user._id);
+  const isFocused = useIsFocused();
+  const { modal } = use(JuspayContext);
+  // A payment that brought them in opens the game itself, and a popup has its say first.
+  const isDone = isIn && isFocused && !isBusy && !modal;
+  useEffect(() => {
+    if (isDone) showOwnGame(game);
+  }, [isDone]);
   useNoWayOut();
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
@@ -53,7 +63,7 @@ export const PayToJoinCart = ({ game: given, way }: PayToJoinCartProps) => {
       ) : (
         <ShimmerReceipt />
       )}
-      {isBusy && <LoadingCover />}
+      {isBusy && <PayingCover />}
     </View>
   );
 };
@@ -72,8 +82,7 @@ const OpenCart = ({ game, rows, price: bill, way, onEnd }: OpenCartProps) => {
   const user_coins = useAppSelector(({ userReducer }) => userReducer.user_coins ?? 0);
   const { service_fee, safe_to_leave } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const [coinApplied, setCoins] = useState(false);
-  const share = (game.cost_per_head ?? 0) / game.limit;
-  const given = { game, user, bill, user_coins, service_fee: newRoundOff(share * (service_fee || 0.02)) };
+  const given = { game, user, bill, user_coins, feeRate: service_fee };
   const cart = joinCartOf({ ...given, coinApplied });
   const { isPaying, pay } = useCheckout((how) => dispatch(checkOut(cart, way, how)), onEnd);
 

@@ -1,12 +1,11 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { back } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
-import { LoadingCover } from '@/ui/LoadingCover';
 import { Colors, View } from '@/ui/UiKit';
 import { useNoWayBack } from '@/ui/useNoWayBack';
-import { onSession, readSession } from '../sessionState';
+import { PayingCover } from './PayingCover';
 import { PaymentHeader } from './PaymentHeader';
 
 interface PaymentFrameProps {
@@ -19,13 +18,12 @@ interface PaymentFrameProps {
 /** A screen on which one pays. While a payment runs it stays, and back goes to the payment SDK. */
 export const PaymentFrame = ({ children, ...header }: PaymentFrameProps) => {
   const isPaying = useAppSelector(({ bookingReducer }) => bookingReducer.cart_loading);
-  const { isConfirming } = useSyncExternalStore(onSession, readSession);
   useNoWayBack(isPaying, hyperSdk.onBackPressed);
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <PaymentHeader {...header} backAction={() => back()} />
       <AboveKeyboard>{children}</AboveKeyboard>
-      {isPaying && <LoadingCover text={isConfirming ? 'Confirming your payment…' : undefined} />}
+      {isPaying && <PayingCover />}
     </View>
   );
 };

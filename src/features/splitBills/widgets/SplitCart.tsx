@@ -7,12 +7,12 @@ import { useCheckout } from '@/features/payments/useCheckout';
 import { useNoWayOut } from '@/features/payments/useNoWayOut';
 import { CartSection } from '@/features/payments/widgets/CartSection';
 import { PayBar } from '@/features/payments/widgets/PayBar';
+import { PayingCover } from '@/features/payments/widgets/PayingCover';
 import { RedeemCoin } from '@/features/payments/widgets/RedeemCoin';
 import { push } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { CartBookingSummary } from '@/ui/CartBookingSummary';
 import { LoadFailed } from '@/ui/LoadFailed';
-import { LoadingCover } from '@/ui/LoadingCover';
 import { moneyText, purple } from '@/ui/moneyText';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
 import { Button, Text, View } from '@/ui/UiKit';
@@ -137,7 +137,7 @@ const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
           </>
         )}
       </View>
-      {(isPaying || isBusy) && <LoadingCover />}
+      {(isPaying || isBusy) && <PayingCover />}
     </>
   );
 };
