@@ -60,7 +60,7 @@ test('a press that failed says so, and can be repeated', async () => {
   await isInGame();
 });
 
-test('"Cancel" ends a join; once that has been sent, the sheet stays', async () => {
+test('"Cancel" ends a join; one that was sent already tells its end on the same page', async () => {
   const { game, app } = await open('asha');
   const answerDues = delayReply('v2/user/user_paid_status');
   await app.press('Join');
@@ -76,9 +76,25 @@ test('"Cancel" ends a join; once that has been sent, the sheet stays', async () 
   await app.press('Join');
   await expect.poll(() => game.users).toContain('user_asha');
   await app.press('Cancel');
-  await app.sees('You are committing');
+  await app.seesNo('You are committing');
   answerJoin();
-  await isInGame();
+  await app.sees(`You have joined ${game.name}.`);
+  await app.sees('3/10');
+  expect(openRoute().name).toBe('GameDetails');
+});
+
+test('whoever has closed the sheet of a join reads why it failed, and opens no other sheet', async () => {
+  const { game, app } = await open('asha', { limit: 3 });
+  await app.press('Join');
+  await player(app.backend, 'karthik').post(`v2/game/join/${game._id}`);
+  const arrive = delayReply(`v2/game/join/${game._id}`);
+  await app.press('Join');
+  await app.press('Cancel');
+  await app.seesNo('You are committing');
+  arrive();
+  await app.sees(`${game.name} is full.`);
+  await app.press('Join Waitlist');
+  await app.sees('Join the Waitlist?');
 });
 
 test('a join that ends while a push has led elsewhere tells so there', async () => {
@@ -179,7 +195,7 @@ test('guests read a public game and its whole price, and find it again after the
   const added_expenses = [{ sno: 1, type: 'Balls', amount: 300 }];
   const { game, app } = await open(undefined, { waitlist: ['user_karthik'], added_expenses });
   await app.sees('Posted publicly on Lumo');
-  await app.sees('165 /');
+  await app.sees('150 /');
   for (const control of ['Join', 'follow-divya', 'player-vikram', 'Write a comment']) {
     await app.press(control);
     await app.sees('Enter your phone number');

@@ -99,7 +99,7 @@ const keepChange =
 const keepWaiting = (gameId: string, isWaiting: boolean) =>
   keepOfGame(gameId, { waiting: { isWaiting, since: Date.now() } });
 
-type JoinOutcome = 'joined' | 'full' | 'request' | 'request_invite';
+export type JoinOutcome = 'joined' | 'full' | 'request' | 'request_invite';
 
 /** Joins a game that costs nothing to join. One that doesn't take the player is loaded anew, to show why. */
 export const joinFreeGame =

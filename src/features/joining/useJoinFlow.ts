@@ -5,13 +5,19 @@ import type { Routes } from '@/domain/routes';
 import { openGamePage } from '@/features/games/gamePage';
 import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
-import type { Answer, Failure } from '@/server/ask';
+import { type Answer, type Failure, inTime } from '@/server/ask';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { fetchUserPaidState } from '@/store/actions/refunds';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useCheck } from '@/ui/useCheck';
 import { useTask } from '@/ui/useTask';
-import { changeStanding, joinFreeGame, loadGameDetails, type StandingChange } from './actions';
+import {
+  changeStanding,
+  type JoinOutcome,
+  joinFreeGame,
+  loadGameDetails,
+  type StandingChange,
+} from './actions';
 import { gameJoined, joinCartOpened } from './events';
 import type { JoinStep } from './rules';
 
@@ -50,12 +56,13 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
   /** What has to be known before a join; whoever closes the sheet meanwhile doesn't join. */
   const question = useCheck([asked]);
   const deed = useTask();
-  /** The join is on its way, and its sheet stays: nothing calls it off any more. */
-  const isSent = useRef(false);
+  /** The sheet of the join that is on its way is still open. Closing it doesn't call the join off. */
+  const isAwaited = useRef(false);
 
   const show = (sheet?: JoinSheet) => setAsked((before) => before && { ...before, sheet });
   const close = () => {
-    if (!isSent.current) show();
+    isAwaited.current = false;
+    show();
   };
   const fail = ({ message }: Failure) => {
     show();
@@ -104,9 +111,16 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
   const joinFree = (game: AnyGame) =>
     deed.run(async () => {
       const isStillOpen = thisScreen();
-      isSent.current = true;
+      isAwaited.current = true;
       const joined = await dispatch(joinFreeGame(game._id));
-      isSent.current = false;
+      if (!isAwaited.current) {
+        if (joined.ok && joined.data === 'joined') dispatch(gameJoined(game));
+        // It may have been opened anew meanwhile.
+        setAsked((before) => (before?.game._id === game._id ? { ...before, sheet: undefined } : before));
+        say(joined.ok ? endings[joined.data](game.name) : joined.message);
+        await inTime(dispatch(loadGameDetails(game._id)));
+        return undefined;
+      }
       if (!joined.ok) fail(joined);
       else if (joined.data === 'full') setAsked({ game, step: 'join_waitlist', sheet: 'full' });
       else if (joined.data !== 'joined') setAsked({ game, step: joined.data, sheet: 'private' });
@@ -114,7 +128,7 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
         close();
         dispatch(gameJoined(game));
         if (isStillOpen()) openGamePage(game, returns);
-        else say(`You have joined ${game.name}.`);
+        else say(endings.joined(game.name));
       }
       return undefined;
     });
@@ -134,6 +148,14 @@ export const useJoinFlow = ({ from, returns = { from: 'pay_to_join' }, check }: 
       return step === 'join' || step === 'pay' ? join(game, step) : change(game, step);
     },
   };
+};
+
+/** For whoever has gone on before the backend answered. */
+const endings: Record<JoinOutcome, (game: string) => string> = {
+  joined: (game) => `You have joined ${game}.`,
+  full: (game) => `${game} is full.`,
+  request: (game) => `${game} has become private.`,
+  request_invite: (game) => `${game} has become private.`,
 };
 
 export type JoinFlow = ReturnType<typeof useJoinFlow>;
