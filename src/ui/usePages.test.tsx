@@ -55,5 +55,15 @@ test('a list that was left and opened again while its next page loaded is read a
   await answer('e');
   expect(listed()).toBe('e');
   expect(result.current).toMatchObject({ hasMore: false, isLoading: false });
-  expect(asked.map(({ skip }) => skip)).toEqual([0, 2, 0, 2, 4, 0]);
+
+  await focus(false);
+  await focus(true);
+  await act(async () => asked.at(-1)?.resolve({ ok: false, message: 'No connection', offline: true }));
+  expect(result.current).toMatchObject({ failure: 'No connection' });
+  expect(listed()).toBe('e');
+  // Whoever tries again wants what was asked for.
+  await act(() => result.current.load());
+  await answer('f', 'e');
+  expect(listed()).toBe('fe');
+  expect(asked.map(({ skip }) => skip)).toEqual([0, 2, 0, 2, 4, 0, 0, 0]);
 });

@@ -33,9 +33,15 @@ export const usePages = <Entry extends { _id: string }>(
       if (!loadPage || !(anew || next)) return;
       wishes.current.anew = false;
       const wanted = held.entries.length + (next ? 1 : 0);
-      return readOn(loadPage, pageSize, anew ? { ...held, entries: [] } : held, wanted).finally(() => {
-        if (next) wishes.current.next = false;
-      });
+      return readOn(loadPage, pageSize, anew ? { ...held, entries: [] } : held, wanted)
+        .then((answer) => {
+          // Whatever is asked for next begins with it.
+          if (anew && !answer.ok) wishes.current.anew = true;
+          return answer;
+        })
+        .finally(() => {
+          if (next) wishes.current.next = false;
+        });
     },
   );
   const reload = () => {
