@@ -111,6 +111,25 @@ test('expenses only fall while somebody who joined is there', async () => {
   expect(await total()).toBe(100);
 });
 
+test('where no bill is split nobody pays to join or shares expenses, and what a game has already can be taken back', async () => {
+  const { game, state, asha } = open(['asha']);
+  state.venues[game.venue].payments = false;
+  const save = (change: object) => asha.post('v2/game/customise_game', settings(game, change));
+  const add = (amount: number) =>
+    asha.post('v3/wallet/addedExpense', { game_id: game._id, added_expense: [{ type: 'Balls', amount }] });
+  expect([await save({ pay_to_join: true }), await add(1)]).toMatchObject([
+    { message: "The bill can't be split at this venue, so players can't pay to join." },
+    { message: "The bill can't be split at this venue, so nobody would share these expenses." },
+  ]);
+
+  Object.assign(game, { pay_to_join: true, added_expenses: [{ sno: 1, type: 'Balls', amount: 90 }] });
+  expect([await save({ name: 'Late five' }), await add(80)]).toMatchObject([
+    { data: { name: 'Late five', pay_to_join: true } },
+    { status: 'success' },
+  ]);
+  expect(await save({ pay_to_join: false })).toMatchObject({ data: { pay_to_join: false } });
+});
+
 test('in a private game hosts invite and players suggest; a club hears as one', async () => {
   const { game, state, asha, vikram, karthik, pushes } = open(['asha', 'vikram'], { private_game: true });
   const invite = (who: typeof asha, receiver: string) =>

@@ -63,8 +63,11 @@ export const hosting: Endpoints = {
     const added_expenses = readExpenses(call.body.added_expense);
     if (game.split) throw new Refusal('The bill is split already.');
     const cap = capOf(game);
-    if (hasJoiners(game) && compareAmounts(addedExpense({ ...game, added_expenses }), cap) > 0)
+    const total = addedExpense({ ...game, added_expenses });
+    if (hasJoiners(game) && compareAmounts(total, cap) > 0)
       throw new Refusal(`Players have joined with expenses of ₹${cap}. They can't be increased now.`);
+    if (!isToSplit(call, game) && compareAmounts(total, addedExpense(game)) > 0)
+      throw new Refusal("The bill can't be split at this venue, so nobody would share these expenses.");
     game.expense_cap = cap;
     edit(call, game, { added_expenses }, 'the expenses');
   },
@@ -108,6 +111,8 @@ const customise = (call: Call, { leavesLumo = false } = {}): Game => {
   };
   if (!change.name) throw new Refusal('Give the game a name.');
   if (!change.type) throw new Refusal('This sport has no such format.');
+  if (change.pay_to_join && !game.pay_to_join && !isToSplit(call, game))
+    throw new Refusal("The bill can't be split at this venue, so players can't pay to join.");
   const taken = takenSpots(game, heldSpots(call, game).length);
   if (change.limit < Math.min(taken, game.limit))
     throw new Refusal(`${taken} spots are taken already. The limit can't be lower.`);
@@ -120,6 +125,9 @@ const customise = (call: Call, { leavesLumo = false } = {}): Game => {
   if (isLarger) tellWaiters(call, game);
   return gameRecord(call, game);
 };
+
+/** Only a split settles what players have paid. What a game has already stays until a host takes it back. */
+const isToSplit = ({ state }: Call, game: StoredGame) => Boolean(state.venues[game.venue].payments);
 
 const idsOf = (guests: GuestPlayer[]) => guests.map(({ _id = '' }) => _id).sort();
 

@@ -146,16 +146,20 @@ const Expenses = ({ game, summary, isNew, onOvertaken }: ExpensesProps) => {
             {totalOf(shown).toFixed(2)}
           </Text>
         </View>
-        <InfoBox
-          title="How this works?"
-          subText="Any expense you add will be shared with players who join your game."
-          subText2="Once you split the bill, this expense will be collected from them and sent to you."
-        />
-        <NoteBox
-          title="Note"
-          subText="These expenses cannot be increased once a player joins this game."
-          subText2="It can however be decreased before you split the bill."
-        />
+        {game.venue.payments && (
+          <>
+            <InfoBox
+              title="How this works?"
+              subText="Any expense you add will be shared with players who join your game."
+              subText2="Once you split the bill, this expense will be collected from them and sent to you."
+            />
+            <NoteBox
+              title="Note"
+              subText="These expenses cannot be increased once a player joins this game."
+              subText2="It can however be decreased before you split the bill."
+            />
+          </>
+        )}
       </FormScroll>
       <GradientButton button_text="Save" testID="Save" isActive={canSave} loader={isBusy} onPress={save} />
       {failure !== '' && <ErrorBanner text={failure} />}

@@ -57,6 +57,8 @@ const Form = ({ game }: { game: Game }) => {
   const [leavesLumo, setLeavesLumo] = useState(false);
   const { _id: gameId } = game;
   const canSave = isChanged(entries, game);
+  // Without a split nobody settles what players pay. What a game has already can still be taken back.
+  const isSplit = Boolean(game.venue.payments);
 
   const save = () => {
     const isHere = thisScreen();
@@ -103,12 +105,7 @@ const Form = ({ game }: { game: Game }) => {
             onPress={() => push('BlockSpots', { gameId })}
           />
         )}
-        {hasWallet && (
-          <>
-            <LineComponent style={styles.line} />
-            <AddExpenseCard gameId={gameId} />
-          </>
-        )}
+        {hasWallet && <AddExpenseCard gameId={gameId} isSplit={isSplit} />}
         <LineComponent style={styles.line} />
         {flags?.Skill_filter && (
           <>
@@ -130,13 +127,17 @@ const Form = ({ game }: { game: Game }) => {
           type
           modalVisible={sheet}
         />
-        <LineComponent style={styles.line} />
-        <SwitchCard
-          title="Pay to join"
-          text="Players will have to pay their share to join your game."
-          value={form.pay_to_join}
-          onChange={changePay}
-        />
+        {(isSplit || game.pay_to_join) && (
+          <>
+            <LineComponent style={styles.line} />
+            <SwitchCard
+              title="Pay to join"
+              text="Players will have to pay their share to join your game."
+              value={form.pay_to_join}
+              onChange={changePay}
+            />
+          </>
+        )}
       </FormScroll>
       {!isKeyboardShown && (
         <GradientButton

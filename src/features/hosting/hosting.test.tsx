@@ -194,6 +194,29 @@ test('an expense whose save got no answer is corrected, not added again, and non
   expect(game.added_expenses).toMatchObject([{ type: 'Balls', amount: 61 }]);
 });
 
+test('where no bill is split the settings offer nothing to pay, but take back what a game has already', async () => {
+  const backend = newBackend();
+  const game = addGame(backend, ['asha'], {
+    pay_to_join: true,
+    added_expenses: [{ sno: 1, type: 'Balls', amount: 90 }],
+  });
+  backend.state.venues[game.venue].payments = false;
+  const params = { gameId: game._id };
+  const app = await openApp({ as: 'asha', at: 'CustomiseScreen', params, backend });
+  await app.press('Edit added expense');
+  await app.press('remove Balls');
+  await app.press('Save');
+  await app.seesNo('Edit added expense');
+  await app.press('Pay to join');
+  await app.press('Save');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(game).toMatchObject({ pay_to_join: false, added_expenses: [] });
+  push('CustomiseScreen', params);
+  await app.sees('Private game');
+  await app.seesNo('Pay to join');
+  await app.seesNo('Add expenses to the bill');
+});
+
 test('from the summary of a new game all ways lead on, and the first one asks how the host plays', async () => {
   const backend = newBackend();
   const game = addGame(backend, ['asha'], { description: 'Bring both bibs' });

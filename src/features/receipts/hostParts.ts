@@ -5,7 +5,7 @@ import { accountOf, isForJoining } from '@/features/gameWallet/rules';
 import { nameAmong } from '@/features/refunds/rules';
 import { billOf, hostBalance, ownPayments } from './account';
 import { type Block, minus, row, when } from './blocks';
-import { type Part, paymentRows } from './parts';
+import { isToSplit, type Part, paymentRows } from './parts';
 
 export const bill: Part = (seen, stage) => {
   const { split, receipt } = seen;
@@ -105,7 +105,7 @@ export const yourShare: Part = (seen) => {
 };
 
 export const excessComesBack: Part = (seen) =>
-  when<Block>(ownPayments(seen).length > 0, {
+  when<Block>(isToSplit(seen) && ownPayments(seen).length > 0, {
     kind: 'tip',
     title: 'Remember',
     subtitle:

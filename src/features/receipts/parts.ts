@@ -173,17 +173,20 @@ export const paymentRows = (
 const isToCome =
   'The final cost per person will be calculated at the end of game when the host splits the bill.';
 
-export const shareIsToCome: Part = () => [{ kind: 'tip', title: 'Note', subtitle: isToCome }];
+/** Where the venue takes no payments in the app, the host can't split the bill. */
+export const isToSplit = ({ game }: Seen): boolean => Boolean(game.venue.payments);
 
-export const shareMayDiffer: Part = () => [
-  {
+export const shareIsToCome: Part = (seen) =>
+  when<Block>(isToSplit(seen), { kind: 'tip', title: 'Note', subtitle: isToCome });
+
+export const shareMayDiffer: Part = (seen) =>
+  when<Block>(isToSplit(seen), {
     kind: 'tip',
     title: 'Note',
     subtitle: isToCome,
     subtitle2:
       'Should your advance payment exceed or fall short of this amount, we will either issue a refund or seek additional payment accordingly.',
-  },
-];
+  });
 
 export const left: Part = () => [{ kind: 'end', status: 'left_the_game', text: 'Left' }];
 

@@ -55,6 +55,13 @@ test('before the split everybody reads what the game is going to cost them', asy
   ]);
 });
 
+test('where no bill is split nobody is promised one', async () => {
+  const { backend, game, read } = open();
+  backend.state.venues[game.venue].payments = false;
+  const words = await Promise.all(['asha', 'vikram', 'meera'].map(read));
+  expect(words.flat().filter((line) => /^(Remember|Note)$/.test(line))).toEqual([]);
+});
+
 const hostsBill = ['Bill details', 'Payments received'];
 
 test.each<[status: SplitStatus, host: string[], paid: string[], unpaid: string[]]>([

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { push } from '@/platform/navigation';
 import { loadReceipt } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { LineComponent } from '@/ui/LineComponent';
 import { Colors } from '@/ui/UiKit';
 import { LinkCard } from './LinkCard';
 
@@ -10,17 +11,26 @@ interface OfGame {
   gameId: string;
 }
 
-/** Leads to the game's expenses, and tells what they come to. */
-export const AddExpenseCard = ({ gameId }: OfGame) => {
+/** Leads to the game's expenses, and tells what they come to. A game whose bill is never split gets no new ones. */
+export const AddExpenseCard = ({ gameId, isSplit }: OfGame & { isSplit: boolean }) => {
   const dispatch = useAppDispatch();
   const expense = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]?.receipt?.added_expense) ?? 0;
   useEffect(() => {
     dispatch(loadReceipt(gameId));
   }, [gameId]);
 
-  if (expense === 0) return <Entry gameId={gameId} />;
+  if (expense === 0 && !isSplit) return null;
   return (
-    <Entry gameId={gameId} title="Edit added expense" text={`Rs. ${expense} currently added to the bill.`} />
+    <>
+      <LineComponent style={{ marginHorizontal: 16 }} />
+      <Entry
+        gameId={gameId}
+        {...(expense > 0 && {
+          title: 'Edit added expense',
+          text: `Rs. ${expense} currently added to the bill.`,
+        })}
+      />
+    </>
   );
 };
 
