@@ -86,7 +86,7 @@ const stories: Story[] = [
       vikram: You go in goal then
     `,
     earlier: {
-      name: 'Eight at night',
+      name: 'Football after dark',
       of: ['asha', 'vikram'],
       talk: `
         ---
@@ -240,7 +240,7 @@ const stories: Story[] = [
     earlier: {
       name: 'OMR traffic cup',
       talk: `
-        asha: Leaving at five, that has to be enough
+        asha: Leaving now, that has to be enough
         ---
         asha: It was not enough
         vikram: We've noticed
@@ -260,7 +260,7 @@ const stories: Story[] = [
       vikram: Give me a second
       ---
       vikram: There's room for ten now
-      5: They're in!
+      5: They're coming!
       ---
       asha: Two subs, what a luxury
       ---
@@ -283,7 +283,7 @@ const stories: Story[] = [
     name: 'Winner stays on',
     of: ['vikram', 'asha'],
     change: { pay_to_join: false },
-    after: takeCash,
+    after: takeCash(1),
     talk: `
       ---
       5: We stayed on for five games!
@@ -295,6 +295,7 @@ const stories: Story[] = [
     earlier: {
       name: 'Next goal wins',
       of: ['asha', 'vikram'],
+      after: takeCash(0),
       talk: `
         ---
         vikram: "Next goal wins", and then nobody scores for twenty minutes

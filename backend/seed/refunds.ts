@@ -1,4 +1,5 @@
 import { cartTotals } from '@/domain/cart';
+import { addAmounts } from '@/domain/money';
 import { dayKey, india } from '@/domain/time';
 import { bookingConfig } from '../bookingConfig';
 import { moveCoins } from '../endpoints/coins';
@@ -49,7 +50,7 @@ const payToJoin = (state: State, gameId: string, userId: string, time: string, c
   const game = state.games[gameId];
   const { booking_id } = game;
   const call = inPast(state, time, userId);
-  pay(state, game, userId, joinBill(state, game, false).total - coins, 'joining_advance', time);
+  pay(state, game, userId, addAmounts(joinBill(state, game, false).total, -coins), 'joining_advance', time);
   if (coins > 0) {
     const part = { by: userId, for: userId, amount: coins, coins, reason: 'joining_advance' } as const;
     enterPayment(call, game, part);

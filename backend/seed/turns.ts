@@ -84,13 +84,15 @@ export const makeRoom: Happens = (state, game) => {
   fillUp(state, game, 7);
 };
 
-/** The second player has paid the host in cash. */
-export const takeCash: Happens = (state, game) => {
-  const [host, player] = game.users;
-  split(player)(state, game);
-  const body = { game_id: game._id, user_id: player };
-  did(state, later(game.end_time, 4 * hour), host, 'v3/wallet/hostMarkingPlayerAsPaid', body);
-};
+/** The second player has paid the host in cash, and so many others still owe their shares. */
+export const takeCash =
+  (owing: number): Happens =>
+  (state, game) => {
+    const [host, player, ...others] = game.users;
+    split(player, ...others.slice(others.length - owing))(state, game);
+    const body = { game_id: game._id, user_id: player };
+    did(state, later(game.end_time, 4 * hour), host, 'v3/wallet/hostMarkingPlayerAsPaid', body);
+  };
 
 /** The host doesn't wait for the last shares, which come on the day after. */
 export const withdraw: Happens = (state, game) => {

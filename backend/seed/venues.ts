@@ -92,13 +92,20 @@ const features: VenueFeature[] = [
   'raquets',
 ];
 
+/** What is lent for some sports only. */
+const lentFor: Partial<Record<VenueFeature, SportKey[]>> = {
+  bibs: ['football', 'cricket', 'basketball'],
+  raquets: ['badminton', 'tennis', 'squash', 'padel', 'pickleball'],
+};
+
+const aboutNets = 'Damage to nets and equipment is charged.';
 const rules = [
   'Please arrive 10 minutes before your slot.',
   'Smoking and alcohol are not allowed.',
   'No food on the playing area.',
   'The venue is not responsible for lost belongings.',
   'Leave the ground when your slot ends, the next players are waiting.',
-  'Damage to nets and equipment is charged.',
+  aboutNets,
 ];
 
 export const seedVenues = (state: State, now: Date) => {
@@ -180,8 +187,13 @@ const buildVenue = ({ name, sport, price, area, spot, now }: Plan): Venue => {
     payments: own.happens(0.85),
     court_allocation: own.happens(0.5),
     court_data: Array.from({ length: courts }, (_, at) => ({ value: `${_id}_court_${at + 1}` })),
-    venue_rules: luck.some(rules, luck.whole(3, 6)),
-    features: Object.fromEntries(features.map((feature) => [feature, luck.happens(0.65)])),
+    venue_rules: luck.some(
+      rules.filter((rule) => sport !== 'swimming' || rule !== aboutNets),
+      luck.whole(3, 6),
+    ),
+    features: Object.fromEntries(
+      features.map((feature) => [feature, luck.happens(0.65) && (lentFor[feature]?.includes(sport) ?? true)]),
+    ),
     ...ground,
   };
 };

@@ -1,6 +1,7 @@
 import { india } from '@/domain/time';
 import { type Plan, split } from './ownGames';
 import { userId } from './players';
+import { chance } from './random';
 
 /** As many weeks back the first player and their friends have played. */
 const weeksBack = 24;
@@ -107,8 +108,9 @@ export const weeklyGames = (now: Date): Plan[] =>
     const { of, talks } = groups[at % groups.length];
     const best = userId(at % 5 < 3 ? 'asha' : of[2]);
     const daysLater = -8 - 7 * at;
+    const key = `weekly_football_${weeksBack - at}`;
     return {
-      key: `weekly_football_${weeksBack - at}`,
+      key,
       name: `${india(now).add(daysLater, 'day').format('dddd')} football #${weeksBack - at}`,
       venue: at % 3 ? 'tower_park_turf_football' : 'floodlight_five_football',
       daysLater,
@@ -116,9 +118,18 @@ export const weeklyGames = (now: Date): Plan[] =>
       of,
       others: 5,
       votes: (users) => {
-        const [second, third] = users.filter((user) => user !== best);
-        const others = { [best]: second, [second]: third };
-        return Object.fromEntries(users.map((voter) => [voter, others[voter] ?? best]));
+        const luck = chance(`${key} votes`);
+        const others = users.filter((user) => user !== best);
+        const fans = luck.some(others, luck.whole(3, 6));
+        // Too few to make somebody else the best.
+        const rest = luck.some(
+          users.filter((user) => !fans.includes(user)),
+          luck.whole(0, 2),
+        );
+        return Object.fromEntries([
+          ...fans.map((voter) => [voter, best]),
+          ...rest.map((voter) => [voter, luck.pick(others.filter((user) => user !== voter))]),
+        ]);
       },
       after: split(),
       talk: talks[Math.floor(at / groups.length)],
