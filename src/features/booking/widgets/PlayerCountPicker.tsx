@@ -38,7 +38,7 @@ export const PlayerCountPicker = ({
     const timer = setTimeout(() => centre(!isFirst.current), isFirst.current ? 20 : 0);
     isFirst.current = false;
     return () => clearTimeout(timer);
-  }, [players]);
+  }, [players, width]);
 
   return (
     <FlatList
