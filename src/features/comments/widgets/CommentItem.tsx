@@ -1,12 +1,8 @@
-import { StyleSheet } from 'react-native';
 import type { GameComment } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
-import { CircularImage } from '@/ui/CircularImage';
-import { playerItemStyles } from '@/ui/PlayerItem';
-import { Colors, Text, View } from '@/ui/UiKit';
-import { useAsOfNow } from '@/ui/useNow';
-import { getMessageView } from './messageView';
+import { CommentRow } from '@/ui/CommentRow';
+import { View } from '@/ui/UiKit';
 
 interface CommentItemProps {
   item: GameComment;
@@ -23,72 +19,26 @@ interface CommentItemProps {
 
 /** A comment or a reply to one. */
 export const CommentItem = ({
-  item: { user, message, thread, replies, created_at },
+  item,
   ageOf,
   isReply,
   onPressReply,
   onPressReplies,
   onLongPress,
 }: CommentItemProps) => {
+  const { user, thread } = item;
   const isOwn = useAppSelector(({ loginReducer }) => loginReducer.user._id === user._id);
-  const age = useAsOfNow((now) => ageOf(created_at, now));
   const openProfile = () => (isOwn ? push('ProfilePage') : push('UserProfile', { user_id: user._id }));
   return (
-    <View row pl={isReply ? 60 : 16} pr={16} pv={12} style={playerItemStyles.row}>
-      <View onPress={openProfile} as="flex-start" testID={`avatar-${user.handle}`}>
-        <CircularImage url={user.profile_picture} size={40} defaultImage="empty_user_profile" />
-      </View>
-      <View f={1}>
-        <View row ai="center" style={styles.author}>
-          <Text numberOfLines={1} style={playerItemStyles.handle}>
-            {user.handle}
-          </Text>
-          <View style={playerItemStyles.dot} />
-          <Text style={styles.age}>{age}</Text>
-        </View>
-        {message ? (
-          <View mt={2} onLongPress={isOwn ? onLongPress : undefined}>
-            <Text style={styles.message}>{getMessageView(message)}</Text>
-          </View>
-        ) : null}
-        {thread && onPressReply && (
-          <View as="flex-start" mt={6} hitSlop={8} onPress={onPressReply} testID={`reply-${user.handle}`}>
-            <Text style={styles.link}>Reply</Text>
-          </View>
-        )}
-        {replies.length > 0 && onPressReplies && (
-          <View
-            row
-            ai="center"
-            as="flex-start"
-            mt={14}
-            hitSlop={8}
-            onPress={onPressReplies}
-            style={styles.more}
-          >
-            <View row style={styles.dots}>
-              {[1, 2, 3].map((dot) => (
-                <View key={dot} style={styles.dot} />
-              ))}
-            </View>
-            <Text style={[styles.link, styles.blue]}>
-              {`View ${replies.length} more ${replies.length === 1 ? 'reply' : 'replies'}`}
-            </Text>
-          </View>
-        )}
-      </View>
+    <View pl={isReply ? 60 : 16} pr={16} pv={12}>
+      <CommentRow
+        comment={item}
+        ageOf={ageOf}
+        onPressAuthor={openProfile}
+        onLongPress={isOwn ? onLongPress : undefined}
+        onPressReply={thread ? onPressReply : undefined}
+        onPressReplies={onPressReplies}
+      />
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  author: { gap: 8 },
-  // A long name gives way to it.
-  age: { flexShrink: 0, fontSize: 14, lineHeight: 21, color: Colors.WHITE_2_5 },
-  message: { fontSize: 16, lineHeight: 24, color: Colors.WHITE_WHITE_2 },
-  link: { fontFamily: 'Nexa-Bold', fontSize: 14, lineHeight: 20, color: Colors.WHITE_2_5 },
-  blue: { color: Colors.BLUE_BLUE_1 },
-  more: { gap: 8 },
-  dots: { gap: 3 },
-  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.BLUE_BLUE_1 },
-});

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, type TextInputProps, type TextStyle } from 'react-native';
-import { getMessageView } from './messageView';
+import { getMessageView } from '@/ui/messageView';
 
 /** A browser's field holds no coloured words: they lie under it and give it its height, and its own ink is clear. */
 export const MentionInput = ({ value = '', style, ...field }: TextInputProps & { ref?: Ref<TextInput> }) => {
