@@ -1,5 +1,5 @@
 import type { Backend } from '@backend/backend';
-import { addGame } from '@tests/addGame';
+import { addGame, addSplitGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
 import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
@@ -83,6 +83,37 @@ test('a first text stays on screen until its chat can be started', async () => {
   await say(app.backend, 'karthik', chat(), 'Hello Asha');
   await app.sees('Hello Asha');
 });
+
+test.each([
+  ['asha', 'vikram has split the bill'],
+  ['vikram', 'The host has split the bill.'],
+])(
+  'who may owe a share finds the way to pay it, also while the split cannot be loaded: %s',
+  async (as, text) => {
+    const backend = newBackend();
+    const game = addSplitGame(backend, ['vikram', 'asha'], { owing: ['asha'] });
+    backend.state.messages[game.channel] = [
+      {
+        _id: 'message_split',
+        type: 'system_message',
+        message_type: 'split_bill',
+        message: 'vikram has split the bill',
+        author: 'user_vikram',
+        created_at: new Date().toISOString(),
+        is_deleted: false,
+      },
+    ];
+    const app = await openApp({ backend, as, at: 'Chat' });
+    const reconnect = cutOff('v3/wallet/getWalletData');
+    await app.press(`chat-${game.name}`);
+    await expect.poll(() => app.store.getState().gameReducer.games[game._id]?.splitFailure).toBeTruthy();
+    await app.sees(text);
+    if (as === 'vikram') return expect(page.getByText('Pay', { exact: true }).elements()).toEqual([]);
+    reconnect();
+    await app.press('Pay');
+    await app.sees('Would you like to pay for another player?');
+  },
+);
 
 test('whoever reads older messages stays there while new ones arrive', async () => {
   const backend = newBackend();

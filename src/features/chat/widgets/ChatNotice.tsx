@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { bookingHost, isNoShow, isSplit } from '@/domain/games';
 import type { ChatMessage, NoticeType } from '@/domain/records';
 import { getPendingBookingDetails } from '@/features/booking/actions';
 import { openSplitCart } from '@/features/games/openSplitCart';
@@ -37,10 +38,16 @@ export const ChatNotice = ({ message }: { message: ChatMessage }) => {
 };
 
 const SplitBillMessage = ({ message: { message } }: { message: ChatMessage }) => {
-  const { game, split, votes } = use(ChatGame);
+  const { game, split, splitFailure, votes } = use(ChatGame);
   const dispatch = useAppDispatch();
   const userId = useUserId();
-  const owes = useAsOfNow((now) => game && bottomAction({ game, split, votes, userId, now }) === 'pay');
+  const owes = useAsOfNow((now) => {
+    if (!game) return false;
+    // Nobody knows who owes what. The cart reads it anew.
+    if (isSplit(game) && !split && splitFailure)
+      return bookingHost(game)?._id !== userId && !isNoShow(game, userId);
+    return bottomAction({ game, split, votes, userId, now }) === 'pay';
+  });
   const pay = {
     text: 'Pay',
     color: '#9B7BEA',
