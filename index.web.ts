@@ -1,6 +1,7 @@
 import { AppRegistry } from 'react-native';
 import { App } from '@/shell/App';
 import { atFirstStep } from '@/shell/browserHistory';
+import { fetchAhead } from '@/shell/fetchAhead';
 import { findStart } from '@/shell/start';
 
 AppRegistry.registerComponent('Zendaro', () => App);
@@ -12,3 +13,4 @@ Promise.all([findStart(), atFirstStep()]).then(([found]) =>
     initialProps: { found },
   }),
 );
+fetchAhead();

@@ -1,4 +1,4 @@
-import type { ImageProps } from 'expo-image';
+import type { ImageLoadEventData, ImageProps } from 'expo-image';
 import type { CSSProperties, SyntheticEvent } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
@@ -19,7 +19,9 @@ export const Image = ({
       alt={accessibilityLabel ?? ''}
       loading="lazy"
       draggable={false}
-      onLoad={onLoad as (() => void) | undefined}
+      onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
+        onLoad?.({ source: { width, height } } as ImageLoadEventData)
+      }
       onError={hideFailed}
       style={{
         ...whole,

@@ -12,7 +12,8 @@ interface ImageProps {
   /** Tints the picture's opaque parts. */
   tc?: string;
   blurRadius?: number;
-  onload?: () => void;
+  /** Hears the picture's width by its height. */
+  onload?: (shape: number) => void;
   testID?: string;
   accessibilityLabel?: string;
 }
@@ -31,7 +32,7 @@ export const Image = ({
     source={path ?? (uri || null)}
     contentFit={resizeMode}
     tintColor={tc}
-    onLoad={onload}
+    onLoad={({ source: { width, height } }) => width && height && onload?.(width / height)}
   />
 );
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -97,5 +97,7 @@ const styles = StyleSheet.create({
     // The pill shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
+    // The browser's field would end a long hint within a letter.
+    ...Platform.select<object>({ web: { textOverflow: 'ellipsis' } }),
   },
 });

@@ -16,10 +16,7 @@ export const paymentDrawings: Drawings = {
   'payment-failed': { shapes: mdiAlertCircle, tint: red },
   instant: { shapes: mdiFlash, tint: amber },
   instant_shine: {
-    shapes: [
-      { ...glow(80, 65, 65, amber), opacity: 0.3 },
-      { d: mdiFlash, paint: amber, opacity: 0.06, at: [8, 17, 4] },
-    ],
+    shapes: [{ ...glow(80, 65, 65, amber), opacity: 0.3 }],
     box: [80, 130],
   },
   ...inOneColour(white, {

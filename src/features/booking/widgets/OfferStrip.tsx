@@ -1,3 +1,5 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated } from 'react-native';
 import type { Offer, VenueType } from '@/domain/records';
 import { offerLines } from '@/features/venuePage/rules';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
@@ -30,5 +32,30 @@ export const OfferStrip = ({ data, category, offer_index, handlePress }: OfferSt
     ))}
   </View>
 );
+
+interface OfferRoomProps {
+  isOpen: boolean;
+  /** Between the parts of the page. */
+  gap: number;
+  children: ReactNode;
+}
+
+/** The place of the offers in a page: what lies below glides when they come and go. */
+export const OfferRoom = ({ isOpen, gap, children }: OfferRoomProps) => {
+  const [room] = useState(() => new Animated.Value(Number(isOpen)));
+  useEffect(() => {
+    // It can't move a height.
+    Animated.timing(room, { toValue: Number(isOpen), duration: 200, useNativeDriver: false }).start();
+  }, [isOpen]);
+  const between = (closed: number, open: number) =>
+    room.interpolate({ inputRange: [0, 1], outputRange: [closed, open] });
+  return (
+    <Animated.View
+      style={{ height: between(0, cardHeight), marginTop: between(-gap, 0), overflow: 'hidden' }}
+    >
+      {isOpen && children}
+    </Animated.View>
+  );
+};
 
 export const OfferShimmer = () => <ShimmerBlock mh={16} h={cardHeight} br={12} />;

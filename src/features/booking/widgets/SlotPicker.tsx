@@ -20,7 +20,7 @@ import { Calendar2 } from './Calendar2';
 import { CourtSelector } from './CourtSelector';
 import { OfferConditions } from './OfferConditions';
 import { OfferSavingsBar, savingsBarHeight } from './OfferSavingsBar';
-import { OfferShimmer, OfferStrip } from './OfferStrip';
+import { OfferRoom, OfferShimmer, OfferStrip } from './OfferStrip';
 import { SlotErrorBanner } from './SlotErrorBanner';
 import { SlotPager } from './SlotPager';
 import { SlotSelectionBar, selectionBarHeight } from './SlotSelectionBar';
@@ -98,19 +98,22 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
           booking_window={venue.booking_window}
           getSelectedDate={(date) => change({ day: date })}
         />
-        {isLoading && grid.hasOffers && <OfferShimmer />}
-        {!isLoading && offers.length > 0 && (
-          <OfferStrip
-            data={offers}
-            category={category}
-            offer_index={offer_index}
-            handlePress={(entry) => {
-              setOffer(entry);
-              setOfferOpen(true);
-              dispatch(offerPressed(venue, entry.special_offer));
-            }}
-          />
-        )}
+        <OfferRoom isOpen={isLoading ? grid.hasOffers : offers.length > 0} gap={gap}>
+          {isLoading ? (
+            <OfferShimmer />
+          ) : (
+            <OfferStrip
+              data={offers}
+              category={category}
+              offer_index={offer_index}
+              handlePress={(entry) => {
+                setOffer(entry);
+                setOfferOpen(true);
+                dispatch(offerPressed(venue, entry.special_offer));
+              }}
+            />
+          )}
+        </OfferRoom>
         <LineComponent style={{ marginHorizontal: 16 }} />
         {failure ? (
           <LoadFailed message={failure} onRetry={() => grid.ask({})} />
@@ -151,7 +154,8 @@ export const SlotPicker = ({ venue }: { venue: Venue }) => {
 };
 
 const roomForBars = 180;
+const gap = 24;
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 20, paddingBottom: roomForBars, gap: 24 },
+  page: { paddingTop: 20, paddingBottom: roomForBars, gap },
 });

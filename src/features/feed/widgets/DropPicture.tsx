@@ -1,23 +1,34 @@
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import type { ImageStyle } from 'react-native';
 import type { GameCollection } from '@/domain/records';
 import { BackOnPicture } from '@/ui/BackOnPicture';
 import { useDeviceWidth } from '@/ui/Device';
 import { Device, Image, View } from '@/ui/UiKit';
 
-/** The picture at the top of a game drop. */
+/** The picture at the top of a game drop. Where the screen has another shape, the colours of its edges go on. */
 export const DropPicture = ({ collection }: { collection: GameCollection }) => {
   const picture = collection.inside_image || null;
-  const size = { width: useDeviceWidth(), height: dropPictureHeight() };
+  const [width, height] = [useDeviceWidth(), dropPictureHeight()];
+  /** Width by height, once it is known. */
+  const [shape, setShape] = useState(width / height);
+  const isNarrow = shape < width / height;
+  const size = isNarrow ? { width: height * shape, height } : { width, height: width / shape };
+  const place = {
+    position: 'absolute',
+    left: (width - size.width) / 2,
+    top: (height - size.height) / 2,
+  } as const;
   return (
-    <View style={[size, { overflow: 'hidden' }]}>
-      {/* Where the screen is too wide for the picture, its colours go on beside it. */}
-      <Image
-        uri={picture}
-        resizeMode="cover"
-        blurRadius={40}
-        style={[StyleSheet.absoluteFill, styles.larger]}
-      />
-      <Image uri={picture} style={size} />
+    <View w={width} h={height} style={{ overflow: 'hidden' }}>
+      {(isNarrow ? sides : ends).map((drawnOut) => (
+        <Image
+          key={String(drawnOut.transformOrigin)}
+          uri={picture}
+          resizeMode="cover"
+          style={[size, place, drawnOut]}
+        />
+      ))}
+      <Image uri={picture} onload={setShape} style={[size, place]} />
       <BackOnPicture />
     </View>
   );
@@ -25,7 +36,12 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
 
 export const dropPictureHeight = () => Device.height * 0.506;
 
-const styles = StyleSheet.create({
-  // Blurred, its edges are half dark.
-  larger: { transform: [{ scale: 1.5 }] },
-});
+// Each begins a point inside of the picture, whose last one may be half empty.
+const sides: ImageStyle[] = [
+  { transformOrigin: 'left', transform: [{ translateX: 30 }, { scaleX: -30 }] },
+  { transformOrigin: 'right', transform: [{ translateX: -30 }, { scaleX: -30 }] },
+];
+const ends: ImageStyle[] = [
+  { transformOrigin: 'top', transform: [{ translateY: 30 }, { scaleY: -30 }] },
+  { transformOrigin: 'bottom', transform: [{ translateY: -30 }, { scaleY: -30 }] },
+];

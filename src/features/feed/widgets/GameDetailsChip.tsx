@@ -26,7 +26,7 @@ export const GameDetailsChip = ({ game, list = false, levels = false }: GameDeta
   );
   return (
     <View style={{ gap: 12 }}>
-      <View row ai="flex-end" jc="space-between">
+      <View row ai="flex-end" jc="space-between" style={{ gap: 8 }}>
         <View f={1}>
           {!list && <Text style={styles.day}>{day}</Text>}
           <View row ai="center" style={{ gap: 6 }}>

@@ -42,7 +42,7 @@ export const EntranceCard = ({ title, text, offer, picture, height, colors, onPr
 );
 
 /** What stands in the picture is as wide on every phone. */
-const besidePicture = 155;
+const besidePicture = 165;
 
 const styles = StyleSheet.create({
   card: { marginTop: 16, marginHorizontal: 16, borderRadius: 16, overflow: 'hidden' },

@@ -21,6 +21,7 @@ export const SportChips = ({ sports, isPicked, onPress, iconsOfPicked = false, t
   <View row style={styles.grid}>
     {sports.map((sport) => {
       const selected = isPicked(sport);
+      const hasPicture = selected || !iconsOfPicked;
       return (
         <View
           key={sport}
@@ -34,10 +35,12 @@ export const SportChips = ({ sports, isPicked, onPress, iconsOfPicked = false, t
           style={[styles.chip, selected && styles.selected]}
         >
           {selected && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}
-          <View w={24}>
-            {(selected || !iconsOfPicked) && <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />}
-          </View>
-          <Text numberOfLines={1} style={styles.name}>
+          {hasPicture && (
+            <View w={24}>
+              <Picture name={getWhiteImageBasedOnSport(sport)} width={24} />
+            </View>
+          )}
+          <Text numberOfLines={1} ta={hasPicture ? 'left' : 'center'} style={styles.name}>
             {capitalizeFirstLetter(sport)}
           </Text>
         </View>

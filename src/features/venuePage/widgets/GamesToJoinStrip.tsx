@@ -14,8 +14,8 @@ const most = 6;
 
 /** The section "Games to join": the first public ones at the venue, and the way to all of them. */
 export const GamesToJoinStrip = ({ games, venueId }: GamesToJoinStripProps) => {
-  // The next card peeks in.
-  const width = useDeviceWidth() - 102;
+  // The next card peeks in, but the times need their room.
+  const width = Math.max(258, useDeviceWidth() - 102);
   if (games.length === 0) return null;
   const seeAll = () => push('SeeAllGames', { type: 'venue', venue_id: venueId });
   return (
