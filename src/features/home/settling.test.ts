@@ -17,9 +17,9 @@ const returning: Known = { saved: adyar, distance: 5 };
 const keepsAdyar = { step: 'save', at: atAdyar, names: adyar };
 const takesDefault = { step: 'save', at: [defaultPlace.lat, defaultPlace.lng], names: defaultPlace };
 
-test('who has just declined to tell where they are is not asked again', () => {
-  expect(begin(false, newcomer)).toEqual(takesDefault);
-  expect(begin(false, returning)).toEqual(keepsAdyar);
+test('who has just declined to tell where they are is not asked again, but may still say yes', () => {
+  expect(begin(false, newcomer)).toEqual({ ...takesDefault, isAsked: true });
+  expect(begin(false, returning)).toEqual({ ...keepsAdyar, isAsked: true });
   expect(begin(true, newcomer)).toEqual({ step: 'wait' });
 });
 

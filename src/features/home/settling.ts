@@ -45,9 +45,12 @@ export interface Known {
 
 export type SavedPlace = Partial<UserLocation> & Pick<UserLocation, 'lat' | 'lng'>;
 
-/** Where it begins. Who has just declined to tell where they are is not asked again. */
+/**
+ * Where it begins. Who has just declined to tell where they are is not asked again, but their browser may still show the
+ * question.
+ */
 export const begin = (mayAsk: boolean, known: Known): Settling =>
-  mayAsk ? { step: 'wait' } : keepPlace(known);
+  mayAsk ? { step: 'wait' } : { ...keepPlace(known), isAsked: true };
 
 /** One thing happens after the other; whatever comes once the place is settled changes nothing. */
 export const settle = (now: Settling, event: SettlingEvent, known: Known): Settling => {

@@ -8,11 +8,11 @@ import { useStep } from './useStep';
 import { PermissionFrame } from './widgets/PermissionFrame';
 
 const LocationPermission = () => {
-  const { dispatch, user, failure, run } = useStep();
+  const { dispatch, user, failure, run, goOnWith } = useStep();
 
-  const finish = async (access: Access, isAsked = false) => {
+  const finish = async (access: Access) => {
     // Home waits for a position only where one may come.
-    if (access !== 'Shared' && !isAsked) dispatch(locationLoading(false));
+    if (access !== 'Shared') dispatch(locationLoading(false));
     dispatch(locationAnswered(user.phone, access));
     const { notifications } = await givenPermissions();
     const next = stepForPermissions({ location: true, notifications });
@@ -29,10 +29,7 @@ const LocationPermission = () => {
         text: 'Share location',
         testID: 'shareLocationButton',
         onPress: () =>
-          run(async () => {
-            const answer = await askForLocation();
-            return finish(answer === 'granted' ? 'Shared' : 'Denied', answer === 'undetermined');
-          }),
+          goOnWith(askForLocation, (answer) => finish(answer === 'granted' ? 'Shared' : 'Denied')),
       }}
       later={{
         text: 'Maybe later',

@@ -7,7 +7,7 @@ import { useStep } from './useStep';
 import { PermissionFrame } from './widgets/PermissionFrame';
 
 const NotificationPermission = () => {
-  const { dispatch, user, failure, run } = useStep();
+  const { dispatch, user, failure, run, goOnWith } = useStep();
 
   const finish = (access: Access) => {
     // Otherwise Home asks once more.
@@ -26,7 +26,9 @@ const NotificationPermission = () => {
         text: 'Allow notifications',
         testID: 'AllowNotificationButton',
         onPress: () =>
-          run(async () => finish(sharesNotifications(await askForNotifications()) ? 'Shared' : 'Denied')),
+          goOnWith(askForNotifications, (answer) =>
+            finish(sharesNotifications(answer) ? 'Shared' : 'Denied'),
+          ),
       }}
       later={{ text: 'Not now', testID: 'nmag_notNowButton', onPress: () => run(() => finish('Skip')) }}
     />
