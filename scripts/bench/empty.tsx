@@ -19,5 +19,9 @@ const Empty = () => (
   </NavigationContainer>
 );
 
-AppRegistry.registerComponent('Empty', () => Empty);
-AppRegistry.runApplication('Empty', { rootTag: document.getElementById('root') });
+const points = Number(new URLSearchParams(location.search).get('list'));
+if (points) import('./list').then(({ showList }) => showList(points));
+else {
+  AppRegistry.registerComponent('Empty', () => Empty);
+  AppRegistry.runApplication('Empty', { rootTag: document.getElementById('root') });
+}

@@ -1,5 +1,6 @@
 const slowdown = 4;
 const screensPerSecond = 4;
+const phone = { viewport: { width: 390, height: 844 }, hasTouch: true };
 
 /** Scrolls the Venues tab from its first venue to its last one, at a fraction of the processor's speed. */
 export const measureVenues = (browser, address) =>
@@ -57,6 +58,16 @@ export const measureWallet = measureGamePage(
 
 export const measureReceipt = measureGamePage('game_everybody_owes', 'View Receipt', 'receipt');
 
+/** Scrolls through a plain list that is so many points long. */
+export const measurePlain = async (browser, address, points) => {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await page.goto(`${address}/?list=${points}`);
+  const measured = await measure(page, { list: 'list' });
+  await context.close();
+  return measured;
+};
+
 /** How many milliseconds the Games tab takes to show its first game, for each of some starts of the app. */
 export const measureFirstGame = (browser, address, starts) =>
   signedIn(browser, address, async (page) => {
@@ -100,7 +111,7 @@ const idle = async (page) => {
 };
 
 const signedIn = async (browser, address, work) => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const context = await browser.newContext(phone);
   const page = await context.newPage();
   const submit = () => page.getByTestId('submit').last().tap();
   // A link asks for the number at once, and leads to the Venues tab then.
@@ -160,5 +171,6 @@ const scroll = async ({
     looksAtEnd = isWholeWay && !isLoading ? looksAtEnd + 1 : 0;
     isAtEnd = last ? seen.size >= last : looksAtEnd > 2;
   }
-  return { seen: seen.size, late: late / frames, rowsAtStart, rowsAtEnd: all(held).length };
+  const points = Math.round(Math.abs(list[side]));
+  return { seen: seen.size, late: late / frames, points, rowsAtStart, rowsAtEnd: all(held).length };
 };
