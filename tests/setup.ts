@@ -5,4 +5,7 @@ Object.assign(globalThis, {
   process: { env: { EXPO_OS: 'web', NODE_ENV: 'development' } },
 });
 
+// React notes each drawing for the browser's tools, where nobody reads it here.
+Object.assign(console, { createTask: undefined, timeStamp: undefined });
+
 export {};
