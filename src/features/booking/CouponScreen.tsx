@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { canBeUsed, couponDiscount, coversBooking } from '@/domain/coupons';
+import { showOffersForToday } from '@/domain/offers';
 import type { Coupon } from '@/domain/records';
 import { back, thisScreen, useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
@@ -22,7 +23,6 @@ const CouponScreen = () => {
   const dispatch = useAppDispatch();
   const price = useParams('Coupon')?.price ?? 0;
   const user = useUser();
-  const { coupon, used_coupon, coupon_fetching } = useAppSelector(({ commonReducer }) => commonReducer);
   const { block, held_venue } = useAppSelector(({ bookingReducer }) => bookingReducer);
   const [isApplying, setApplying] = useState(false);
   const [booking] = useState({ rows: block, venue: held_venue, price });
@@ -30,7 +30,7 @@ const CouponScreen = () => {
   const isPicked = useRef(false);
 
   // Those of another booking may have been looked at meanwhile.
-  const { failure, load } = useLoadInView(() => {
+  const { data, failure, load } = useLoadInView(() => {
     if (venue && rows.length > 0) return dispatch(fetchCoupons(user._id, venue._id, rows[0].booking_date));
     back();
   });
@@ -60,11 +60,13 @@ const CouponScreen = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <BackHeader heading="Apply Coupon" backAction={() => back()} />
-      {coupon_fetching && <CouponShimmer />}
-      {!coupon_fetching && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
-      {!coupon_fetching && failure === '' && (
+      {!data && !failure && <CouponShimmer />}
+      {!data && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
+      {data && (
         <List
-          data={coupon.filter((entry) => canBeUsed(entry, used_coupon))}
+          data={showOffersForToday(rows[0].booking_date, data.coupon).filter((entry) =>
+            canBeUsed(entry, data.used_coupon),
+          )}
           keyExtractor={({ _id }) => _id}
           ccStyle={styles.list}
           separatorComponent={Divider}

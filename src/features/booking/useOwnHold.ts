@@ -20,8 +20,14 @@ export const useOwnHold = (
   const isFocused = useIsFocused();
   const [isHolding, setHolding] = useState(false);
   const comeToFront = async () => {
-    const hold = await dispatch(bringToFront({ rows, venue, held_at }, gameId, () => setHolding(true)));
-    setHolding(false);
+    // A second look, while the slots are still being held anew, ends at once.
+    let asks = false;
+    const onAsk = () => {
+      asks = true;
+      setHolding(true);
+    };
+    const hold = await dispatch(bringToFront({ rows, venue, held_at }, gameId, onAsk));
+    if (asks) setHolding(false);
     if (hold) onHeldAnew(hold);
   };
   useEffect(() => {

@@ -27,9 +27,7 @@ const Invite = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent onPress={() => back()} />
-      {failure ? (
-        <LoadFailed message={failure} onRetry={load} />
-      ) : found ? (
+      {found ? (
         <List
           data={found.users.slice(0, most)}
           initialNumToRender={most}
@@ -60,6 +58,8 @@ const Invite = () => {
             </View>
           }
         />
+      ) : failure ? (
+        <LoadFailed message={failure} onRetry={load} />
       ) : (
         <ShareSheetShimmer />
       )}

@@ -46,7 +46,7 @@ export default Explore;
 
 const keyOf = (row: ExploreRow, index: number) => {
   if (row.kind === 'venue') return row.venue._id;
-  if (row.kind === 'coming') return row.part;
+  if (row.kind === 'coming') return `coming ${row.part}`;
   if ('collection' in row) return row.collection._id;
   // Each page has a placeholder of its own, which asks for it.
   return row.kind === 'divider' || row.kind === 'loading' ? `${row.kind}${index}` : row.kind;

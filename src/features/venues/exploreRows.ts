@@ -45,14 +45,16 @@ export const exploreRows = ({
       (part) => explore_parts[part] === state && held[part].length === 0,
     );
   const missing = lacking('missing');
-  const coming = lacking('loading').map((part) => ({ kind: 'coming' as const, part }));
+  const coming = (part: ExplorePart) =>
+    lacking('loading').includes(part) ? [{ kind: 'coming' as const, part }] : [];
   return [
     { kind: 'search' },
     ...(missing.length > 0
       ? [{ kind: 'missing' as const, names: inWords(missing.map((part) => partNames[part])) }]
       : []),
     { kind: 'sports', sports },
-    ...coming,
+    ...coming('sports'),
+    ...coming('collections'),
     ...(featured
       ? [{ kind: 'featured' as const, collection: { ...featured, venues: inOrder(featured.venues) } }]
       : []),
@@ -60,6 +62,7 @@ export const exploreRows = ({
     ...(favourites.length > 0
       ? [{ kind: 'favourites' as const, favourites }, { kind: 'divider' as const }]
       : []),
+    ...coming('favourites'),
     ...others.map((collection) => ({ kind: 'collection' as const, collection })),
     ...(others.length > 0 ? [{ kind: 'divider' as const }] : []),
     { kind: 'heading' },

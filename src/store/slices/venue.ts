@@ -99,6 +99,8 @@ interface VenueState {
   offer_exists: boolean;
 }
 
+const unexplored: ExploreParts = { sports: 'loading', collections: 'loading', favourites: 'loading' };
+
 const initial: VenueState = {
   failures: {},
 
@@ -131,7 +133,7 @@ const initial: VenueState = {
   load_more_venues: true,
   unpreferred_body_skip: 0,
   city_wise_sports: [],
-  explore_parts: { sports: 'there', collections: 'there', favourites: 'there' },
+  explore_parts: unexplored,
 
   slots_of: '',
   booking_page_loading: false,
@@ -232,12 +234,18 @@ export const venueReducer = slice(initial, {
 
   // What another load of the same place had brought stays, in case this one fails.
   [venueConstants.LOAD_COLLECTION]: (loading: boolean, state) => ({
+    // A part that is there keeps its place, also an empty one.
+    ...(loading && { explore_parts: stillMissing(state.explore_parts) }),
     collection_loading: loading,
     venue_featured_loading: false,
     from_page: 'explore',
     ...begun('explore', state),
   }),
-  [venueConstants.EXPLORED]: (explored: LatLong | []) => ({ ...noCollections, explored }),
+  [venueConstants.EXPLORED]: (explored: LatLong | []) => ({
+    ...noCollections,
+    explored,
+    explore_parts: unexplored,
+  }),
   [venueConstants.LOAD_LOCATION_COLLECTION]: (loading: boolean) => ({
     ...noCollections,
     collection_loading: loading,
@@ -311,6 +319,11 @@ export const venueReducer = slice(initial, {
   [venueConstants.OFFER_FETCHED]: (offer: Offer[]) => ({ offer, offer_loading: false }),
   [venueConstants.OFFER_EXISTS]: set('offer_exists'),
 });
+
+const stillMissing = (parts: ExploreParts) =>
+  Object.fromEntries(
+    Object.entries(parts).map(([part, state]) => [part, state === 'missing' ? 'loading' : state]),
+  ) as ExploreParts;
 
 const begun = (load: VenueLoad, { failures }: VenueState) => ({ failures: { ...failures, [load]: '' } });
 

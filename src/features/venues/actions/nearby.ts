@@ -38,12 +38,7 @@ export const exploreData =
     const { latLong } = request;
     if (String(latLong) !== String(getState().venueReducer.explored))
       dispatch({ type: venueConstants.EXPLORED, payload: latLong });
-    dispatch(
-      batch(
-        { type: venueConstants.LOAD_COLLECTION, payload: true },
-        partsAre({ sports: 'loading', collections: 'loading', favourites: 'loading' }),
-      ),
-    );
+    dispatch({ type: venueConstants.LOAD_COLLECTION, payload: true });
     const early: StoreAction[] = [];
     let keep = (change: StoreAction) => {
       early.push(change);

@@ -131,7 +131,7 @@ const loadVenue =
     const details = found ?? (await getVenueDetails(venueId));
     if (!details.ok) return fail(details);
     await wait(300);
-    keep({ venue: details.data });
+    keep({ venue: details.data, isLoading: true });
     beside.then(() => keep({ isLoading: false }));
     return details;
   };
