@@ -7,14 +7,14 @@ import { gameNameOf, trueTimes, usualLimit } from '@/domain/slotRows';
 import { formatTypeForSport, setbaseFormat } from '@/domain/sports';
 import { india } from '@/domain/time';
 import { bookingConfig } from './bookingConfig';
+import { coinBalance, moveCoins } from './coins';
 import { type Call, Refusal } from './endpoint';
-import { coinBalance, moveCoins } from './endpoints/coins';
-import { isLive } from './endpoints/slots';
 import { enterPayment } from './gameMoney';
 import type { Moment } from './heldSpots';
 import { areFree, type Courts, freeNames, gameOf, priceOf, rowsOf } from './holds';
 import { newGame } from './newGame';
 import { addMessage } from './notices';
+import { isLive } from './slots';
 import type { StoredBooking, StoredGame } from './state';
 
 export interface Terms {

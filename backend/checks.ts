@@ -1,4 +1,5 @@
 import { type Call, Refusal } from './endpoint';
+import type { StoredGame } from './state';
 
 /** The record, or the end of a request about something that isn't there. */
 export const found = <T>(record: T | undefined, what: string): T => {
@@ -36,3 +37,10 @@ export const count = (value: unknown, otherwise: number): number =>
 /** What follows the `skip` entries that the app holds: as many as it asks for, else `size`. */
 export const pageOf = <T>(list: T[], { skip, limit }: Call['body'], size: number): T[] =>
   list.slice(count(skip, 0)).slice(0, count(limit, 0) || size);
+
+/** For what only its hosts may see or do. */
+export const hostedGame = ({ state, me }: Call, gameId: string): StoredGame => {
+  const game = found(state.games[gameId], 'game');
+  if (!game.host.includes(me._id)) throw new Refusal('Only a host of this game can do that.', 403);
+  return game;
+};

@@ -8,11 +8,11 @@ import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GameReceipt, RefundPayout, SplitBillData } from '@/domain/records';
 import { collectedOffline, pendingRefund, sentToHost, venueBill } from '@/features/gameWallet/rules';
 import { hearOfPayment } from './charges';
-import { coinBalance } from './endpoints/coins';
+import { coinBalance } from './coins';
 import { duesOf, joinBill, paymentsFor, paymentsOf, sumsOf, walletBalance } from './gameMoney';
 import { moneyFor } from './moneyRecord';
+import { chance } from './random';
 import { pay } from './seed/games';
-import { chance } from './seed/random';
 import { emptyState, type StoredGame } from './state';
 import { splitRecord } from './walletRecords';
 

@@ -3,12 +3,12 @@ import type { FeedPost, Game, GameBasics, GameVenue, ListedGame, Venue } from '@
 import { found } from './checks';
 import { commentsOf, lastComment } from './commentRecords';
 import type { Call } from './endpoint';
-import { rewardOf } from './endpoints/rewards';
 import { isLetIn } from './gameInvites';
 import { duesOf } from './gameMoney';
 import { heldSpots } from './heldSpots';
 import { moneyFor } from './moneyRecord';
 import { gamePlayer, playerOf, playersOf, summary } from './players';
+import { rewardOf } from './rewards';
 import type { State, StoredGame } from './state';
 
 /** Who looks at a game, and when. Guests look, too. */

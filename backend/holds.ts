@@ -1,11 +1,12 @@
 import type { BookingSlotRow, Venue } from '@/domain/records';
 import { priceSlots } from '@/domain/slotPrice';
 import { holdRows } from '@/domain/slotRows';
+import { dayKey, india } from '@/domain/time';
 import { found } from './checks';
 import { Refusal } from './endpoint';
-import { freeCourts, isLive, isOneGround, slotsOn } from './endpoints/slots';
 import type { Moment } from './heldSpots';
 import { newBookingId } from './ids';
+import { freeCourts, isLive, isOneGround, slotsOn } from './slots';
 import type { State, StoredBooking, StoredGame } from './state';
 
 export type Courts = Pick<StoredBooking, 'venue' | 'venue_type' | 'courts' | 'day' | 'slots' | 'court_names'>;
@@ -133,3 +134,13 @@ export const priceOf = (venue: Venue, { day, slots, courts, venue_type }: Courts
     day,
     offers: venue.offers,
   });
+
+/** What a game needs that was hosted without its slots. */
+export const courtsOf = ({ venue, venue_type, courts, start_time, end_time }: StoredGame): Courts => {
+  const start = india(start_time);
+  const count = india(end_time).diff(start, 'minute') / 30;
+  const slots = Array.from({ length: count }, (_, at) =>
+    [at, at + 1].map((step) => start.add(30 * step, 'minute').format('HHmm')).join('-'),
+  );
+  return { venue, venue_type, courts, day: dayKey(start), slots };
+};

@@ -2,7 +2,6 @@ import { isOfOlderKind, pricePerHead } from '@/domain/games';
 import { addAmounts, compareAmounts } from '@/domain/money';
 import type { GameMoney, LegacySplitShare } from '@/domain/records';
 import { found } from './checks';
-import { rewardedPlayers } from './endpoints/rewards';
 import {
   billOf,
   duesOf,
@@ -17,6 +16,7 @@ import {
   walletBalance,
 } from './gameMoney';
 import { summary } from './players';
+import { rewardedPlayers } from './rewards';
 import type { State, StoredGame } from './state';
 
 /** A game's money as this player sees it. */

@@ -1,8 +1,8 @@
 import { addAmounts, compareAmounts, inRupees } from '@/domain/money';
 import type { RefundPayout, RefundTimelineEntry, WalletReason } from '@/domain/records';
 import { india } from '@/domain/time';
+import { moveCoins } from './coins';
 import type { Happening } from './endpoint';
-import { moveCoins } from './endpoints/coins';
 import { addedExpense, enterPayment, paymentsFor, sumsOf } from './gameMoney';
 import { gameVenue } from './gameRecords';
 import type { Moment } from './heldSpots';

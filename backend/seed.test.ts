@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
 import { isCalledOff } from '@/domain/games';
 import { india } from '@/domain/time';
-import { freeCourts } from './endpoints/slots';
 import { seed } from './seed';
+import { freeCourts } from './slots';
 
 const now = new Date('2027-03-05T23:30:00+05:30');
 const world = seed(now);

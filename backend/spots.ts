@@ -1,7 +1,7 @@
 import { isAmong, isOver } from '@/domain/games';
 import { isFull } from '@/domain/spots';
+import { addAlert } from './alerts';
 import { type Call, type Happening, inNameOf } from './endpoint';
-import { addAlert } from './endpoints/alerts';
 import { isSentTo, playerOfInvite, setAside } from './gameInvites';
 import { addedExpense, owesShare } from './gameMoney';
 import { heldSpots, type Moment } from './heldSpots';

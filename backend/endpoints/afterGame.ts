@@ -1,11 +1,10 @@
 import { playedWith, wasPlayed } from '@/domain/games';
 import type { MvpVotes } from '@/domain/records';
 import { canVote, isVotingOpen, isVotingOver } from '@/domain/votes';
-import { found, text } from '../checks';
+import { found, hostedGame, text } from '../checks';
 import { type Endpoints, Refusal, Success } from '../endpoint';
 import { summaryOf } from '../gameRecords';
 import { castVote, closeVote, openVote, votesOf } from '../votes';
-import { hostedGame } from './games';
 
 /** The vote for the best player. */
 export const afterGame: Endpoints = {

@@ -3,7 +3,7 @@ import { player } from '@tests/player';
 import { expect, test } from 'vitest';
 import type { BookingSlotRow, Game } from '@/domain/records';
 import { india } from '@/domain/time';
-import { coinBalance } from './coins';
+import { coinBalance } from '../coins';
 
 const venueId = 'sixer_box_cricket';
 const start = new Date('2027-03-15T12:10:00+05:30');

@@ -1,16 +1,14 @@
 import type { BookingSlotRow, Game, Venue, VenueType } from '@/domain/records';
 import { brokenHourRule, hasBegun } from '@/domain/slots';
-import { dayKey, daysFromToday, india } from '@/domain/time';
+import { daysFromToday } from '@/domain/time';
 import { billFor, bookHold, canBeBooked, hostGame, isWaiting, spend } from '../bookHold';
 import { bookingConfig } from '../bookingConfig';
-import { count, found, isRecord, text, texts } from '../checks';
+import { count, found, hostedGame, isRecord, text, texts } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { gameRecord } from '../gameRecords';
-import { areFree, type Courts, gameOf, holdCourts, isSame, rowsOf } from '../holds';
+import { areFree, type Courts, courtsOf, gameOf, holdCourts, isSame, rowsOf } from '../holds';
 import { cancelGivenUp, cancelOrders } from '../orders';
-import type { StoredGame } from '../state';
-import { hostedGame } from './games';
-import { isHalfHour, readDay } from './slots';
+import { isHalfHour, readDay } from '../slots';
 
 export const booking: Endpoints = {
   'POST v2/bookings/block_slot_new/:venue_id': (call) => {
@@ -145,14 +143,4 @@ const readCourts = (venue: Venue, asked: Record<string, unknown>, times: string[
   if (!types.includes(venue_type) || courts < 1 || courts > most)
     throw new Refusal('This venue does not have such courts.');
   return { venue: venue._id, venue_type, courts, day: readDay(asked.booking_date), slots };
-};
-
-/** What a game needs that was hosted without its slots. */
-export const courtsOf = ({ venue, venue_type, courts, start_time, end_time }: StoredGame): Courts => {
-  const start = india(start_time);
-  const count = india(end_time).diff(start, 'minute') / 30;
-  const slots = Array.from({ length: count }, (_, at) =>
-    [at, at + 1].map((step) => start.add(30 * step, 'minute').format('HHmm')).join('-'),
-  );
-  return { venue, venue_type, courts, day: dayKey(start), slots };
 };

@@ -1,8 +1,8 @@
+import { addAlert, askToo } from '../alerts';
 import { text } from '../checks';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
 import { addNotice } from '../notices';
 import type { StoredClub, StoredUser } from '../state';
-import { addAlert, askToo } from './alerts';
 import { closeItem, deleteClub, dropItem, ledClub, ownClub } from './clubs';
 
 /** Who leads a club, and who leaves it. */

@@ -1,4 +1,5 @@
 import type { ClubRequest, PlayerSummary, SentClubInvite } from '@/domain/records';
+import { addAlert } from '../alerts';
 import { found, text } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { summaryOf } from '../gameRecords';
@@ -6,7 +7,6 @@ import { newId } from '../ids';
 import { tellPages } from '../notices';
 import { summariesOf } from '../players';
 import type { State, StoredClub, StoredClubRequest } from '../state';
-import { addAlert } from './alerts';
 import { joinClub } from './clubMembers';
 import { closeItem, dropItem, ledClub, liveClub, liveClubs, openItems, ownClub } from './clubs';
 

@@ -1,5 +1,6 @@
 import { clubSports, longestClubName } from '@/domain/clubs';
 import type { Club, ClubLoad, ClubSport } from '@/domain/records';
+import { closeAlert } from '../alerts';
 import { found, keptText, pageOf, text } from '../checks';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
 import { newId } from '../ids';
@@ -7,7 +8,6 @@ import { addNotice, tellPages } from '../notices';
 import { dropPicture, readPicture, receivePicture } from '../pictures/uploads';
 import { friendsAmong, summariesOf } from '../players';
 import type { State, StoredClub, StoredClubRequest } from '../state';
-import { closeAlert } from './alerts';
 
 export const clubs: Endpoints = {
   'POST v3/club': (call): Club => {

@@ -1,6 +1,7 @@
 import { isMentioned, longestComment } from '@/domain/comments';
 import { hasEnded } from '@/domain/games';
 import type { AlertType, GameComment } from '@/domain/records';
+import { addAlert } from '../alerts';
 import { found, keptText, pageOf, text, texts } from '../checks';
 import { commentRecord, commentsOf } from '../commentRecords';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
@@ -9,7 +10,6 @@ import { newId } from '../ids';
 import { tellPages } from '../notices';
 import { playersOf } from '../players';
 import type { State, StoredComment, StoredGame } from '../state';
-import { addAlert } from './alerts';
 import { findPlayers } from './search';
 
 /** So long the same words in the same place are one comment: its answer may have got lost. */

@@ -11,7 +11,8 @@ import type {
 } from '@/domain/records';
 import { dayKey } from '@/domain/time';
 import { canVote } from '@/domain/votes';
-import { count, found, pageOf, text, texts } from '../checks';
+import { addAlert } from '../alerts';
+import { count, found, hostedGame, pageOf, text, texts } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { dropOf, gameDrops } from '../gameDrops';
 import { isSentTo, openInvitesTo } from '../gameInvites';
@@ -21,16 +22,14 @@ import { newId } from '../ids';
 import { tellPages } from '../notices';
 import { gamesToJoin, openGames } from '../openGames';
 import { summariesOf } from '../players';
+import { rewardOf } from '../rewards';
 import { noJoiningWords } from '../spots';
 import type { State, StoredGame } from '../state';
 import { hasVoted } from '../votes';
-import { addAlert } from './alerts';
 import { playersToFollow } from './follows';
-import { hostedGame } from './games';
 import { inviteRecord, upcomingGames } from './joining';
 import { kilometres } from './places';
-import { rewardOf } from './rewards';
-import { placeOf, servedFrom } from './venues';
+import { askedPlace, servedFrom } from './venues';
 
 const usualPage = 10;
 
@@ -178,7 +177,7 @@ export const splitsBill = (state: State, game: StoredGame, userId: string) =>
 /** Those of the city that serves the player's place, on the day and of the sports that are asked for. */
 const gamesNear = (call: Call, games = openGames(call)): StoredGame[] => {
   const { state, body } = call;
-  const isServed = servedFrom(state, placeOf(call));
+  const isServed = servedFrom(state, askedPlace(call));
   const sports = texts(body.sport);
   const date = text(body.date);
   const day = Number.isNaN(Date.parse(date)) ? undefined : dayKey(date);
@@ -208,7 +207,7 @@ const pageOfEachSport = ({ body }: Call, games: StoredGame[]): StoredGame[] => {
 };
 
 const publicGame = (call: Call, game: StoredGame): ListedGame => {
-  const place = placeOf(call);
+  const place = askedPlace(call);
   const { latLong } = call.state.venues[game.venue].venue;
   const drop = dropOf(game);
   return {

@@ -1,9 +1,9 @@
 import type { FollowListEntry, FollowLists, FollowRequestEntry } from '@/domain/records';
+import { addAlert, closeAlert } from '../alerts';
 import { found, pageOf, texts } from '../checks';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
 import { askersOf, friendsAmong, listEntry, othersThan, playersOf, summariesOf, summary } from '../players';
 import type { State, StoredAlert, StoredUser } from '../state';
-import { addAlert, closeAlert } from './alerts';
 import { userRecord } from './profiles';
 
 const page = 15;

@@ -1,6 +1,7 @@
 import { hasStarted, isBookedOut, isCalledOff, isNoShow, isOriginalHost, onLeaving } from '@/domain/games';
 import { compareAmounts } from '@/domain/money';
-import { found, isRecord, text } from '../checks';
+import { addAlert, askToo } from '../alerts';
+import { found, hostedGame, isRecord, text } from '../checks';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
 import { enterPayment, paidInto, paidToJoin, stakeOf } from '../gameMoney';
 import { gameRecord } from '../gameRecords';
@@ -9,8 +10,6 @@ import { giveBack } from '../payouts';
 import { leaveSpot } from '../spots';
 import type { StoredGame } from '../state';
 import { recountVotes } from '../votes';
-import { addAlert, askToo } from './alerts';
-import { hostedGame } from './games';
 
 /** What hosts and players do with a game, from its making to the split of its bill. */
 export const gameLife: Endpoints = {

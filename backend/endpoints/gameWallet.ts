@@ -1,6 +1,6 @@
 import { compareAmounts } from '@/domain/money';
 import type { WalletHistory } from '@/domain/records';
-import { found, isRecord, text } from '../checks';
+import { found, hostedGame, isRecord, text } from '../checks';
 import { Bare, type Call, type Endpoints, Refusal } from '../endpoint';
 import { type Due, duesOf, sumsOf, walletBalance } from '../gameMoney';
 import { sharesOfOthers } from '../heldSpots';
@@ -9,7 +9,6 @@ import { giveBack } from '../payouts';
 import { settleWallet } from '../splitting';
 import type { StoredGame } from '../state';
 import { pendingDues, splitRecord, transactionsOf } from '../walletRecords';
-import { hostedGame } from './games';
 
 /** A game's bill, who has paid it, and what lies in its wallet. */
 export const gameWallet: Endpoints = {

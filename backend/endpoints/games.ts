@@ -1,8 +1,7 @@
 import { found } from '../checks';
-import { type Call, type Endpoints, Refusal } from '../endpoint';
+import { type Endpoints, Refusal } from '../endpoint';
 import { gameRecord, postOf } from '../gameRecords';
 import { playerOf } from '../players';
-import type { StoredGame } from '../state';
 
 /** Guests who come from a venue read its public games, too. */
 export const publicGames: Endpoints = {
@@ -20,11 +19,4 @@ export const games: Endpoints = {
     const game = Object.values(call.state.games).find(({ channel }) => channel === call.params.channel_id);
     return gameRecord(call, found(game, 'game'));
   },
-};
-
-/** For what only its hosts may see or do. */
-export const hostedGame = ({ state, me }: Call, gameId: string): StoredGame => {
-  const game = found(state.games[gameId], 'game');
-  if (!game.host.includes(me._id)) throw new Refusal('Only a host of this game can do that.', 403);
-  return game;
 };

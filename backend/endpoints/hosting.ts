@@ -4,7 +4,7 @@ import type { AddedExpense, AddedExpenseSummary, Game, GuestPlayer } from '@/dom
 import { levelsToPick } from '@/domain/skill';
 import { gameFormats } from '@/domain/sports';
 import { takenSpots } from '@/domain/spots';
-import { count, isRecord, keptFlag, keptText, text } from '../checks';
+import { count, hostedGame, isRecord, keptFlag, keptText, text } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { addedExpense } from '../gameMoney';
 import { gameRecord } from '../gameRecords';
@@ -14,7 +14,6 @@ import { addNotice } from '../notices';
 import { tellWaiters } from '../spots';
 import type { StoredGame } from '../state';
 import { takeOffLumo } from './feed';
-import { hostedGame } from './games';
 
 /** A host shapes a game. Who acts is the signed-in player, whatever the request says. */
 export const hosting: Endpoints = {

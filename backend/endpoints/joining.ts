@@ -1,6 +1,7 @@
 import { isCalledOff, isOver } from '@/domain/games';
 import type { GameInvite, ListedGame } from '@/domain/records';
-import { found, pageOf, text, texts } from '../checks';
+import { addAlert, withdrawFromGame } from '../alerts';
+import { found, hostedGame, pageOf, text, texts } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { isLetIn, isSentTo, isToBePaid, playerOfInvite, setAside } from '../gameInvites';
 import { joinBill, owesShare } from '../gameMoney';
@@ -11,8 +12,6 @@ import { push } from '../outbox';
 import { playedGames } from '../playedGames';
 import { isFullFor, type NoJoining, noJoiningWords, takeSpot, whyNotJoin } from '../spots';
 import type { State, StoredGame, StoredInvite } from '../state';
-import { addAlert, withdrawFromGame } from './alerts';
-import { hostedGame } from './games';
 import { pushInvite } from './sharing';
 
 const listPage = 20;

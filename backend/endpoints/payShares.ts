@@ -2,6 +2,7 @@ import { compareAmounts } from '@/domain/money';
 import type { SharePaymentStatus } from '@/domain/records';
 import { bookingConfig } from '../bookingConfig';
 import { found, text, texts } from '../checks';
+import { coinBalance, moveCoins } from '../coins';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
 import { paymentsOf } from '../gameMoney';
 import { letSharesGo, sharesOfOthers } from '../heldSpots';
@@ -9,7 +10,6 @@ import { newId } from '../ids';
 import { cancelOrders, refuseUnlessBought } from '../orders';
 import { payShares, sharesPrice } from '../splitting';
 import type { StoredGame } from '../state';
-import { coinBalance, moveCoins } from './coins';
 
 /** Shares of split bills: kept for whoever pays them, then paid or let go. Each is known by its player or guest. */
 export const sharePayments: Endpoints = {

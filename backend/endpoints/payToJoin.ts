@@ -2,12 +2,12 @@ import { compareAmounts } from '@/domain/money';
 import type { BookingConfig, GamePayment, HeldSpot } from '@/domain/records';
 import { bookingConfig } from '../bookingConfig';
 import { found, text } from '../checks';
+import { coinBalance, moveCoins } from '../coins';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { newId } from '../ids';
 import { cancelOrders, joinPaid, joinPrice, refuseUnlessBought, refuseUnlessPayable } from '../orders';
 import { isFullFor, noJoiningWords, tellWaiters } from '../spots';
 import type { StoredGame } from '../state';
-import { coinBalance, moveCoins } from './coins';
 
 /** Spots of games that cost something to join: kept for whoever pays, then taken or let go. */
 export const payToJoin: Endpoints = {

@@ -5,9 +5,9 @@ import { expect, test } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { BookingSlotRow, HeldSpot, LegacyRefund, LegacyRefundStatus } from '@/domain/records';
 import { hearOfPayment } from '../charges';
+import { coinBalance } from '../coins';
 import { duesOf } from '../gameMoney';
 import { refundedOf } from '../payouts';
-import { coinBalance } from './coins';
 
 const venueId = 'sixer_box_cricket';
 

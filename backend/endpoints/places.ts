@@ -14,7 +14,7 @@ import type {
 import { isRecord, text } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { remember } from '../history';
-import { slug } from '../seed/random';
+import { slug } from '../random';
 import type { HistoryEntry, State } from '../state';
 import { userRecord } from './profiles';
 

@@ -4,9 +4,9 @@ import { type Player, player } from '@tests/player';
 import { beforeEach, expect, test } from 'vitest';
 import type { Game, VeskCoinTransaction } from '@/domain/records';
 import type { Backend } from '../backend';
+import { coinBalance } from '../coins';
 import { paymentsOf } from '../gameMoney';
 import type { StoredGame } from '../state';
-import { coinBalance } from './coins';
 
 const eight = ['asha', 'vikram', 'karthik', 'meera', 'divya', 'arjun', 'priya', 'rahul'];
 const fourteen = [...eight, 'nisha', 'sanjay', 'kavya', 'imran', 'lakshmi', 'rohan'];

@@ -1,5 +1,6 @@
 import { isOver } from '@/domain/games';
 import type { SentGameInvite, ShareTargets } from '@/domain/records';
+import { addAlert } from '../alerts';
 import { found, text } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { isToBePaid, playerOfInvite } from '../gameInvites';
@@ -9,7 +10,6 @@ import { push } from '../outbox';
 import { summariesOf } from '../players';
 import { noJoiningWords } from '../spots';
 import type { State, StoredGame } from '../state';
-import { addAlert } from './alerts';
 import { clubsOf, ownClub } from './clubs';
 
 export const sharing: Endpoints = {

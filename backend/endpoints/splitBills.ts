@@ -1,7 +1,7 @@
 import { hasEnded, isNoShow, sharersOf } from '@/domain/games';
 import { inRupees } from '@/domain/money';
 import type { PreSplitExtras } from '@/domain/records';
-import { count, isRecord, text, texts } from '../checks';
+import { count, hostedGame, isRecord, text, texts } from '../checks';
 import { Bare, type Call, type Endpoints, Refusal } from '../endpoint';
 import { addedExpense, duesOf, paidInto, sumsOf } from '../gameMoney';
 import { addNotice } from '../notices';
@@ -11,7 +11,6 @@ import type { StoredGame } from '../state';
 import { splitRecord } from '../walletRecords';
 import { chooseMethod } from './creditMethods';
 import { splitsBill } from './feed';
-import { hostedGame } from './games';
 
 /** The host splits the bill of a game, and its players pay their shares. */
 export const splitBills: Endpoints = {

@@ -12,9 +12,9 @@ import type {
 import { setKeyForSport } from '@/domain/sports';
 import { count, pageOf, text, texts } from '../checks';
 import type { Call, Endpoints } from '../endpoint';
+import { freeCourts, readDay } from '../slots';
 import type { State } from '../state';
 import { kilometres, position, servingArea } from './places';
-import { freeCourts, readDay } from './slots';
 
 const usualPage = 5;
 
@@ -47,7 +47,7 @@ export const venues: Endpoints = {
       }));
   },
   'POST v2/venue/collection_of_venues': (call): Venue[] => {
-    const place = placeOf(call);
+    const place = askedPlace(call);
     return texts(call.body.id).flatMap((id) => {
       const venue = call.state.venues[id];
       return venue ? [listed(venue, place)] : [];
@@ -87,7 +87,7 @@ export const venues: Endpoints = {
 
 /** The served city's venues, nearest first; none for a place that no city serves. */
 const venuesNear = (call: Call): Venue[] => {
-  const place = placeOf(call);
+  const place = askedPlace(call);
   return Object.values(call.state.venues)
     .filter(servedFrom(call.state, place))
     .map((venue) => listed(venue, place))
@@ -104,7 +104,7 @@ const venuesOf = (call: Call, sports: string[]) =>
   venuesNear(call).filter(({ type }) => sports.includes(type));
 
 /** The place that is asked about, or the one saved for the player. */
-export const placeOf = ({ me, body }: Call): LatLong | undefined => {
+export const askedPlace = ({ me, body }: Call): LatLong | undefined => {
   const asked = [body.latLong, body.loc].find((pair) => Array.isArray(pair) && pair.length > 0);
   const { lat, lng } = me.location ?? {};
   if (asked) return position(asked);

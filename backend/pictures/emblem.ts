@@ -1,4 +1,4 @@
-import { chance } from '../seed/random';
+import { chance } from '../random';
 import { svg } from './svg';
 import { write } from './words';
 

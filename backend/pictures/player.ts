@@ -1,4 +1,4 @@
-import { chance } from '../seed/random';
+import { chance } from '../random';
 import { svg } from './svg';
 
 const skins = ['#8d5a3b', '#a56b46', '#c08a5e', '#d7a679', '#6f4630'];

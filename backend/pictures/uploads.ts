@@ -2,7 +2,7 @@ import { keptText } from '../checks';
 import { Refusal } from '../endpoint';
 import { newId } from '../ids';
 import type { State } from '../state';
-import { pictureFolder, uploadFolder } from '.';
+import { pictureFolder, uploadFolder } from './';
 
 const largest = 8_000_000;
 

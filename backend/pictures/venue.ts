@@ -1,5 +1,5 @@
 import type { SportKey } from '@/domain/records';
-import { chance } from '../seed/random';
+import { chance } from '../random';
 import { type Court, courts, type Prop, type Spot } from './courts';
 import { svg } from './svg';
 

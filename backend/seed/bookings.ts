@@ -1,6 +1,6 @@
 import { dayKey, india } from '@/domain/time';
+import { chance } from '../random';
 import type { State } from '../state';
-import { chance } from './random';
 
 const busyHours = [
   ['0700-0730', '0730-0800'],

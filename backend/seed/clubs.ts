@@ -1,11 +1,11 @@
 import type { ClubSport, SportKey } from '@/domain/records';
 import { joinClub } from '../endpoints/clubMembers';
 import { addMessage } from '../notices';
+import { chance, slug } from '../random';
 import type { State, StoredClub } from '../state';
 import { ago, day, hour, later } from './ago';
 import { inPast } from './life';
 import { isFriend, userId } from './players';
-import { chance, slug } from './random';
 import { addTalk } from './talk';
 
 interface Plan {

@@ -1,6 +1,6 @@
 import type { Venue } from '@/domain/records';
+import { slug } from '../random';
 import type { State } from '../state';
-import { slug } from './random';
 
 const mostVenues = 8;
 

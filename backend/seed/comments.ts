@@ -1,9 +1,9 @@
 import type { GameComment } from '@/domain/records';
+import { chance } from '../random';
 import type { State } from '../state';
 import { ago, hour } from './ago';
 import { did } from './life';
 import { userId } from './players';
-import { chance } from './random';
 
 interface Line {
   by: string;

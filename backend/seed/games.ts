@@ -5,18 +5,18 @@ import type { GameSkillLevel, Venue } from '@/domain/records';
 import { setbaseFormat, setNoOfPlayers1 } from '@/domain/sports';
 import { dayKey, india, type Time } from '@/domain/time';
 import { bookingConfig } from '../bookingConfig';
-import { freeCourts, slotPrice } from '../endpoints/slots';
 import { enterPayment, joinBill } from '../gameMoney';
 import { newGame } from '../newGame';
 import { addMessage } from '../notices';
 import { openGames } from '../openGames';
+import { bookingId, chance, slug } from '../random';
+import { freeCourts, slotPrice } from '../slots';
 import { takeSpot } from '../spots';
 import type { State, StoredGame, StoredOrder } from '../state';
 import { hour, later } from './ago';
 import { inPast } from './life';
 import { isFriend, seededPlayers, userId } from './players';
 import { publicGames } from './publicGames';
-import { bookingId, chance, slug } from './random';
 import { addTalk } from './talk';
 
 const levels: GameSkillLevel[][] = [

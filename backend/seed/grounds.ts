@@ -1,5 +1,5 @@
 import type { SportKey, Venue, VenueConfiguration, VenueGround, VenueType } from '@/domain/records';
-import type { chance } from './random';
+import type { chance } from '../random';
 
 type Luck = ReturnType<typeof chance>;
 

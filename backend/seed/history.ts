@@ -1,12 +1,12 @@
-import { moveCoins } from '../endpoints/coins';
+import { moveCoins } from '../coins';
 import { rate } from '../endpoints/ratings';
-import { rewardOf } from '../endpoints/rewards';
 import { playedGames } from '../playedGames';
+import { chance } from '../random';
+import { rewardOf } from '../rewards';
 import type { State } from '../state';
 import { ago, day, hour, later } from './ago';
 import { inPast } from './life';
 import { isFriend } from './players';
-import { chance } from './random';
 
 /** The rewards that everyone has claimed, what others think of the first player, and what the first players left behind elsewhere. */
 export const seedHistory = (state: State, now: Date) => {

@@ -1,4 +1,5 @@
 import { withSameIds } from '../ids';
+import { chance } from '../random';
 import { emptyState, type State } from '../state';
 import { sortAlerts } from './alerts';
 import { seedBookings } from './bookings';
@@ -17,7 +18,6 @@ import { addOwnGames } from './ownGames';
 import { seedPastGames } from './pastGames';
 import { seedPlaces } from './places';
 import { seedPlayers } from './players';
-import { chance } from './random';
 import { fillWithRefunds, seedRefunds } from './refunds';
 import { seedReviews } from './reviews';
 import { fillWithVenues, seedVenues } from './venues';

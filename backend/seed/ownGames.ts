@@ -2,6 +2,7 @@ import { sharersOf, wasPlayed } from '@/domain/games';
 import { india } from '@/domain/time';
 import { split as splitAmong } from '../endpoints/splitBills';
 import { duesOf, enterPayment, sumsOf, walletBalance } from '../gameMoney';
+import { chance } from '../random';
 import { settleWallet } from '../splitting';
 import type { State, StoredGame } from '../state';
 import { castVote } from '../votes';
@@ -9,7 +10,6 @@ import { hour, later } from './ago';
 import { addSeededGame, postGame } from './games';
 import { inPast, settle } from './life';
 import { isFriend, userId } from './players';
-import { chance } from './random';
 
 export type Happens = (state: State, game: StoredGame, now: Date) => void;
 

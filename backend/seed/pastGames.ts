@@ -1,4 +1,5 @@
 import { india } from '@/domain/time';
+import { chance } from '../random';
 import type { State } from '../state';
 import { later } from './ago';
 import { addSeededGame } from './games';
@@ -6,7 +7,6 @@ import { did } from './life';
 import { play, split } from './ownGames';
 import { isFriend } from './players';
 import { publicGames } from './publicGames';
-import { chance } from './random';
 import { addTalk } from './talk';
 
 const weeks = 3;

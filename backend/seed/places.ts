@@ -1,6 +1,6 @@
 import type { LatLong } from '@/domain/records';
+import { slug } from '../random';
 import type { State } from '../state';
-import { slug } from './random';
 
 const city = { _id: 'chennai', city: 'Chennai' };
 

@@ -1,8 +1,8 @@
 import type { SportKey, UserLocation } from '@/domain/records';
+import { chance } from '../random';
 import type { State, StoredUser } from '../state';
 import { ago, day, hour, later } from './ago';
 import { did } from './life';
-import { chance } from './random';
 
 /** In the order of their phone numbers: 9000000001, 9000000002 … */
 const names = `

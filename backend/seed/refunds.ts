@@ -2,16 +2,16 @@ import { cartTotals } from '@/domain/cart';
 import { addAmounts } from '@/domain/money';
 import { dayKey, india } from '@/domain/time';
 import { bookingConfig } from '../bookingConfig';
-import { moveCoins } from '../endpoints/coins';
+import { moveCoins } from '../coins';
 import { enterPayment, joinBill } from '../gameMoney';
 import { priceOf } from '../holds';
 import { sendBack } from '../payouts';
+import { bookingId } from '../random';
 import { takeSpot } from '../spots';
 import type { State } from '../state';
 import { ago, day, hour } from './ago';
 import { pay } from './games';
 import { did, inPast } from './life';
-import { bookingId } from './random';
 
 /** The first player has refunds in every state, the first two have UPI ids. */
 export const seedRefunds = (state: State, now: Date) => {

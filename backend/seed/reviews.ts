@@ -1,9 +1,9 @@
 import type { SportKey } from '@/domain/records';
 import { india } from '@/domain/time';
 import { ratingOf } from '../endpoints/reviews';
+import { chance } from '../random';
 import type { State, StoredReview } from '../state';
 import { ago, day } from './ago';
-import { chance } from './random';
 
 type Words = [rating: number, text: string][];
 

@@ -1,9 +1,9 @@
 import type { NoticeType } from '@/domain/records';
 import { newId } from '../ids';
+import { chance } from '../random';
 import type { State, StoredMessage } from '../state';
 import { ago, day, hour, later } from './ago';
 import { userId } from './players';
-import { chance } from './random';
 
 interface Line {
   author: string;

@@ -1,11 +1,11 @@
 import { cartTotals } from '@/domain/cart';
 import { bookHold } from '../bookHold';
 import { bookingConfig } from '../bookingConfig';
-import { courtsOf } from '../endpoints/booking';
 import { duesOf, enterPayment, paidInto } from '../gameMoney';
-import { priceOf } from '../holds';
+import { courtsOf, priceOf } from '../holds';
 import { addGameNotice } from '../notices';
 import { giveBack } from '../payouts';
+import { chance } from '../random';
 import { settleWallet } from '../splitting';
 import type { State, StoredGame } from '../state';
 import { ago, day, hour, later } from './ago';
@@ -13,7 +13,6 @@ import { join, pay } from './games';
 import { did, inPast, settle } from './life';
 import { type Happens, split } from './ownGames';
 import { isFriend, userId } from './players';
-import { chance } from './random';
 
 const [asha, vikram] = ['asha', 'vikram'].map(userId);
 

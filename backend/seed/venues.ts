@@ -1,8 +1,8 @@
 import type { Area, Coupon, Offer, SportKey, Venue, VenueFeature } from '@/domain/records';
 import { india } from '@/domain/time';
+import { chance, slug } from '../random';
 import type { State } from '../state';
 import { grounds } from './grounds';
-import { chance, slug } from './random';
 
 /** Places by area, each with its sports and the price of an hour of each. */
 const places: Record<string, [name: string, ...sports: [SportKey, number][]][]> = {

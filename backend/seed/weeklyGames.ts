@@ -1,7 +1,7 @@
 import { india } from '@/domain/time';
+import { chance } from '../random';
 import { type Plan, split } from './ownGames';
 import { userId } from './players';
-import { chance } from './random';
 
 /** As many weeks back the first player and their friends have played. */
 const weeksBack = 24;

@@ -4,7 +4,7 @@ import { isOpen, navigation } from '@/platform/navigation';
 const nextScreens = [
   () => import('@/features/venuePage/VenueScreen'),
   () => import('@/features/joining/GameDetails'),
-  () => import('@/features/games/GameInfoScreen'),
+  () => import('@/features/gamePage/GameInfoScreen'),
   () => import('@/features/booking/Bookings'),
   () => import('@/features/profiles/ProfilePage'),
 ];

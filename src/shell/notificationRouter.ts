@@ -1,10 +1,10 @@
 import { isId } from '@/domain/ids';
 import type { Channel, PlayerSummary, PushData, PushNotification, PushRoute } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
+import { openClubAnew } from '@/doors/club';
+import { openGameChannelAnew } from '@/doors/game';
 import { openChannel } from '@/features/chat/openChannel';
 import { idOfChannel } from '@/features/chat/rules';
-import { openClubAnew } from '@/features/clubs/openClub';
-import { openGameChannelAnew } from '@/features/games/gamePage';
 import { gameIdOf } from '@/features/joining/gameIdOf';
 import { go, push, pushAnew, screenInFront, thisScreen } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
@@ -27,7 +27,7 @@ type Target = (data: PushData, player: { dispatch: Dispatch; userId: string }) =
 /** The list itself, also when the follow requests lie on top of it. */
 const openAlerts = () => go('home_stack', { screen: 'Alert', params: { screen: 'Alert', pop: true } });
 
-const openGame =
+const openItsGame =
   (tab: 0 | 1): Target =>
   ({ channel, game, profile_picture }) => {
     if (!isId(channel)) return openAlerts();
@@ -39,7 +39,7 @@ const openPublicGame: Target = ({ game }) => {
   if (isId(game)) pushAnew('GameDetails', { gameId: game }, (open) => gameIdOf(open) === game);
 };
 
-const openClub: Target = ({ club, channel }) => {
+const openItsClub: Target = ({ club, channel }) => {
   if (!isId(club)) return openAlerts();
   openClubAnew({ clubId: club, channelId: isId(channel) ? channel : undefined });
 };
@@ -86,10 +86,10 @@ const targets: Record<PushRoute, Target> = {
       openChannel({ _id: channel, type: 'solo', admins: members.filter(isRecord) as PlayerSummary[] }),
     );
   },
-  game_chat: openGame(1),
-  game_info: (data, player) => data.game && openGame(0)(data, player),
-  club_chat: openClub,
-  club_info: openClub,
+  game_chat: openItsGame(1),
+  game_info: (data, player) => data.game && openItsGame(0)(data, player),
+  club_chat: openItsClub,
+  club_info: openItsClub,
   game_invite: openPublicGame,
   shoutout: openShoutouts,
   comment: openComments,

@@ -1,8 +1,8 @@
 import type { LinkPlace, LinkTarget } from '@/domain/links';
 import type { City, LatLong, LinkedPlace, SportKey, UserLocation } from '@/domain/records';
-import { openClub } from '@/features/clubs/openClub';
+import { openClub } from '@/doors/club';
 import { openGameLink } from '@/features/games/openGameLink';
-import { getLinkLocation } from '@/features/home/requests';
+import { getLinkLocation } from '@/features/places/requests';
 import { exploreData } from '@/features/venues/actions/nearby';
 import { getVenueInfoDeepLink, isUnknown } from '@/features/venues/actions/venuePage';
 import { go, push, thisScreen } from '@/platform/navigation';

@@ -34,10 +34,10 @@ export const appStackScreens: Screens = {
   AddCard: lazy(() => import('@/features/payments/AddCard')),
   NetBanking: lazy(() => import('@/features/payments/NetBankingScreen')),
   RazorPayCart: lazy(() => import('@/features/booking/RazorPayCart')),
-  RazorPayJoinGame: lazy(() => import('@/features/payments/RazorPayJoinGame')),
+  RazorPayJoinGame: lazy(() => import('@/features/joining/RazorPayJoinGame')),
 
   // Games
-  GameInfoScreen: lazy(() => import('@/features/games/GameInfoScreen')),
+  GameInfoScreen: lazy(() => import('@/features/gamePage/GameInfoScreen')),
 
   // Games feed
   Shoutouts: lazy(() => import('@/features/feed/Shoutouts')),
@@ -48,13 +48,13 @@ export const appStackScreens: Screens = {
   JoinRequest: lazy(() => import('@/features/joining/JoinRequest')),
 
   // Home and places
-  Location: lazy(() => import('@/features/home/LocationSearchScreen')),
-  LocationOutOfBounds: lazy(() => import('@/features/home/LocationOutOfBoundsScreen')),
-  OldLocation: lazy(() => import('@/features/home/OldLocationSearchScreen')),
+  Location: lazy(() => import('@/features/places/LocationSearchScreen')),
+  LocationOutOfBounds: lazy(() => import('@/features/places/LocationOutOfBoundsScreen')),
+  OldLocation: lazy(() => import('@/features/places/OldLocationSearchScreen')),
 
   // Joining
   GameDetails: lazy(() => import('@/features/joining/GameDetails')),
-  GamePayJoinCart: lazy(() => import('@/features/payments/GamePayJoinCart')),
+  GamePayJoinCart: lazy(() => import('@/features/joining/GamePayJoinCart')),
   YourGames: lazy(() => import('@/features/joining/YourGames')),
   OnWaitList: lazy(() => import('@/features/joining/OnWaitList')),
   SentInvites: lazy(() => import('@/features/joining/SentInvites')),

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { inWords } from '@/domain/comments';
-import { Colors } from '@/ui/UiKit';
+import { Colors } from './UiKit';
 
 /** The words of a comment, for a text that gives them their face. Who is mentioned stands out. */
 export const getMessageView = (message: string) =>

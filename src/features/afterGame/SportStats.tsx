@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, StatusBar } from 'react-native';
 import type { ListedGame, MvpWinEntry, SportStatsSummary } from '@/domain/records';
-import { PlayerPreferencePrompt } from '@/features/hosting/widgets/PlayerPreferencePrompt';
 import { GamesTimeline } from '@/features/joining/widgets/GamesTimeline';
+import { PlayerPreferencePrompt } from '@/features/joining/widgets/PlayerPreferencePrompt';
 import { useParams } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { fetchSportStats, MvpWins } from '@/store/actions/profiles';

@@ -1,5 +1,5 @@
-import { coinBalance } from '@backend/endpoints/coins';
-import { rewardOf } from '@backend/endpoints/rewards';
+import { coinBalance } from '@backend/coins';
+import { rewardOf } from '@backend/rewards';
 import { addSplitGame } from '@tests/addGame';
 import { walkWithMishaps } from '@tests/mishaps';
 import { startSession } from '@tests/session';

@@ -1,4 +1,4 @@
-import { coinBalance, moveCoins } from '@backend/endpoints/coins';
+import { coinBalance, moveCoins } from '@backend/coins';
 import { addSplitGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
 import { newBackend } from '@tests/newBackend';

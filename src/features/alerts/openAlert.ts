@@ -1,7 +1,7 @@
 import { clubRole } from '@/domain/clubs';
 import type { AlertRecord, UserRecord } from '@/domain/records';
-import { openClub } from '@/features/clubs/openClub';
-import { openGameChannel } from '@/features/games/gamePage';
+import { openClub } from '@/doors/club';
+import { openGameChannel } from '@/doors/game';
 import { push } from '@/platform/navigation';
 import type { Deferred } from '@/store/store';
 import type { Target } from './alertKinds';
@@ -15,7 +15,7 @@ export const openAlert =
 
 type Open = (alert: AlertRecord, me: UserRecord) => void;
 
-const openGame =
+const openItsGame =
   (tab: 0 | 1): Open =>
   ({ game }) =>
     game && openGameChannel({ _id: game.channel, game }, { tab });
@@ -29,10 +29,10 @@ const targets: Record<Target, Open> = {
     const [actor] = actors(alert);
     if (actor) push('UserProfile', { user_id: actor._id });
   },
-  gameInfo: openGame(0),
-  gameChat: openGame(1),
+  gameInfo: openItsGame(0),
+  gameChat: openItsGame(1),
   publicGame: openPublicGame,
-  openSpot: (alert, me) => (alert.game?.users?.includes(me._id) ? openGame(0) : openPublicGame)(alert, me),
+  openSpot: (alert, me) => (alert.game?.users?.includes(me._id) ? openItsGame(0) : openPublicGame)(alert, me),
   comments: ({ game, comment, feed }) => {
     const post = comment?.feed || (typeof feed === 'string' ? feed : '');
     if (game && post) push('PostComments', { game: { _id: post, game } });

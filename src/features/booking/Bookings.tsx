@@ -1,4 +1,4 @@
-import { useOwnVenue } from '@/features/venuePage/useOwnVenue';
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { back, useParams } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { leaveCheckout } from '@/features/payments/checkoutScreens';
-import { useCheckout } from '@/features/payments/useCheckout';
+import { leaveCheckout } from '@/features/checkout/checkoutScreens';
+import { useCheckout } from '@/features/checkout/useCheckout';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { Cart } from './cart';

@@ -1,7 +1,7 @@
 import { couponRefusal } from '@/domain/coupons';
 import type { BookingSlotRow, Game, Venue } from '@/domain/records';
 import { slotBlockedToast } from '@/domain/toasts';
-import { cartLoading, isCartBusy } from '@/features/payments/actions';
+import { cartLoading, isCartBusy } from '@/features/checkout/actions';
 import { getVenueDetails } from '@/features/venues/requests';
 import { push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';

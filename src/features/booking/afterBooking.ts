@@ -1,6 +1,6 @@
 import type { Game } from '@/domain/records';
 import type { OfVenue } from '@/domain/routes';
-import { checkoutOf } from '@/features/payments/checkoutScreens';
+import { checkoutOf } from '@/features/checkout/checkoutScreens';
 import { close, openScreens, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { keepGame } from '@/store/actions/ownGame';

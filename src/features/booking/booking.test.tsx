@@ -1,4 +1,4 @@
-import { coinBalance } from '@backend/endpoints/coins';
+import { coinBalance } from '@backend/coins';
 import type { State } from '@backend/state';
 import { backendPayments } from '@tests/backendPayments';
 import { newBackend } from '@tests/newBackend';

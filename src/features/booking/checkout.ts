@@ -1,7 +1,7 @@
 import type { Game, RazorpayOrderRequest } from '@/domain/records';
 import { trueTimes } from '@/domain/slotRows';
-import { cartLoading } from '@/features/payments/actions';
-import { paymentStep } from '@/features/payments/events';
+import { cartLoading } from '@/features/checkout/actions';
+import { paymentStep } from '@/features/checkout/events';
 import {
   askAgain,
   type CheckoutEnd,
@@ -9,7 +9,7 @@ import {
   inPaise,
   noPopup,
   payByGateway,
-} from '@/features/payments/gateway';
+} from '@/features/checkout/gateway';
 import { isOpen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { isRefused } from '@/server/ask';

@@ -43,3 +43,12 @@ const clockText = (clock: string) =>
 
 const shortestBooking = ({ minhours }: Offer) =>
   minhours ? [`Applicable only on ${minhours} ${minhours === 1 ? 'hour' : 'hours'} bookings.`] : [];
+
+/** The two lines of an offer's card. */
+export const offerLines = (entry: Offer | Coupon): [title: string, subtitle: string] => {
+  const { discount, discount_type } = entry;
+  const title = discount_type === 'discountAmount' ? `Flat Rs. ${discount} off` : `${discount}% off`;
+  if (isCoupon(entry)) return [title, `Use code ${entry.code}`];
+  const timings = showOfferTimings(entry);
+  return [title, timings ? `From ${timings}` : 'On all slots'];
+};

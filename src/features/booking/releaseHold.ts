@@ -1,6 +1,6 @@
 import type { BookingSlotRow, Game } from '@/domain/records';
 import type { CartRoute } from '@/domain/routes';
-import { checkoutOf } from '@/features/payments/checkoutScreens';
+import { checkoutOf } from '@/features/checkout/checkoutScreens';
 import { isOpen, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';

@@ -1,4 +1,4 @@
-import { coinBalance } from '@backend/endpoints/coins';
+import { coinBalance } from '@backend/coins';
 import { freeHour } from '@tests/freeHour';
 import { walkWithMishaps } from '@tests/mishaps';
 import { player } from '@tests/player';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { compareAmounts } from '@/domain/money';
 import type { CartRoute } from '@/domain/routes';
-import { cartLoading } from '@/features/payments/actions';
+import { cartLoading } from '@/features/checkout/actions';
 import { say } from '@/platform/shortMessage';
 import { isRefused } from '@/server/ask';
 import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { CartRoute } from '@/domain/routes';
-import { useNoWayOut } from '@/features/payments/useNoWayOut';
+import { useNoWayOut } from '@/features/checkout/useNoWayOut';
 import { useAppDispatch } from '@/store/hooks';
 import { bringToFront } from './actions';
 import type { Hold } from './cart';

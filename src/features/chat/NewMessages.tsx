@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { PlayerSummary } from '@/domain/records';
+import { openChat } from '@/doors/chat';
 import { back } from '@/platform/navigation';
 import { followFollowings } from '@/store/actions/profiles';
 import { EmptyRequest } from '@/ui/EmptyRequest';
@@ -13,7 +14,6 @@ import { SearchShimmer } from '@/ui/SearchShimmer';
 import { Colors, List, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { useTermSearch } from '@/ui/useTermSearch';
-import { openChat } from './openChat';
 import { searchPlayers } from './requests';
 
 const shortest = 3;

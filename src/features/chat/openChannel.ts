@@ -1,8 +1,8 @@
 import type { Channel } from '@/domain/records';
-import { openClub } from '@/features/clubs/openClub';
-import { openGameChannel } from '@/features/games/gamePage';
+import { openChat } from '@/doors/chat';
+import { openClub } from '@/doors/club';
+import { openGameChannel } from '@/doors/game';
 import type { Deferred } from '@/store/store';
-import { openChat } from './openChat';
 import { peerOf } from './rules';
 
 /** Opens a chat on its own screen, or on the page of its game or club. */

@@ -1,5 +1,5 @@
 import { parseLink } from '@/domain/links';
-import { openClub } from '@/features/clubs/openClub';
+import { openClub } from '@/doors/club';
 import { openGameLink } from '@/features/games/openGameLink';
 import { openOtherApp } from '@/platform/otherApps';
 import type { Deferred } from '@/store/store';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { LocationHeader } from '@/features/home/widgets/LocationHeader';
-import { OutOfBounds } from '@/features/home/widgets/OutOfBounds';
+import { LocationHeader } from '@/features/places/widgets/LocationHeader';
+import { OutOfBounds } from '@/features/places/widgets/OutOfBounds';
 import { useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';

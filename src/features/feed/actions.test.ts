@@ -4,7 +4,7 @@ import { player } from '@tests/player';
 import { startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import { store } from '@/store/store';
-import { declineGame, giveShoutout } from './actions';
+import { declineGame, giveShoutoutToPost } from './actions';
 
 const start = () => {
   const { backend } = startSession();
@@ -31,7 +31,7 @@ test('whatever becomes of the request, a shoutout reads as it was left', () =>
       const { shoutouts } = backend.state.posts[game._id];
       expect(shoutouts).toEqual([]);
       for (const isGiven of [true, false]) {
-        const answer = await store.dispatch(giveShoutout(game._id, isGiven));
+        const answer = await store.dispatch(giveShoutoutToPost(game._id, isGiven));
         const isThere = backend.state.posts[game._id].shoutouts.includes('user_asha');
         if (answer.ok) expect(isThere).toBe(isGiven);
         else expect(isThere).toBe(!isGiven);

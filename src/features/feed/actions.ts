@@ -75,7 +75,7 @@ export const declineGame =
   };
 
 /** Recommends a game to the player's followers, or takes that back. */
-export const giveShoutout =
+export const giveShoutoutToPost =
   (postId: string, isGiven: boolean): Asking<unknown> =>
   async (_, getState) =>
     orAsItStands<unknown>(await requests.shoutout(postId, isGiven), async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { isSplit } from '@/domain/games';
-import { returnToGamePage } from '@/features/games/gamePage';
+import { returnToGamePage } from '@/doors/game';
 import { back, backToFirst, useParams } from '@/platform/navigation';
 import { setReminder } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';

@@ -1,10 +1,10 @@
 import { isAmong } from '@/domain/games';
 import type { Game, LegacyGameReceipt } from '@/domain/records';
+import { closeGamePage, turnAway } from '@/doors/game';
 import { gameOfChannel, getGameInfoNew } from '@/store/actions/games';
 import { latestAbout } from '@/store/actions/latest';
 import { keepOfGame } from '@/store/actions/ownGame';
 import type { Asking } from '@/store/store';
-import { closeGamePage, turnAway } from './gamePage';
 import { getLeavePayments, getOlderPayments, getOlderReceipt } from './requests';
 
 /** Of each question only the last one counts. */

@@ -1,9 +1,9 @@
 import { isAmong } from '@/domain/games';
+import { openGame } from '@/doors/game';
 import { push, thisScreen } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 import type { Deferred } from '@/store/store';
 import { gameOpened } from './events';
-import { openGame } from './gamePage';
 
 /** The link whose game is on its way. */
 let awaited: { gameId: string; isStillOpen: () => boolean } | undefined;

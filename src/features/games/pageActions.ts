@@ -176,7 +176,7 @@ export const changePosting =
   };
 
 /** Recommends a game on the feed, or no longer. */
-export const giveShoutout =
+export const giveShoutoutToGame =
   (game: Game, isGiven: boolean, postId = game.feed_data?._id ?? ''): Asking<Game> =>
   async (dispatch) => {
     const change = isGiven ? shoutOutToInvite : removeshoutOutToInvite;

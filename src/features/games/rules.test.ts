@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { Game, MvpVotes, PendingPlayerDue, SplitBillData } from '@/domain/records';
-import { countdown } from './countdown';
-import { dialogOf } from './dialogs';
+import { countdown } from '@/features/gamePage/countdown';
+import { dialogOf } from '@/features/gamePage/dialogs';
 import {
   bottomAction,
   canBook,

@@ -1,4 +1,4 @@
-import { usePlace } from './usePlace';
+import { usePlace } from '@/features/places/usePlace';
 import { useSessionStart } from './useSessionStart';
 import { HomeContent } from './widgets/HomeContent';
 import { HomeFrame } from './widgets/HomeFrame';

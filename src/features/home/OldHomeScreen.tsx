@@ -1,8 +1,8 @@
 import type { LatLong } from '@/domain/records';
+import { nameOfPosition } from '@/features/places/foundPlaces';
+import { usePlace } from '@/features/places/usePlace';
 import { commonMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { nameOfPosition } from './foundPlaces';
-import { usePlace } from './usePlace';
 import { useSessionStart } from './useSessionStart';
 import { HomeContent } from './widgets/HomeContent';
 import { HomeFrame } from './widgets/HomeFrame';

@@ -5,11 +5,11 @@ import { cutOff, delayReply } from '@tests/session';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { settings } from '@/domain/settings';
+import { reverseGeoCodeing } from '@/features/places/geocoder';
 import { sentAnalytics } from '@/platform/analytics';
 import { back } from '@/platform/navigation';
 import { locationFlow } from '@/store/actions/places';
 import { setDeeplink } from '@/store/actions/session';
-import { reverseGeoCodeing } from './geocoder';
 
 const { defaultPlace } = settings;
 

@@ -24,7 +24,7 @@ export const forSale = (game: AnyGame) => ({
   content_category: 'game_joining',
 });
 
-export const placeOf = ({ venue, sport_name }: AnyGame) => ({
+export const gameProperties = ({ venue, sport_name }: AnyGame) => ({
   venue: venue.venue.name,
   area: venue.venue.area,
   sport: sport_name,
@@ -49,7 +49,7 @@ export const spotForGoogle =
             item_category: 'game_joining',
           },
         ],
-        ...placeOf(game),
+        ...gameProperties(game),
         game_id: game._id,
         mobile: getState().loginReducer.user.phone,
         game_time: hours(game).join(' - '),
@@ -69,7 +69,7 @@ export const gameViewed =
       af_content: game.name,
       af_content_type: 'game_joining',
       af_content_id: game._id,
-      ...placeOf(game),
+      ...gameProperties(game),
     });
   };
 

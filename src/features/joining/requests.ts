@@ -1,5 +1,16 @@
 import { pathId } from '@/domain/ids';
-import type { AnyGame, ApiReply, Game, GameInvite, GamePaymentDetails, ListedGame } from '@/domain/records';
+import type {
+  AnyGame,
+  ApiReply,
+  BlockSpotRequest,
+  BookingSlotRow,
+  Game,
+  GameInvite,
+  GamePayment,
+  GamePaymentDetails,
+  HeldSpot,
+  ListedGame,
+} from '@/domain/records';
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { askInTurn } from '@/server/askInTurn';
@@ -112,3 +123,40 @@ export const getCancelledGames = (skip: number) =>
 /** The games that the player and another one have played in together. */
 export const fetchCommonGames = (userId: string, skip = 0) =>
   ask('post', `v2/game/common_games/${pathId(userId)}`, { skip }, { needs: gameList });
+
+/** What is booked for a game, or will be. */
+export const getBookingRows = (booking_id: string) =>
+  ask('post', 'v2/bookings/get_booking_details', { booking_id }, { needs: list<BookingSlotRow>() });
+
+/** Keeps a spot of a game for the player while they pay; nothing when the game is full. */
+const holdSpot = (path: string) => (body: BlockSpotRequest) =>
+  ask('post', path, body, {
+    needs: (reply: ApiReply): ApiReply<Required<HeldSpot>> | null | undefined => {
+      if (reply.message === 'game is full') return null;
+      const isHeld = (reply.data as HeldSpot | null)?.game_payment?._id;
+      return isHeld ? (reply as ApiReply<Required<HeldSpot>>) : undefined;
+    },
+  });
+
+export const blockSpotNewAPI = holdSpot('v2/game/block_spot_for_user');
+
+/** The same for an order of the payment gateway. */
+export const updateGame = holdSpot('v2/game/block_spot_for_game');
+
+/** The same before there is an order. */
+export const createGamePayment = holdSpot('v2/game/create_game_payment');
+
+export const deleteBlockedSpot = (game: string, _id: string) =>
+  ask('post', 'v2/game/cancel_block_spot_for_the_game', { game, _id }, { needs: nothing });
+
+const join = (path: string) => (body: BlockSpotRequest) =>
+  ask('post', path, body, {
+    needs: (reply: ApiReply): GamePayment | null | undefined =>
+      reply.message === 'game is full' ? null : record<GamePayment>()(reply),
+  });
+
+/** Joins with coins, or with a payment that has arrived; nothing when the game is full. */
+export const payToJoinTheGame = join('v2/game/book_pay_to_join_spot');
+
+/** The same when the spot is no longer kept. */
+export const checkAndJoinTheGame = join('v2/game/timeout_join_the_game');

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { isUnanswered } from '@/domain/positions';
 import type { AnyGame } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
-import { openGamePage } from '@/features/games/gamePage';
+import { openGamePage } from '@/doors/game';
 import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { type Answer, type Failure, inTime } from '@/server/ask';

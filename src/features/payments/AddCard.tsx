@@ -4,17 +4,17 @@ import { useAppDispatch } from '@/store/hooks';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { CapsuleButton } from '@/ui/CapsuleButton';
 import { Divider } from '@/ui/Divider';
+import { PaymentField } from '@/ui/PaymentField';
+import { PaymentFoot } from '@/ui/PaymentFoot';
 import { Picture } from '@/ui/Picture';
+import { SaveChoice } from '@/ui/SaveChoice';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { brandOf, type CardForm, cardNumberText, cardProblem, expiryText } from './cards';
 import { cardPayment } from './sdk';
 import { pay } from './session';
 import { useOwnPurchase } from './useOwnPurchase';
-import { PaymentField } from './widgets/PaymentField';
-import { PaymentFoot } from './widgets/PaymentFoot';
 import { PaymentFrame } from './widgets/PaymentFrame';
 import { PaymentLogo } from './widgets/PaymentLogo';
-import { SaveChoice } from './widgets/SaveChoice';
 
 /** Pays with a card that wasn't used before. Its number goes to the payment SDK and nowhere else. */
 const AddCard = () => {

@@ -1,10 +1,5 @@
 import { type ReactNode, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
 import type { UserRecord } from '@/domain/records';
-import { onSheet, openSheet } from '@/platform/collecting';
-import { wait } from '@/platform/wait';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { JuspayContext, type JuspayContextValue } from '@/ui/JuspayContext';
-import { lazy, loadCode } from '@/ui/lazy';
 import {
   emptySession,
   onSession,
@@ -12,7 +7,12 @@ import {
   setModalStatus,
   setOrderDetails,
   unclear,
-} from './sessionState';
+} from '@/features/checkout/sessionState';
+import { onSheet, openSheet } from '@/platform/collecting';
+import { wait } from '@/platform/wait';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { JuspayContext, type JuspayContextValue } from '@/ui/JuspayContext';
+import { lazy, loadCode } from '@/ui/lazy';
 
 /** The payment session around the whole app. Popups, the sheet and all that pays load when they are first needed. */
 export const JuspayProvider = ({ children }: { children: ReactNode }) => {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { returnToGamePage } from '@/features/games/gamePage';
+import { returnToGamePage } from '@/doors/game';
 import { useParams } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 import { useAppDispatch } from '@/store/hooks';

@@ -5,15 +5,15 @@ import { useAppDispatch } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
+import { SaveChoice } from '@/ui/SaveChoice';
 import { Colors, Text } from '@/ui/UiKit';
+import { UpiForm } from '@/ui/UpiForm';
 import { useTask } from '@/ui/useTask';
 import { verifyVpa } from './requests';
 import { upiCollect } from './sdk';
 import { pay } from './session';
 import { useOwnPurchase } from './useOwnPurchase';
 import { PaymentFrame } from './widgets/PaymentFrame';
-import { SaveChoice } from './widgets/SaveChoice';
-import { UpiForm } from './widgets/UpiForm';
 
 /** Pays by asking the owner of a UPI id for the money. */
 const UPIScreen = () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { PaymentTransactionType } from '@/domain/records';
-import { advance, type End, newAttempt, type Verdict, verdictOf } from './attempt';
+import type { End } from '@/features/checkout/sessionState';
+import { advance, newAttempt, type Verdict, verdictOf } from './attempt';
 
 /** Lets the backend answer each question with the next of these words; the last ones go on. */
 const pay = (kind: PaymentTransactionType, verdict: Verdict, ...words: string[]) => {

@@ -1,4 +1,5 @@
 import type { HyperSdkEvent, PaymentStatusMessage, PaymentTransactionType } from '@/domain/records';
+import type { End } from '@/features/checkout/sessionState';
 
 /** What the backend's words about an order mean. */
 type Meaning = 'done' | 'waiting' | 'missing' | 'timeout' | 'refunded' | 'cancelled';
@@ -57,9 +58,6 @@ const most = { waits: 6, timeouts: 5 };
 
 /** What the SDK makes of a payment. "unclear": it may have failed. */
 export type Verdict = 'charged' | 'unclear' | 'failed';
-
-/** "failed": nobody knows, or the payment never began. The other ends are the backend's own words. */
-export type End = 'done' | 'timeout' | 'refunded' | 'cancelled' | 'failed';
 
 /** One try to pay an order, from its making to its end. */
 export interface Attempt {

@@ -1,6 +1,5 @@
 import type { PopupName } from '@/domain/popups';
 import type {
-  AnyGame,
   BookingOrderDetails,
   Game,
   JoinOrderDetails,
@@ -10,17 +9,15 @@ import type {
 import { slotBooked } from '@/features/booking/afterBooking';
 import { reportPurchase } from '@/features/booking/gameEvents';
 import { refreshBookingPage } from '@/features/booking/releaseHold';
-import { push } from '@/platform/navigation';
+import { isAtCheckout, leaveCheckout, returnToCart } from '@/features/checkout/checkoutScreens';
+import { paymentStep, shareStep } from '@/features/checkout/events';
+import { gameOf, isHoldExpired, thingOf } from '@/features/checkout/order';
+import { reloadShares, showPaidGame } from '@/features/checkout/paidGame';
+import { type End, type Purchase, showPopup } from '@/features/checkout/sessionState';
+import { joinSold, joinStep } from '@/features/joining/joinEvents';
 import { say } from '@/platform/shortMessage';
-import { getGameInfoNew } from '@/store/actions/games';
 import { keepGame } from '@/store/actions/ownGame';
 import type { Deferred } from '@/store/store';
-import type { End } from './attempt';
-import { isAtCheckout, leaveCheckout, returnToCart } from './checkoutScreens';
-import { paymentStep, shareStep } from './events';
-import { joinSold, joinStep } from './joinEvents';
-import { gameOf, isHoldExpired, thingOf } from './order';
-import { type Purchase, showPopup } from './sessionState';
 
 /** It is paid: the booked or joined game opens, and no way back leads to the checkout. */
 export const paymentDone =
@@ -43,16 +40,6 @@ export const paymentDone =
     showPaidGame(game ?? gameOf(order));
     if (game) dispatch(keepGame(game));
   };
-
-/** The player has paid for something in a game. */
-export const showPaidGame = (game: AnyGame) => {
-  if (isAtCheckout(game._id)) push('PaymentSucess', { game, channel: { _id: game.channel } });
-  else say(`Your payment for ${game.name} went through.`);
-  leaveCheckout(game._id);
-};
-
-/** Who owes what: others may have paid, too. */
-export const reloadShares = ({ channel, _id }: AnyGame) => getGameInfoNew(channel, _id);
 
 /** Back at the cart, a popup tells what has happened. */
 export const paymentFailed =

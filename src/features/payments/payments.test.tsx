@@ -7,12 +7,12 @@ import { cutOff, delayReply } from '@tests/session';
 import { turnApp } from '@tests/turnApp';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { Game } from '@/domain/records';
+import { readSession } from '@/features/checkout/sessionState';
 import { onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { back, go, push } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { store } from '@/store/store';
-import { readSession } from './sessionState';
 
 type JoinCart = 'GamePayJoinCart' | 'RazorPayJoinGame';
 

@@ -1,15 +1,16 @@
+import { cartLoading } from '@/features/checkout/actions';
+import { returnToCart } from '@/features/checkout/checkoutScreens';
+import { gameOf, isHoldExpired } from '@/features/checkout/order';
+import { reloadShares } from '@/features/checkout/paidGame';
+import type { PopupAction } from '@/features/checkout/popups';
+import { changeSession, type Purchase, readSession, setModalStatus } from '@/features/checkout/sessionState';
 import { requestToJoinWaitlist } from '@/features/joining/requests';
 import { payingSplitBillForPeople } from '@/features/splitBills/actions';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
-import { cartLoading } from './actions';
-import { returnToCart } from './checkoutScreens';
-import { gameOf, isHoldExpired } from './order';
-import { leaveBooking, paymentFailed, reloadShares } from './outcome';
-import type { PopupAction } from './popups';
+import { leaveBooking, paymentFailed } from './outcome';
 import { clearUp, showConfirming, unBlock } from './session';
-import { changeSession, type Purchase, readSession, setModalStatus } from './sessionState';
 
 /** What the player answers to a popup, whichever payment it tells of. */
 export const answerPopup =

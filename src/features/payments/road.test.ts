@@ -1,4 +1,4 @@
-import { coinBalance, moveCoins } from '@backend/endpoints/coins';
+import { coinBalance, moveCoins } from '@backend/coins';
 import { duesOf, paymentsOf } from '@backend/gameMoney';
 import { isSentBack } from '@backend/payouts';
 import { addGame } from '@tests/addGame';
@@ -15,6 +15,10 @@ import { blockSlot, fetchBookingConfigWithUserCoins } from '@/features/booking/a
 import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
 import { payForSlots } from '@/features/booking/checkout';
 import { reverseBooking } from '@/features/booking/releaseHold';
+import type { CheckoutEnd } from '@/features/checkout/gateway';
+import { emptySession, readSession, setModalStatus, setOrderDetails } from '@/features/checkout/sessionState';
+import { joinCartOf } from '@/features/joining/joinCart';
+import { byGateway, byPaymentSession, checkOut } from '@/features/joining/joinCheckout';
 import { getJoinPrice } from '@/features/joining/requests';
 import { splitBillOf } from '@/features/splitBills/bill';
 import {
@@ -29,12 +33,8 @@ import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platfo
 import { hyperSdk } from '@/platform/hyperSdk';
 import type { OwnGame } from '@/store/slices/game';
 import { store } from '@/store/store';
-import type { CheckoutEnd } from './gateway';
-import { joinCartOf } from './joinCart';
-import { byGateway, byPaymentSession, checkOut } from './joinCheckout';
 import { upiCollect } from './sdk';
 import { initJuspay, lookAgain, pay, timeOut } from './session';
-import { emptySession, readSession, setModalStatus, setOrderDetails } from './sessionState';
 
 const { dispatch, getState } = store;
 const usualListen = hyperSdk.listen;

@@ -7,11 +7,11 @@ import type {
   UserRecord,
 } from '@/domain/records';
 import { settings } from '@/domain/settings';
+import { changeSession, readSession, whenEmptied } from '@/features/checkout/sessionState';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { wait } from '@/platform/wait';
 import type { Deferred } from '@/store/store';
 import { createCustomer, getJusPayCustomer } from './requests';
-import { changeSession, readSession, whenEmptied } from './sessionState';
 
 type Payload = HyperSdkRequest['payload'];
 

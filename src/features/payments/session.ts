@@ -1,29 +1,33 @@
 import { AppState } from 'react-native';
 import type { Game, HyperSdkEvent, UserRecord } from '@/domain/records';
 import { billAnew } from '@/features/booking/actions';
-import { hyperSdk } from '@/platform/hyperSdk';
-import { say } from '@/platform/shortMessage';
-import { wait } from '@/platform/wait';
-import { isRefused } from '@/server/ask';
-import type { Deferred } from '@/store/store';
-import { cartLoading } from './actions';
-import { type Attempt, advance, type End, endIn, type Happening, newAttempt, verdictOf } from './attempt';
-import { returnToCart } from './checkoutScreens';
-import { paymentStep, shareStep } from './events';
-import { joinStep } from './joinEvents';
-import { isHoldExpired, orderRequest, sharesOf, thingOf } from './order';
-import { paymentDone, paymentFailed, reloadShares } from './outcome';
-import { askOrderStatus, deleteBlockedSpot, getOrderId, unBlockTheSplitPayment } from './requests';
-import { type Collect, fetchMethods, initialeJuspay } from './sdk';
+import { cartLoading } from '@/features/checkout/actions';
+import { returnToCart } from '@/features/checkout/checkoutScreens';
+import { paymentStep, shareStep } from '@/features/checkout/events';
+import { isHoldExpired, orderRequest, sharesOf, thingOf } from '@/features/checkout/order';
+import { reloadShares } from '@/features/checkout/paidGame';
 import {
   changeSession,
+  type End,
   type Payment,
   type Purchase,
   readSession,
   showPopup,
   unclear,
   whenEmptied,
-} from './sessionState';
+} from '@/features/checkout/sessionState';
+import { joinStep } from '@/features/joining/joinEvents';
+import { deleteBlockedSpot } from '@/features/joining/requests';
+import { unBlockTheSplitPayment } from '@/features/splitBills/requests';
+import { hyperSdk } from '@/platform/hyperSdk';
+import { say } from '@/platform/shortMessage';
+import { wait } from '@/platform/wait';
+import { isRefused } from '@/server/ask';
+import type { Deferred } from '@/store/store';
+import { type Attempt, advance, endIn, type Happening, newAttempt, verdictOf } from './attempt';
+import { paymentDone, paymentFailed } from './outcome';
+import { askOrderStatus, getOrderId } from './requests';
+import { type Collect, fetchMethods, initialeJuspay } from './sdk';
 
 interface Running extends Payment {
   attempt: Attempt;

@@ -1,8 +1,8 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { openPage } from '@/features/checkout/checkoutScreens';
+import { changeSession, readSession } from '@/features/checkout/sessionState';
 import { back } from '@/platform/navigation';
-import { openPage } from './checkoutScreens';
-import { changeSession, readSession } from './sessionState';
 
 /** What a payment screen was opened for. In front, it has the session pay just that. */
 export const useOwnPurchase = () => {

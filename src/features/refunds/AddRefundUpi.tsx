@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { UpiForm } from '@/features/payments/widgets/UpiForm';
 import { back, go, thisScreen, useParams } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { useAppDispatch } from '@/store/hooks';
@@ -7,6 +6,7 @@ import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Colors, View } from '@/ui/UiKit';
+import { UpiForm } from '@/ui/UpiForm';
 import { useTask } from '@/ui/useTask';
 import { addUpi, alreadyAdded } from './actions';
 

@@ -1,5 +1,6 @@
 import type { LegacyRefund } from '@/domain/records';
 import { back, push } from '@/platform/navigation';
+import { BookingSummaryCard } from '@/ui/BookingSummaryCard';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { moneyText } from '@/ui/moneyText';
@@ -7,7 +8,6 @@ import { Picture } from '@/ui/Picture';
 import { Colors, List, Text, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { refundList } from './requests';
-import { BookingSummaryCard } from './widgets/BookingSummaryCard';
 import { NoRefunds } from './widgets/NoRefunds';
 import { RefundsShimmer } from './widgets/RefundsShimmer';
 

@@ -1,6 +1,7 @@
 import { SupportFrame } from '@/features/settings/widgets/SupportFrame';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
+import { BookingSummaryCard } from '@/ui/BookingSummaryCard';
 import { Divider } from '@/ui/Divider';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { ShimmerReceipt } from '@/ui/ShimmerReceipt';
@@ -8,7 +9,6 @@ import { View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
 import { loadRefundStatus } from './actions';
 import { BookingIdCard } from './widgets/BookingIdCard';
-import { BookingSummaryCard } from './widgets/BookingSummaryCard';
 import { Query } from './widgets/Query';
 import { StatusCard } from './widgets/StatusCard';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { capitalizeFirstLetter } from '@/domain/text';
-import { openChat } from '@/features/chat/openChat';
+import { openChat } from '@/doors/chat';
 import { appVersion, buildNumber } from '@/platform/device';
 import { back, push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';

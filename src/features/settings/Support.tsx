@@ -1,5 +1,5 @@
-import { BookingSummaryCard } from '@/features/refunds/widgets/BookingSummaryCard';
 import { back, push } from '@/platform/navigation';
+import { BookingSummaryCard } from '@/ui/BookingSummaryCard';
 import { Divider } from '@/ui/Divider';
 import { View } from '@/ui/UiKit';
 import { ActiveConversationCard } from './widgets/ActiveConversationCard';

@@ -1,5 +1,5 @@
-import { BookingSummaryCard } from '@/features/refunds/widgets/BookingSummaryCard';
 import { back } from '@/platform/navigation';
+import { BookingSummaryCard } from '@/ui/BookingSummaryCard';
 import { Divider } from '@/ui/Divider';
 import { past } from './sampleConversations';
 import { ActiveConversationCard } from './widgets/ActiveConversationCard';

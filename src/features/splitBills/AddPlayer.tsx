@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { isOfOlderKind } from '@/domain/games';
 import type { SplitPayee } from '@/domain/records';
-import { checkUserPaymentisBlocked } from '@/features/payments/requests';
 import { back, thisScreen, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
@@ -11,6 +10,7 @@ import { purple } from '@/ui/moneyText';
 import { useTask } from '@/ui/useTask';
 import { payingSplitBillForPeople } from './actions';
 import type { SplitBill } from './bill';
+import { checkUserPaymentisBlocked } from './requests';
 import { PickList } from './widgets/PickList';
 import { SplitFrame } from './widgets/SplitFrame';
 

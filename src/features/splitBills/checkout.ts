@@ -1,7 +1,7 @@
 import { compareAmounts } from '@/domain/money';
 import type { AnyGame, SplitPayee, UserRecord } from '@/domain/records';
-import { cartLoading } from '@/features/payments/actions';
-import { shareStep } from '@/features/payments/events';
+import { cartLoading } from '@/features/checkout/actions';
+import { shareStep } from '@/features/checkout/events';
 import {
   askAgain,
   type CheckoutEnd,
@@ -9,8 +9,13 @@ import {
   inPaise,
   noPopup,
   payByGateway,
-} from '@/features/payments/gateway';
-import { reloadShares, showPaidGame } from '@/features/payments/outcome';
+} from '@/features/checkout/gateway';
+import { reloadShares, showPaidGame } from '@/features/checkout/paidGame';
+import { setOrderDetails } from '@/features/checkout/sessionState';
+import { push, thisScreen } from '@/platform/navigation';
+import { say } from '@/platform/shortMessage';
+import { isRefused } from '@/server/ask';
+import type { Deferred } from '@/store/store';
 import {
   blockTheSplitPayment,
   checkUserPaymentisBlocked,
@@ -18,12 +23,7 @@ import {
   payGuestUserSplitPayment,
   paySplitPayment,
   unBlockTheSplitPayment,
-} from '@/features/payments/requests';
-import { setOrderDetails } from '@/features/payments/sessionState';
-import { push, thisScreen } from '@/platform/navigation';
-import { say } from '@/platform/shortMessage';
-import { isRefused } from '@/server/ask';
-import type { Deferred } from '@/store/store';
+} from './requests';
 
 /** Shares of a split bill, as their cart shows them and as they are paid. */
 export interface ShareCart {

@@ -1,4 +1,4 @@
-import { moveCoins } from '@backend/endpoints/coins';
+import { moveCoins } from '@backend/coins';
 import { duesOf } from '@backend/gameMoney';
 import type { StoredGame } from '@backend/state';
 import { addGame } from '@tests/addGame';

@@ -1,11 +1,11 @@
 import { venueLink } from '@/domain/shareLinks';
 import { getVenueInfoInside } from '@/features/venues/actions/venuePage';
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { back, push, useParams } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
-import { useOwnVenue } from './useOwnVenue';
 import { CloseByVenueStrip } from './widgets/CloseByVenueStrip';
 import { bookBarHeight, VenueBookButton } from './widgets/VenueBookButton';
 import { VenueCover } from './widgets/VenueCover';

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import type { Review, Venue } from '@/domain/records';
 import { getReviews } from '@/features/venues/actions/venuePage';
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
 import { listedReviews } from './reviewRules';
-import { useOwnVenue } from './useOwnVenue';
 import { RatingBreakdown } from './widgets/RatingBreakdown';
 import { RatingLine } from './widgets/RatingLine';
 import { ReviewItem } from './widgets/ReviewItem';

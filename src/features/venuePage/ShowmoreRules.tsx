@@ -1,7 +1,7 @@
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { back, useParams } from '@/platform/navigation';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Colors, List, View } from '@/ui/UiKit';
-import { useOwnVenue } from './useOwnVenue';
 import { Rule } from './widgets/Rule';
 
 /** All rules of a venue. */

@@ -1,8 +1,8 @@
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { back, push, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { View } from '@/ui/UiKit';
 import { venueEvent } from './events';
-import { useOwnVenue } from './useOwnVenue';
 import { GalleryHeader } from './widgets/GalleryHeader';
 import { VenueImageGrid } from './widgets/VenueImageGrid';
 import { VenueImageGridShimmer } from './widgets/VenueImageGridShimmer';

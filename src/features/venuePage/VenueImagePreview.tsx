@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { CoverPictures } from '@/features/venues/widgets/CoverPictures';
 import { useParams } from '@/platform/navigation';
 import { useDeviceWidth } from '@/ui/Device';
 import { View } from '@/ui/UiKit';
-import { useOwnVenue } from './useOwnVenue';
 import { GalleryHeader } from './widgets/GalleryHeader';
 import { coverHeight } from './widgets/VenueCover';
 import { Watermark } from './widgets/Watermark';

@@ -2,12 +2,12 @@ import { StatusBar } from 'react-native';
 import { venueLink } from '@/domain/shareLinks';
 import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
 import { loadGamesAt } from '@/features/venues/actions/venuePage';
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { back, useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
 import { useLoadInView } from '@/ui/useLoad';
-import { useOwnVenue } from './useOwnVenue';
 import { VenuePage } from './widgets/VenuePage';
 import { EarlyBack, VenuePageShimmer } from './widgets/VenuePageShimmer';
 

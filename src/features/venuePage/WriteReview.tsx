@@ -1,3 +1,4 @@
+import { useOwnVenue } from '@/features/venues/useOwnVenue';
 import { back, useParams } from '@/platform/navigation';
 import { fetchYourReview } from '@/store/actions/reviews';
 import { useAppDispatch, useUserId } from '@/store/hooks';
@@ -5,7 +6,6 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
 import { useLoad } from '@/ui/useLoad';
-import { useOwnVenue } from './useOwnVenue';
 import { ReviewForm } from './widgets/ReviewForm';
 import { ReviewFormShimmer } from './widgets/ReviewFormShimmer';
 

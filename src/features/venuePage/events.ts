@@ -4,7 +4,7 @@ import { customCleverTapEvent } from '@/platform/analytics';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import type { Deferred } from '@/store/store';
 
-export const placeOf = ({ type, venue: { name, area } }: Venue) => ({
+export const venueProperties = ({ type, venue: { name, area } }: Venue) => ({
   'Venue Name': name,
   Sport: type,
   Area: area,
@@ -12,7 +12,7 @@ export const placeOf = ({ type, venue: { name, area } }: Venue) => ({
 
 /** Something that the player did on a venue's page. */
 export const venueEvent = (name: string, venue: Venue, more: Record<string, unknown> = {}) =>
-  storeMixPanelEvent(name, { ...placeOf(venue), ...more });
+  storeMixPanelEvent(name, { ...venueProperties(venue), ...more });
 
 /** A tap on one of the venues close to the open one. */
 export const closeByVenueOpened =

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Coupon, Offer, Venue } from '@/domain/records';
-import { offerLines, offersAndCoupons, ratingCount } from './rules';
+import { offerLines } from '@/features/booking/offerTerms';
+import { offersAndCoupons, ratingCount } from './rules';
 
 const offer = (_id: string, more: Partial<Offer> = {}) =>
   ({

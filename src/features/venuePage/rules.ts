@@ -1,7 +1,5 @@
-import { showOfferTimings } from '@/domain/offers';
 import type { Coupon, Offer, Venue } from '@/domain/records';
 import type { OfVenue } from '@/domain/routes';
-import { isCoupon } from '@/features/booking/offerTerms';
 
 /** Opens any screen of a venue. */
 export const venueRoute = ({ _id, type }: Venue): OfVenue => ({ venue_id: _id, sport: type });
@@ -23,12 +21,3 @@ export const offersAndCoupons = ({
 };
 
 const isSpecial = ({ special_offer }: Offer) => Boolean(special_offer);
-
-/** The two lines of an offer's card. */
-export const offerLines = (entry: Offer | Coupon): [title: string, subtitle: string] => {
-  const { discount, discount_type } = entry;
-  const title = discount_type === 'discountAmount' ? `Flat Rs. ${discount} off` : `${discount}% off`;
-  if (isCoupon(entry)) return [title, `Use code ${entry.code}`];
-  const timings = showOfferTimings(entry);
-  return [title, timings ? `From ${timings}` : 'On all slots'];
-};

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { openClub } from '@/features/clubs/openClub';
+import { openClub } from '@/doors/club';
 import { back, go } from '@/platform/navigation';
 import { addSearchHistory } from '@/store/actions/search';
 import { useAppDispatch, useUserId } from '@/store/hooks';

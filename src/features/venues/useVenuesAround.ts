@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { chosenPlaceName } from '@/features/home/rules';
+import { chosenPlaceName } from '@/features/places/rules';
 import { commonFaceBookevent, storeMixPanelEvent } from '@/store/actions/analytics';
 import { userConstants, venueConstants } from '@/store/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
-import { CartTitle } from '@/features/payments/widgets/CartTitle';
+import { CartTitle } from '@/features/checkout/widgets/CartTitle';
 import { BillLine } from '@/ui/BillLine';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { minutesUntil } from '@/domain/games';
 import { trueTimes } from '@/domain/slotRows';
-import { CartTitle } from '@/features/payments/widgets/CartTitle';
+import { CartTitle } from '@/features/checkout/widgets/CartTitle';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import type { Offer, VenueType } from '@/domain/records';
-import { offerLines } from '@/features/venuePage/rules';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
+import { offerLines } from '../offerTerms';
 import { offersInOrder } from '../rules';
 import { cardHeight, OfferCard, offerStrip } from './OfferCard';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ReducedPrice } from '@/features/payments/widgets/ReducedPrice';
+import { ReducedPrice } from '@/features/checkout/widgets/ReducedPrice';
 import { ForwardButton } from '@/ui/ForwardButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
-import { CartTitle } from '@/features/payments/widgets/CartTitle';
+import { CartTitle } from '@/features/checkout/widgets/CartTitle';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface PaymentAmountOptionsProps {

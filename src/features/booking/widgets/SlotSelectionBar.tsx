@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SlideInDown, SlideOutDown } from 'react-native-reanimated';
 import { india, type Time } from '@/domain/time';
-import { ReducedPrice } from '@/features/payments/widgets/ReducedPrice';
+import { ReducedPrice } from '@/features/checkout/widgets/ReducedPrice';
 import { ForwardButton } from '@/ui/ForwardButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { CartTitle } from '@/features/payments/widgets/CartTitle';
+import { CartTitle } from '@/features/checkout/widgets/CartTitle';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { openNewClub } from '@/features/clubs/openClub';
+import { openNewClub } from '@/doors/club';
 import { push } from '@/platform/navigation';
 import { AButton } from '@/ui/AButton';
 import { EmptyNote } from '@/ui/EmptyComponent';

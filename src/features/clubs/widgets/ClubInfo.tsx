@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { clubRole, memberCount } from '@/domain/clubs';
 import type { Club, PlayerSummary } from '@/domain/records';
-import { openChat } from '@/features/chat/openChat';
+import { openChat } from '@/doors/chat';
 import { go, push } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
 import { useUserId } from '@/store/hooks';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import type { Club } from '@/domain/records';
+import { openClub } from '@/doors/club';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
 import { FaceStack } from '@/ui/FaceStack';
 import { Picture } from '@/ui/Picture';
 import { getGreySportImage } from '@/ui/sportPictures';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
-import { openClub } from '../openClub';
 import { membersKnown } from '../rules';
 
 /** A club that the player may like, with the members whom they know. */

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { Game } from '@/domain/records';
 import { takenSpots } from '@/domain/spots';
 import { india } from '@/domain/time';
-import { openGame } from '@/features/games/gamePage';
+import { openGame } from '@/doors/game';
 import { useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';

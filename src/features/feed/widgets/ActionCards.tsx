@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import { openGamePage } from '@/features/games/gamePage';
+import { openGamePage } from '@/doors/game';
 import { push } from '@/platform/navigation';
 import { useDeviceWidth } from '@/ui/Device';
 import { FaceStack } from '@/ui/FaceStack';

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { isAmong } from '@/domain/games';
 import type { ListedGame } from '@/domain/records';
 import { gameLink } from '@/domain/shareLinks';
-import { openChat } from '@/features/chat/openChat';
-import { GameDeclinePopup } from '@/features/joining/widgets/GameDeclinePopup';
-import { GameOptionsPopup } from '@/features/joining/widgets/GameOptionsPopup';
+import { openChat } from '@/doors/chat';
 import { push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { say } from '@/platform/shortMessage';
@@ -16,6 +14,8 @@ import { useOnceGone } from '@/ui/useOnceGone';
 import { useTask } from '@/ui/useTask';
 import { declineGame } from '../actions';
 import { postOf, postPage } from '../rules';
+import { GameDeclinePopup } from './GameDeclinePopup';
+import { GameOptionsPopup } from './GameOptionsPopup';
 
 interface GameOptionsProps {
   game: ListedGame;

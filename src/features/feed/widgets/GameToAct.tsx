@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import type { ListedGame } from '@/domain/records';
 import { india } from '@/domain/time';
-import { openGamePage } from '@/features/games/gamePage';
+import { openGamePage } from '@/doors/game';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
 import { Picture } from '@/ui/Picture';

@@ -8,7 +8,7 @@ import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useUserId } from '@/store/hooks';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
-import { giveShoutout } from '../actions';
+import { giveShoutoutToPost } from '../actions';
 import { ShoutoutAnimation } from './ShoutoutAnimation';
 
 interface ShoutoutButtonProps {
@@ -52,7 +52,7 @@ export const ShoutoutButton = ({ post, game, askedAt = 0 }: ShoutoutButtonProps)
       show(!isGiven);
       progress.stopAnimation();
       progress.setValue(0);
-      const answer = await dispatch(giveShoutout(post._id, !isGiven));
+      const answer = await dispatch(giveShoutoutToPost(post._id, !isGiven));
       show(answer.ok ? !isGiven : isGiven, Date.now());
       if (!answer.ok) say(answer.message);
       else if (!isGiven) {

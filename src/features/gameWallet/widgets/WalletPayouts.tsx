@@ -1,10 +1,10 @@
 import { indianRupeeComma1 } from '@/domain/money';
 import type { SplitBillData } from '@/domain/records';
-import { BreakupItem } from '@/features/splitBills/widgets/BreakupItem';
 import { PageSection } from '@/ui/PageSection';
 import { View } from '@/ui/UiKit';
 import { sentToHost, venueBill } from '../rules';
 import type { Explain } from '../sheets';
+import { BreakupItem } from './BreakupItem';
 
 /** What has left a game's wallet with the split of its bill. */
 export const WalletPayouts = ({ split, explain }: { split: SplitBillData; explain: Explain }) => {

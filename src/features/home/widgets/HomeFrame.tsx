@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import type { usePlace } from '@/features/places/usePlace';
+import { LocationHeader } from '@/features/places/widgets/LocationHeader';
+import { OutOfBounds } from '@/features/places/widgets/OutOfBounds';
 import { useAppSelector } from '@/store/hooks';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Colors, View } from '@/ui/UiKit';
-import type { usePlace } from '../usePlace';
 import { LnadingShimmer } from './LnadingShimmer';
-import { LocationHeader } from './LocationHeader';
-import { OutOfBounds } from './OutOfBounds';
 
 interface HomeFrameProps {
   place: ReturnType<typeof usePlace>;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isUnanswered } from '@/domain/positions';
 import type { Game } from '@/domain/records';
 import { DescriptionView } from '@/features/games/widgets/DescriptionView';
+import { PlayerPreferencePrompt } from '@/features/joining/widgets/PlayerPreferencePrompt';
 import { go, push } from '@/platform/navigation';
 import { FeedPageLoad } from '@/store/actions/games';
 import { useAppDispatch, useUser } from '@/store/hooks';
@@ -12,7 +13,6 @@ import { hostingStep, playersInvited } from '../events';
 import { EditComponent } from './EditComponent';
 import { HostedGameCard } from './HostedGameCard';
 import { InviteButton } from './InviteButton';
-import { PlayerPreferencePrompt } from './PlayerPreferencePrompt';
 import { SkillLevelChip } from './SkillLevelChip';
 
 type Way = 'customise' | 'invite' | 'finish';

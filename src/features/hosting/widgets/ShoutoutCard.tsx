@@ -1,5 +1,5 @@
 import type { Game } from '@/domain/records';
-import { giveShoutout } from '@/features/games/pageActions';
+import { giveShoutoutToGame } from '@/features/games/pageActions';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch } from '@/store/hooks';
 import { useTask } from '@/ui/useTask';
@@ -18,7 +18,7 @@ export const ShoutoutCard = ({ game, postId, isGiven }: ShoutoutCardProps) => {
 
   const toggle = () =>
     run(async () => {
-      const answer = await dispatch(giveShoutout(game, !isGiven, postId));
+      const answer = await dispatch(giveShoutoutToGame(game, !isGiven, postId));
       if (answer.ok && !isGiven)
         dispatch(storeMixPanelEvent('Shoutout Given ', { 'Game name': game.name, From: 'Share Sheet' }));
       return answer;

@@ -1,9 +1,9 @@
-import { PlayerPreferencePrompt } from '@/features/hosting/widgets/PlayerPreferencePrompt';
 import { DuesDialog } from '@/ui/DuesDialog';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { sheetTexts } from '../sheets';
 import type { JoinFlow } from '../useJoinFlow';
+import { PlayerPreferencePrompt } from './PlayerPreferencePrompt';
 import { RequestInvitePopup } from './RequestInvitePopup';
 
 /** Everything that a player may be asked or told on the way into a game. A screen draws it once. */

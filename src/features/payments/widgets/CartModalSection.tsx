@@ -1,8 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { onSession, readSession } from '@/features/checkout/sessionState';
 import { wait } from '@/platform/wait';
 import { useAppDispatch } from '@/store/hooks';
 import { answerPopup } from '../popupAnswers';
-import { onSession, readSession } from '../sessionState';
 import { PaymentPopup } from './PaymentPopup';
 
 /** Milliseconds. */

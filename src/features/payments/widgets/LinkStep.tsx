@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
+import { PaymentField } from '@/ui/PaymentField';
+import { PaymentFoot } from '@/ui/PaymentFoot';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { PaymentField } from './PaymentField';
-import { PaymentFoot } from './PaymentFoot';
 import { PaymentFrame } from './PaymentFrame';
 import { PaymentLogo } from './PaymentLogo';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import { PayingCover } from '@/features/checkout/widgets/PayingCover';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { back } from '@/platform/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { Colors, View } from '@/ui/UiKit';
 import { useNoWayBack } from '@/ui/useNoWayBack';
-import { PayingCover } from './PayingCover';
 import { PaymentHeader } from './PaymentHeader';
 
 interface PaymentFrameProps {

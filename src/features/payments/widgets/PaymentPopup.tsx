@@ -1,9 +1,9 @@
 import type { PopupName } from '@/domain/popups';
+import { type PopupAction, popups, refundWords } from '@/features/checkout/popups';
 import { push } from '@/platform/navigation';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text } from '@/ui/UiKit';
-import { type PopupAction, popups, refundWords } from '../popups';
 
 interface PaymentPopupProps {
   /** "" for none. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { PlayerProfile } from '@/domain/records';
 import { playerLink } from '@/domain/shareLinks';
-import { openChat } from '@/features/chat/openChat';
+import { openChat } from '@/doors/chat';
 import { push } from '@/platform/navigation';
 import { share } from '@/platform/sharing';
 import { useUserId } from '@/store/hooks';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { Club, PlayerProfile } from '@/domain/records';
-import { openClub, openNewClub } from '@/features/clubs/openClub';
+import { openClub, openNewClub } from '@/doors/club';
 import { useAppSelector } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { PageSection } from '@/ui/PageSection';

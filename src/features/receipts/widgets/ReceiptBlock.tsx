@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { inRupees } from '@/domain/money';
 import type { Game } from '@/domain/records';
 import { statusColor, statusIcons } from '@/domain/status';
-import { takeAction } from '@/features/games/pageLinks';
+import { takeAction } from '@/features/gamePage/pageLinks';
 import type { SplitBill } from '@/features/splitBills/bill';
 import { usualWords } from '@/features/splitBills/widgets/PaymentReceipt';
 import { SplitBillCard } from '@/features/splitBills/widgets/SplitBillCard';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { SaveChoice } from '@/features/payments/widgets/SaveChoice';
 import { moneyText } from '@/ui/moneyText';
+import { SaveChoice } from '@/ui/SaveChoice';
 import { Text, View } from '@/ui/UiKit';
 
 interface MethodSectionProps {

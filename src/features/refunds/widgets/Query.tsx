@@ -1,4 +1,4 @@
-import { openChat } from '@/features/chat/openChat';
+import { openChat } from '@/doors/chat';
 import { ActiveConversationCard } from '@/features/settings/widgets/ActiveConversationCard';
 
 /** Asks the support about a refund, known by its own id or by its order's or game's. */

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import type { RefundPayout } from '@/domain/records';
 import { refundState } from '@/domain/refunds';
+import { BookingSummaryCard } from '@/ui/BookingSummaryCard';
 import { Colors, Text, View } from '@/ui/UiKit';
-import { BookingSummaryCard } from './BookingSummaryCard';
 import { StatusChip } from './StatusChip';
 
 interface RefundsItemProps {

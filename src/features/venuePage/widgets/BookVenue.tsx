@@ -8,7 +8,7 @@ import { fetchUserPaidState } from '@/store/actions/refunds';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Deferred } from '@/store/store';
 import { DuesDialog } from '@/ui/DuesDialog';
-import { placeOf, venueEvent } from '../events';
+import { venueEvent, venueProperties } from '../events';
 import { venueRoute } from '../rules';
 import { VenueBookButton } from './VenueBookButton';
 
@@ -51,5 +51,5 @@ const reportBooking =
       'Venue ID': venue._id,
     });
     dispatch(venueEvent('Venue - Host a Game', venue));
-    dispatch(commonFaceBookevent('Slot Picker', placeOf(venue)));
+    dispatch(commonFaceBookevent('Slot Picker', venueProperties(venue)));
   };

@@ -1,7 +1,8 @@
 import type { Coupon, Offer, Venue } from '@/domain/records';
+import { offerLines } from '@/features/booking/offerTerms';
 import { OfferCard, offerStrip } from '@/features/booking/widgets/OfferCard';
 import { View } from '@/ui/UiKit';
-import { offerLines, offersAndCoupons } from '../rules';
+import { offersAndCoupons } from '../rules';
 
 interface VenueOfferStripProps {
   venue: Venue;

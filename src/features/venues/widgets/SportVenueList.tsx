@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import type { SportFormatOption, SportKey, Venue } from '@/domain/records';
 import { capitalizeFirstLetter } from '@/domain/text';
-import { chosenPlaceName } from '@/features/home/rules';
+import { chosenPlaceName } from '@/features/places/rules';
 import { back, push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

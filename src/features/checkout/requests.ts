@@ -1,0 +1,14 @@
+import type { BookingConfig, RazorpayOrderRequest } from '@/domain/records';
+import { ask } from '@/server/ask';
+import { fields, nothing } from '@/server/needs';
+
+/** The general settings, or those of a venue. */
+export const getAppConfig = (body: { venue_id?: string } = {}) =>
+  ask('post', 'v2/user/app_config', body, { needs: fields<BookingConfig>() });
+
+/** An order of the payment gateway, known by its `id`. */
+export const createRazorpayOrder = (order: RazorpayOrderRequest) =>
+  ask('post', 'v2/user/create_payment_order', order, { needs: fields<{ id: string }>('id') });
+
+export const refundTheMoney = (payment_id: string) =>
+  ask('post', 'v2/bookings/refund_the_money', { payment_id }, { needs: nothing });
