@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { HoldSources } from '@/domain/holdCountdown';
 import type { PopupName } from '@/domain/popups';
-import type { PaymentOrderDetails, PaymentSdkData, UserRecord } from '@/domain/records';
+import type { PaymentSdkData, UserRecord } from '@/domain/records';
 
 /** What every screen can read of the payment session. The payments area fills it. */
 export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_data' | 'startTime'> &
@@ -11,8 +11,6 @@ export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_dat
     modal?: PopupName | '';
     actions: {
       setModalStatus: (popup: PopupName | '') => void;
-      /** Takes an order over from a cart, before the payment options open. */
-      setOrderDetails: (order: PaymentOrderDetails) => void;
       /**
        * Time has run out for held slots. True when a payment for them whose end nobody knew tells the player something
        * else than that.
@@ -28,5 +26,5 @@ const nobody = () => {
 };
 
 export const JuspayContext = createContext<JuspayContextValue>({
-  actions: { setModalStatus: nobody, setOrderDetails: nobody, tellOtherEnd: nobody, initJuspay: nobody },
+  actions: { setModalStatus: nobody, tellOtherEnd: nobody, initJuspay: nobody },
 });

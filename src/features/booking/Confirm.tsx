@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { setOrderDetails } from '@/features/checkout/sessionState';
 import { push, useParams } from '@/platform/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { JuspayContext } from '@/ui/JuspayContext';
@@ -18,7 +19,7 @@ const Confirm = () => {
       countdown
       tellOtherEnd={() => actions.tellOtherEnd(own.booking_id)}
       collect={(cart) => {
-        actions.setOrderDetails(orderOf(cart, block_time));
+        setOrderDetails(orderOf(cart, block_time));
         dispatch(orderHandedOver(cart));
         push('Payment');
       }}

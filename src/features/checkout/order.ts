@@ -1,34 +1,92 @@
 import { uuid } from '@/domain/ids';
 import type {
-  BookingOrderDetails,
+  AnyGame,
   JuspayCustomer,
   JuspayOrderRequest,
   PaymentOrderDetails,
+  PaymentTransactionType,
   SplitOrderDetails,
   UserRecord,
 } from '@/domain/records';
 import { settings } from '@/domain/settings';
 import type { Purchase } from './sessionState';
 
-/** What is paid for: two orders for one thing are never both paid. */
-export const thingOf = (order: PaymentOrderDetails): string => {
-  if (order.transactionType === 'booking_a_slot') return order.booking_data[0].booking_id ?? '';
-  if (order.transactionType === 'pay_and_join_game') return order.game._id;
-  return [order.game_id, ...sharesOf(order).sort()].join();
+export type OrderOf<Type extends PaymentTransactionType> = Extract<
+  PaymentOrderDetails,
+  { transactionType: Type }
+>;
+
+interface Kind<Order> {
+  /** What is paid for: two orders for one thing are never both paid. */
+  thing(order: Order): string;
+  /** In which it is paid. Held slots are none yet. */
+  game?(order: Order): AnyGame;
+  /** What the backend needs to know of it, beside the money. */
+  request(
+    order: Order,
+    user: UserRecord,
+  ): Partial<JuspayOrderRequest> & Pick<JuspayOrderRequest, 'booking_id' | 'total_amount'>;
+}
+
+/** What an order of each kind is about. What follows from its payment stands in `wares` of `payments`. */
+const kinds: { [Type in PaymentTransactionType]: Kind<OrderOf<Type>> } = {
+  booking_a_slot: {
+    thing: ({ booking_data }) => booking_data[0].booking_id ?? '',
+    request: ({ coupon_code, coupon_discount, limit, type, sport, service_fee, ...order }) => ({
+      coupon_code,
+      coupon_discount,
+      limit,
+      type,
+      sport,
+      total_amount: order.total_amount,
+      service_fee,
+      price: order.price,
+      booking_id: order.booking_data[0].booking_id ?? '',
+    }),
+  },
+  pay_and_join_game: {
+    thing: ({ game }) => game._id,
+    game: ({ game }) => game,
+    request: ({ game, joining_service_fee, final_amount, createdOrderId }, user) => ({
+      order_id: createdOrderId,
+      user_id: user._id,
+      booking_id: game.booking_id,
+      joining_service_fee,
+      amount_sent_to_juspay: final_amount,
+      total_amount: final_amount,
+      game_id: game._id,
+    }),
+  },
+  split_bill_payment: {
+    thing: (order) => [order.game_id, ...sharesOf(order).sort()].join(),
+    game: ({ gameData }) => gameData,
+    request: ({ booking_id, price, totalAmount, game_id, online_users, guestUsers, sport_name }) => ({
+      booking_id,
+      amount_sent_to_juspay: price,
+      total_amount: totalAmount,
+      game_id,
+      online_users,
+      offline_users: guestUsers,
+      sport_name,
+    }),
+  },
 };
+
+const kindOf = ({ transactionType }: PaymentOrderDetails): Kind<PaymentOrderDetails> =>
+  kinds[transactionType];
+
+export const thingOf = (order: PaymentOrderDetails) => kindOf(order).thing(order);
+
+export const gameOf = (order: PaymentOrderDetails) => kindOf(order).game?.(order);
+
+/** The id of the held slots, or of the game in which something is paid. */
+export const placeOf = (order: PaymentOrderDetails) => gameOf(order)?._id ?? thingOf(order);
 
 /** Whose shares are paid, the guests' included: these were held. */
 export const sharesOf = ({ online_users, guestUsers }: SplitOrderDetails): string[] => [
   ...online_users,
   ...guestUsers.map(({ _id }) => _id),
 ];
-
-export const gameOf = (order: Exclude<PaymentOrderDetails, BookingOrderDetails>) =>
-  order.transactionType === 'pay_and_join_game' ? order.game : order.gameData;
-
-/** The id of the held slots, or of the game in which something is paid. */
-export const placeOf = (order: PaymentOrderDetails): string =>
-  order.transactionType === 'booking_a_slot' ? thingOf(order) : gameOf(order)._id;
 
 /** Whole seconds count: a hold of 120 still runs at 119. */
 export const isHoldExpired = ({ order, startTime }: Purchase, now: number): boolean =>
@@ -41,7 +99,7 @@ export const orderRequest = (
   user: UserRecord,
   save_details: boolean,
 ): JuspayOrderRequest => ({
-  order_id: order.transactionType === 'pay_and_join_game' ? order.createdOrderId : uuid(),
+  order_id: uuid(),
   amount: order.price,
   get_client_auth_token: juspay.client_auth_token,
   customer_id: id,
@@ -53,52 +111,9 @@ export const orderRequest = (
   payment_type: 'juspay',
   save_details,
   order_creation_type: order.transactionType,
-  ...wares(order, user),
+  coins: order.coins,
+  ...kindOf(order).request(order, user),
 });
-
-const wares = (order: PaymentOrderDetails, user: UserRecord) => {
-  const { coins, price } = order;
-  if (order.transactionType === 'booking_a_slot') {
-    const { coupon_code, coupon_discount, limit, type, sport, total_amount, service_fee, booking_data } =
-      order;
-    const booking_id = booking_data[0].booking_id ?? '';
-    return {
-      coupon_code,
-      coupon_discount,
-      limit,
-      type,
-      coins,
-      sport,
-      total_amount,
-      service_fee,
-      price,
-      booking_id,
-    };
-  }
-  if (order.transactionType === 'pay_and_join_game') {
-    const { game, joining_service_fee, final_amount } = order;
-    return {
-      user_id: user._id,
-      booking_id: game.booking_id,
-      coins,
-      joining_service_fee,
-      amount_sent_to_juspay: final_amount,
-      total_amount: final_amount,
-      game_id: game._id,
-    };
-  }
-  const { booking_id, totalAmount, game_id, online_users, guestUsers, sport_name } = order;
-  return {
-    coins,
-    booking_id,
-    amount_sent_to_juspay: price,
-    total_amount: totalAmount,
-    game_id,
-    online_users,
-    offline_users: guestUsers,
-    sport_name,
-  };
-};
 
 const blankAddresses = {
   billing_address_first_name: '',

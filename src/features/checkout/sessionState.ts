@@ -100,7 +100,7 @@ export const setModalStatus = (modal: PopupName | '') => showPopup(modal);
 
 /** Takes an order over from a cart. Its hold began with the held slots, else it begins now. */
 export const setOrderDetails = (order: PaymentOrderDetails, payAgain?: () => void) => {
-  const heldAt = order.transactionType === 'booking_a_slot' && order.time1;
+  const heldAt = 'time1' in order && order.time1;
   const startTime = heldAt ? Date.parse(heldAt) : Date.now();
   changeSession({ purchase: { order, startTime, payAgain } });
 };

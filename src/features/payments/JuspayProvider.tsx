@@ -5,7 +5,6 @@ import {
   onSession,
   readSession,
   setModalStatus,
-  setOrderDetails,
   unclear,
 } from '@/features/checkout/sessionState';
 import { onSheet, openSheet } from '@/platform/collecting';
@@ -32,10 +31,9 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
     ...open,
     startTime: purchase?.startTime,
     transactionType: order?.transactionType,
-    game_data: order?.transactionType === 'pay_and_join_game' ? order.game_data : undefined,
+    game_data: order && 'game_data' in order ? order.game_data : undefined,
     actions: {
       setModalStatus,
-      setOrderDetails,
       tellOtherEnd: async (booking_id) => {
         if (!unclear.has(booking_id)) return false;
         const { tellOtherEnd } = await loadCode(() => import('./session'));

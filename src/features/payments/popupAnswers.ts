@@ -1,16 +1,15 @@
 import { cartLoading } from '@/features/checkout/actions';
 import { returnToCart } from '@/features/checkout/checkoutScreens';
 import { gameOf, isHoldExpired } from '@/features/checkout/order';
-import { reloadShares } from '@/features/checkout/paidGame';
 import type { PopupAction } from '@/features/checkout/popups';
 import { changeSession, type Purchase, readSession, setModalStatus } from '@/features/checkout/sessionState';
 import { requestToJoinWaitlist } from '@/features/joining/requests';
-import { payingSplitBillForPeople } from '@/features/splitBills/actions';
 import { push } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import type { Deferred } from '@/store/store';
-import { leaveBooking, paymentFailed } from './outcome';
+import { paymentFailed } from './outcome';
 import { clearUp, showConfirming, unBlock } from './session';
+import { wareOf } from './wares';
 
 /** What the player answers to a popup, whichever payment it tells of. */
 export const answerPopup =
@@ -26,15 +25,12 @@ export const answerPopup =
 const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => Deferred<unknown>> = {
   close: () => () => {},
   retry: (purchase) => (dispatch) => {
-    if (isHoldExpired(purchase, Date.now())) return dispatch(leaveBooking(purchase.order));
+    if (isHoldExpired(purchase, Date.now())) return dispatch(giveUp(purchase));
     changeSession({ purchase });
     push('Payment');
   },
   check: (purchase, order_id = '') => checkAgain(purchase, order_id),
-  leaveBooking:
-    ({ order }) =>
-    (dispatch) =>
-      order.transactionType === 'booking_a_slot' && dispatch(leaveBooking(order)),
+  leaveBooking: (purchase) => giveUp(purchase),
   // What was kept is let go with the payment options.
   toCart:
     ({ order }) =>
@@ -47,22 +43,26 @@ const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => De
   joinWaitlist:
     ({ order }) =>
     async () => {
-      if (order.transactionType === 'booking_a_slot') return;
-      const answer = await requestToJoinWaitlist(gameOf(order)._id);
+      const game = gameOf(order);
+      if (!game) return;
+      const answer = await requestToJoinWaitlist(game._id);
       say(answer.ok ? "We'll notify you if a spot opens up." : answer.message);
     },
   reloadShares:
     ({ order }) =>
-    (dispatch) =>
-      order.transactionType === 'split_bill_payment' && dispatch(reloadShares(order.gameData)),
-  giveUpShares:
-    ({ order }) =>
     (dispatch) => {
-      if (order.transactionType !== 'split_bill_payment') return;
-      dispatch(payingSplitBillForPeople(order.game_id));
-      dispatch(reloadShares(order.gameData));
+      const refresh = wareOf(order).refresh?.(order);
+      if (refresh) dispatch(refresh);
     },
+  giveUpShares: (purchase) => giveUp(purchase),
 };
+
+const giveUp =
+  ({ order }: Purchase): Deferred =>
+  (dispatch) => {
+    const leave = wareOf(order).giveUp?.(order);
+    if (leave) dispatch(leave);
+  };
 
 const checkAgain =
   (purchase: Purchase, order_id: string): Deferred<Promise<void>> =>

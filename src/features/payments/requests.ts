@@ -2,12 +2,14 @@ import type { AxiosRequestConfig, AxiosRequestHeaders } from 'axios';
 import { pathId } from '@/domain/ids';
 import type {
   ApiReply,
+  BookingOrderDetails,
   Game,
+  JoinOrderDetails,
   JuspayCustomer,
   JuspayOrderRequest,
-  PaymentOrderDetails,
   PreferredPaymentMethod,
   SavedCard,
+  SplitOrderDetails,
   UnknownJuspayCustomer,
   UserRecord,
 } from '@/domain/records';
@@ -95,7 +97,7 @@ export const getSavedPrefferedMethods = () =>
     { needs: listOrNone<PreferredPaymentMethod>(), config: plain() },
   );
 
-interface OrderStatus {
+export interface OrderStatus {
   message: string;
   /** What came of it. */
   game: Game | null;
@@ -106,19 +108,21 @@ const howItEnded = (reply: ApiReply): OrderStatus | undefined => {
   return game === undefined ? undefined : { message: reply.message, game };
 };
 
-/** How an order ended, as far as the backend knows. A player waits for it whose money has left them. */
-export const askOrderStatus = (order: PaymentOrderDetails, order_id: string) => {
-  const options = { needs: howItEnded, patience: 10_000 };
-  if (order.transactionType === 'booking_a_slot') {
-    const body = { order_id, booking_id: order.booking_data[0].booking_id, venue_id: order.venue._id };
-    return ask('post', 'v2/bookings/check_booking_status', body, options);
-  }
-  if (order.transactionType === 'pay_and_join_game') {
-    const body = { order_id, payment_id: order.game_data.data.game_payment?._id };
-    const path = `v2/game/check_game_joining_status/${pathId(order.game._id)}`;
-    return ask('post', path, body, { ...options, config: plain() });
-  }
-  const body = { game: order.game_id, users: order.users, order_id };
-  const path = `v2/game/splitbill_payment_status/${pathId(order.game_id)}`;
-  return ask('post', path, body, { ...options, config: plain() });
+/** A player waits for these whose money has left them. */
+const status = { needs: howItEnded, patience: 10_000 };
+
+export const bookingStatus = ({ booking_data, venue }: BookingOrderDetails, order_id: string) => {
+  const body = { order_id, booking_id: booking_data[0].booking_id, venue_id: venue._id };
+  return ask('post', 'v2/bookings/check_booking_status', body, status);
+};
+
+export const joiningStatus = ({ game, game_data }: JoinOrderDetails, order_id: string) => {
+  const body = { order_id, payment_id: game_data.data.game_payment?._id };
+  const path = `v2/game/check_game_joining_status/${pathId(game._id)}`;
+  return ask('post', path, body, { ...status, config: plain() });
+};
+
+export const splitStatus = ({ game_id, users }: SplitOrderDetails, order_id: string) => {
+  const path = `v2/game/splitbill_payment_status/${pathId(game_id)}`;
+  return ask('post', path, { game: game_id, users, order_id }, { ...status, config: plain() });
 };

@@ -1,11 +1,8 @@
 import { AppState } from 'react-native';
 import type { Game, HyperSdkEvent, UserRecord } from '@/domain/records';
-import { billAnew } from '@/features/booking/actions';
 import { cartLoading } from '@/features/checkout/actions';
 import { returnToCart } from '@/features/checkout/checkoutScreens';
-import { paymentStep, shareStep } from '@/features/checkout/events';
-import { isHoldExpired, orderRequest, sharesOf, thingOf } from '@/features/checkout/order';
-import { reloadShares } from '@/features/checkout/paidGame';
+import { isHoldExpired, orderRequest, thingOf } from '@/features/checkout/order';
 import {
   changeSession,
   type End,
@@ -16,9 +13,6 @@ import {
   unclear,
   whenEmptied,
 } from '@/features/checkout/sessionState';
-import { joinStep } from '@/features/joining/joinEvents';
-import { deleteBlockedSpot } from '@/features/joining/requests';
-import { unBlockTheSplitPayment } from '@/features/splitBills/requests';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { say } from '@/platform/shortMessage';
 import { wait } from '@/platform/wait';
@@ -26,8 +20,9 @@ import { isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import { type Attempt, advance, endIn, type Happening, newAttempt, verdictOf } from './attempt';
 import { paymentDone, paymentFailed } from './outcome';
-import { askOrderStatus, getOrderId } from './requests';
+import { getOrderId } from './requests';
 import { type Collect, fetchMethods, initialeJuspay } from './sdk';
+import { wareOf } from './wares';
 
 interface Running extends Payment {
   attempt: Attempt;
@@ -86,8 +81,7 @@ const tellTimeOut =
   (purchase?: Purchase): Deferred<Promise<void>> =>
   async (dispatch) => {
     if (purchase && (await dispatch(tellOtherEnd(thingOf(purchase.order), purchase)))) return;
-    const isBooking = purchase?.order.transactionType === 'booking_a_slot';
-    showPopup(isBooking ? 'fullTimeout' : 'otherPaymentFullTimeout', { purchase });
+    showPopup(purchase ? wareOf(purchase.order).timeOut : 'otherPaymentFullTimeout', { purchase });
   };
 
 /**
@@ -113,7 +107,7 @@ export const showConfirming = (purchase: Purchase, order_id: string) =>
     purchase,
     failed: { order_id, isRefunded: false },
     isKnown: async () => {
-      const answer = await askOrderStatus(purchase.order, order_id);
+      const answer = await wareOf(purchase.order).status(purchase.order, order_id);
       if (!answer.ok) return isRefused(answer);
       return endIn(purchase.order.transactionType, answer.data.message) !== 'failed';
     },
@@ -158,7 +152,7 @@ const createOrderId =
     mine.order_id = answer.data.order_id;
     mine.attempt = advance(mine.attempt, { what: 'ordered' }).attempt;
     changeSession({ order_id: mine.order_id });
-    dispatch(reportOrder(mine));
+    dispatch(wareOf(order).ordered(order, mine.order_id));
     return mine.order_id;
   };
 
@@ -172,21 +166,13 @@ const stop =
     if (message) say(message);
   };
 
-/** Price, coins, coupon or open shares are not what the cart took them for. */
 const returnWithRefusal =
   ({ order }: Purchase, refusal: string): Deferred =>
   (dispatch) => {
     returnToCart(order);
-    if (order.transactionType === 'booking_a_slot') dispatch(billAnew(thingOf(order), refusal));
-    if (order.transactionType === 'split_bill_payment') dispatch(reloadShares(order.gameData));
+    const refresh = wareOf(order).refresh?.(order, refusal);
+    if (refresh) dispatch(refresh);
   };
-
-const reportOrder = ({ purchase: { order }, order_id }: Payment) => {
-  if (order.transactionType === 'booking_a_slot') return paymentStep('Juspay OrderId Created', order);
-  if (order.transactionType === 'pay_and_join_game')
-    return joinStep('Juspay Order ID Created', order.game, order_id);
-  return shareStep('share - Razorpay Order ID Created', order.gameData, order_id);
-};
 
 /**
  * Before something is paid for again or let go: asks once more about a payment for it whose end nobody knew. If it was
@@ -199,7 +185,7 @@ export const clearUp =
     const payment = unclear.get(thing);
     if (!payment) return 'free';
     const { order_id, purchase: before } = payment;
-    const answer = await askOrderStatus(before.order, order_id);
+    const answer = await wareOf(before.order).status(before.order, order_id);
     // Somebody else has asked, too, and was answered first, or the player has signed out.
     if (unclear.get(thing) !== payment) return payment.end ?? 'done';
     if (!answer.ok && !isRefused(answer)) return 'unknown';
@@ -261,8 +247,9 @@ const askSoon =
     if (!isAwaited()) return;
     const { order_id } = payment;
     const { order } = payment.purchase;
-    if (order.transactionType === 'booking_a_slot') dispatch(paymentStep('Back From Razorpay ', order));
-    const answer = await askOrderStatus(order, order_id);
+    const ware = wareOf(order);
+    if (ware.asked) dispatch(ware.asked(order));
+    const answer = await ware.status(order, order_id);
     if (!isAwaited()) return;
     payment.isUnheard = !answer.ok;
     const { message, game } = answer.ok ? answer.data : {};
@@ -316,12 +303,9 @@ export const unBlock =
   (purchase: Purchase): Deferred<Promise<void>> =>
   async (dispatch) => {
     const { order } = purchase;
-    // Held slots belong to their cart.
-    if (order.transactionType === 'booking_a_slot') return;
-    if (['done', 'unknown'].includes(await dispatch(clearUp(purchase)))) return;
-    if (order.transactionType === 'split_bill_payment')
-      await unBlockTheSplitPayment({ users: sharesOf(order), game: order.game_id });
-    else await deleteBlockedSpot(order.game._id, order.game_data.data.game_payment?._id ?? '');
+    const ware = wareOf(order);
+    if (ware.release && !['done', 'unknown'].includes(await dispatch(clearUp(purchase))))
+      await ware.release(order);
   };
 
 /** The payment options were closed, by the player or together with other screens, without a payment under way. */
