@@ -20,16 +20,16 @@ export const ShortMessage = () => {
     return () => clearTimeout(timer);
   }, [message]);
 
-  // It keeps clear of the keyboard, too.
-  const top = useKeyboardTop();
-  const bottom = Math.max(128, Device.height - top + 24);
+  return message && <Pill text={message.text} />;
+};
 
+/** Clear of the keyboard, too. */
+const Pill = ({ text }: { text: string }) => {
+  const bottom = Math.max(128, Device.height - useKeyboardTop() + 24);
   return (
-    message && (
-      <View absolute b={bottom} as="center" role="status" style={styles.pill}>
-        <Text style={styles.text}>{message.text}</Text>
-      </View>
-    )
+    <View absolute b={bottom} as="center" role="status" style={styles.pill}>
+      <Text style={styles.text}>{text}</Text>
+    </View>
   );
 };
 

@@ -9,11 +9,15 @@ const [comes, goes] =
 
 const away = Number.POSITIVE_INFINITY;
 
+const topNow = () => (Keyboard.isVisible() && Keyboard.metrics()?.screenY) || away;
+
 /** How far down the screen the phone's keyboard begins. Browsers don't tell. */
 export const useKeyboardTop = () => {
   // Android says nothing of one that stays open while the player goes on to the next page.
-  const [top, setTop] = useState(() => (Keyboard.isVisible() && Keyboard.metrics()?.screenY) || away);
+  const [top, setTop] = useState(topNow);
   useEffect(() => {
+    const look = () => setTop(topNow());
+    look();
     const move = (event: KeyboardEvent, next: number) => {
       Keyboard.scheduleLayoutAnimation(event);
       setTop(next || away);
@@ -21,6 +25,9 @@ export const useKeyboardTop = () => {
     const listeners = [
       Keyboard.addListener(comes, (event) => move(event, event.endCoordinates.screenY)),
       Keyboard.addListener(goes, (event) => move(event, away)),
+      // Who comes while an iPhone's keyboard is on its way has missed what it said before.
+      Keyboard.addListener('keyboardDidShow', look),
+      Keyboard.addListener('keyboardDidHide', look),
     ];
     return () => {
       for (const listener of listeners) listener.remove();

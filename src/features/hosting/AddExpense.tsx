@@ -106,7 +106,7 @@ const Expenses = ({ game, summary, isNew, onOvertaken }: ExpensesProps) => {
         onOvertaken();
         return;
       }
-      if (mayBeDone(answer)) setRows((held) => withSent(held, rows));
+      if (answer.ok || mayBeDone(answer)) setRows((held) => withSent(held, rows));
       if (!answer.ok) return answer;
       dispatch(showToast(savedToast(isNew)));
       if (isHere()) back();

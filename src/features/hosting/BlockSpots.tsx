@@ -63,7 +63,7 @@ const Guests = ({ game }: { game: Game }) => {
     run(async () => {
       const isHere = thisScreen();
       isEdited.current = false;
-      const keepSent = (sent: typeof guests) => setEdits((held) => withSent(held, sent));
+      const keepSent = (sent: typeof guests, now?: Game) => setEdits((held) => withSent(held, sent, now));
       const answer = await dispatch(addGuestUsersToGame(game._id, edits, keepSent));
       if (!answer.ok && !mayBeDone(answer)) keepSent([]);
       if (answer.ok && isHere() && !isEdited.current) leave();

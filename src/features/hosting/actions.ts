@@ -77,15 +77,15 @@ export const customiseGame =
 export const addGuestUsersToGame = (
   gameId: string,
   edits: GuestEdits,
-  onSend: (guests: ListedGuest[]) => void,
+  onSend: (guests: ListedGuest[], now: Game) => void,
 ): Asking<Game> => {
   let sent = edits;
   return saveOverGame(
     gameId,
     (now) => {
       const guests = listedGuests(now, edits);
-      sent = withSent(edits, guests);
-      onSend(guests);
+      sent = withSent(edits, guests, now);
+      onSend(guests, now);
       return postGuests(gameId, guestsToSave(guests), now.revision);
     },
     (now) => !changesGuests(sent, now),

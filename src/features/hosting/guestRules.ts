@@ -10,7 +10,7 @@ export interface ListedGuest extends Partial<GuestPlayer> {
 /** What a host has done to the guests and not saved yet. Other hosts change the same guests meanwhile. */
 export interface GuestEdits {
   /** `sentAs`: a save has taken the guest along under this name, and its answer may be lost. */
-  added: { key: string; name: string; sentAs?: string }[];
+  added: { key: string; name: string; sentAs?: string; id?: string }[];
   /** By key, as the names. */
   removed: string[];
   names: Record<string, string>;
@@ -24,7 +24,9 @@ type Guests = Pick<Game, 'offline_users'>;
 export const listedGuests = ({ offline_users = [] }: Guests, edits = noEdits): ListedGuest[] => {
   const { added, removed, names } = edits;
   // An added guest who was saved after all stands among the others, and isn't added again.
-  const places = added.map(({ sentAs }) => offline_users.findIndex(({ name }) => name === sentAs));
+  const places = added.map(({ id, sentAs }) =>
+    offline_users.findIndex(({ _id, name }) => (id ? _id === id : name === sentAs)),
+  );
   const stored = offline_users.map((guest, at) => ({
     ...guest,
     key: added[places.indexOf(at)]?.key ?? guest._id ?? `guest ${at + 1}`,
@@ -33,7 +35,7 @@ export const listedGuests = ({ offline_users = [] }: Guests, edits = noEdits): L
   const guests: ListedGuest[] = stored
     .filter(isListed)
     .map((guest) => ({ ...guest, name: names[guest.key] ?? guest.name }));
-  for (const { key, name } of added.filter((_, at) => places[at] < 0).filter(isListed)) {
+  for (const { key, name } of added.filter(({ id }, at) => !id && places[at] < 0).filter(isListed)) {
     const isTaken = guests.some((guest) => guest.name === name);
     guests.push({ key, name: names[key] ?? (isTaken ? newName(guests) : name) });
   }
@@ -59,10 +61,15 @@ export const withGuestName = (edits: GuestEdits, key: string, name: string): Gue
 });
 
 /** The same edits, while these guests are being saved. */
-export const withSent = (edits: GuestEdits, guests: ListedGuest[]): GuestEdits => ({
+export const withSent = (
+  edits: GuestEdits,
+  guests: ListedGuest[],
+  { offline_users = [] }: Guests = {},
+): GuestEdits => ({
   ...edits,
   added: edits.added.map((guest) => ({
     ...guest,
+    id: guest.id ?? offline_users.find(({ name }) => name === guest.sentAs)?._id,
     sentAs: guests.find(({ key }) => key === guest.key)?.name,
   })),
 });

@@ -7,7 +7,7 @@ import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { findSeen } from '@tests/seen';
 import { breakAfter, cutOff, delayReply, loseReplies } from '@tests/session';
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
@@ -304,4 +304,77 @@ test('the sports of the city are asked for again until they are there, and venue
   await app.sees('5 am - 6 am');
   await app.press('Clear filter');
   await app.sees('Looking for a specific');
+});
+
+describe('what is entered for guests while a save is on its way', () => {
+  const block = async (limit = 10) => {
+    const backend = newBackend();
+    const game = addGame(backend, ['asha'], { limit });
+    const app = await openApp({ as: 'asha', at: 'BlockSpots', params: { gameId: game._id }, backend });
+    await app.press('more');
+    const arrive = delayReply('v2/game/update_offline_users');
+    await app.press('save');
+    const names = () => game.offline_users.map(({ name }) => name);
+    return { app, game, arrive, names };
+  };
+
+  test('names the guest that was saved, also if the next save is lost', async () => {
+    const { app, arrive, names } = await block();
+    await app.press('rename Guest 1');
+    await app.type('guest-name', 'Ravi');
+    await app.press('submit');
+    await app.sees('Ravi');
+    arrive();
+    await app.sees('Save');
+    const recover = cutOff('v2/game/update_offline_users');
+    await app.press('save');
+    await app.sees('No connection');
+    recover();
+    await app.press('save');
+    await expect.poll(() => openRoute().name).toBe('Home');
+    expect(names()).toEqual(['Ravi']);
+  });
+
+  test('takes the guest off who was saved, or says that it could not', async () => {
+    const { app, arrive, names } = await block();
+    await app.press('fewer');
+    arrive();
+    await app.sees('Save');
+    const recover = cutOff('v2/game/update_offline_users');
+    await app.press('save');
+    await app.sees('No connection');
+    recover();
+    expect(names()).toEqual(['Guest 1']);
+  });
+
+  test('counts nobody twice when it is refused', async () => {
+    const { app, game, arrive } = await block(3);
+    await app.press('more');
+    arrive();
+    await app.sees('Save');
+    game.users.push('user_vikram');
+    await app.press('save');
+    await app.sees('There are not enough free spots');
+    expect(findSeen('blocked', true)?.textContent).toBe('2');
+  });
+});
+
+test('an expense that was saved under another screen is not added again', async () => {
+  const backend = newBackend();
+  const game = addGame(backend, ['asha']);
+  const other = addGame(backend, ['asha'], { _id: 'game_two', channel: 'channel_two', name: 'Other game' });
+  const app = await openApp({ as: 'asha', at: 'AddExpense', params: { gameId: game._id }, backend });
+  await app.type('expense-name', 'Water');
+  await app.type('expense-price', '60');
+  const arrive = delayReply('v3/wallet/addedExpense');
+  await app.press('Save');
+  push('CustomiseScreen', { gameId: other._id });
+  await app.sees('Other game');
+  arrive();
+  await expect.poll(() => app.store.getState().gameReducer.games[game._id].receipt?.added_expense).toBe(60);
+  await app.press('back');
+  await app.sees('60.00');
+  await app.press('Save');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  expect(game.added_expenses.map(({ amount }) => amount)).toEqual([60]);
 });

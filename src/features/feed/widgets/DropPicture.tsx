@@ -9,8 +9,9 @@ import { Device, Image, View } from '@/ui/UiKit';
 export const DropPicture = ({ collection }: { collection: GameCollection }) => {
   const picture = collection.inside_image || null;
   const [width, height] = [useDeviceWidth(), dropPictureHeight()];
-  /** Width by height, once it is known. */
-  const [shape, setShape] = useState(width / height);
+  /** Width by height. A phone fits the picture to its place, and tells of each time. */
+  const [known, setKnown] = useState<number>();
+  const shape = known ?? width / height;
   const isNarrow = shape < width / height;
   const size = isNarrow ? { width: height * shape, height } : { width, height: width / shape };
   const place = {
@@ -28,7 +29,7 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
           style={[size, place, drawnOut]}
         />
       ))}
-      <Image uri={picture} onload={setShape} style={[size, place]} />
+      <Image uri={picture} onload={(now) => setKnown((before) => before ?? now)} style={[size, place]} />
       <BackOnPicture />
     </View>
   );
