@@ -4,7 +4,7 @@ import { useCheckout } from '@/features/checkout/useCheckout';
 import { useParams } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { Cart } from './cart';
-import { payForSlots, tellIfBooked } from './checkout';
+import { payForSlots } from './checkout';
 import { refreshBookingPage } from './releaseHold';
 import { BookingCart } from './widgets/BookingCart';
 
@@ -23,8 +23,7 @@ const RazorPayCart = () => {
     paid.current = cart;
     return pay();
   };
-  const tellOtherEnd = async () => (paid.current ? dispatch(tellIfBooked(paid.current)) : false);
-  return <BookingCart {...own} collect={collect} tellOtherEnd={tellOtherEnd} />;
+  return <BookingCart {...own} collect={collect} />;
 };
 
 export default RazorPayCart;

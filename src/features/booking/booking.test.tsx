@@ -278,6 +278,26 @@ test('a booking without an answer is looked up, and says what became of it', asy
   expect(hasReported()).toBe(true);
 });
 
+test.each([true, false])(
+  'a booking with coins alone whose answers were lost is found, also when time has run out (orchestrator: %s)',
+  async (book_slot_juspay_new) => {
+    const app = await openSlots({ book_slot_juspay_new });
+    await app.pickAnHour();
+    await app.hold();
+    await app.press('veskCoinToggle');
+    await app.sees('redeemed!');
+    loseReplies('v2/bookings/book_slot_and_host');
+    const reconnect = cutOff('v2/user/booking_id_check');
+    await app.press('booking-pay-button');
+    await app.sees('No connection');
+    reconnect();
+    setClock(Date.now() + 121_000);
+    await app.press('booking-pay-button');
+    await expect.poll(() => openRoute().name).toBe('GameSuccess');
+    expect(openScreens()).toEqual(['home_stack', 'GameSuccess']);
+  },
+);
+
 test('whoever leaves without knowing that their slots are booked is told, and led to the game', async () => {
   const app = await openSlots();
   await app.pickAnHour();

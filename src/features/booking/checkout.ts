@@ -74,8 +74,8 @@ export const payForSlots =
   };
 
 /**
- * Time has run out for slots that the player has tried to pay for. The money may have arrived after all: then their game
- * opens. True when the player hears of something else than of the time.
+ * Time has run out for held slots. They may be booked after all, by a payment or a press of "Pay" that got no answer: then
+ * their game opens. True when the player hears of something else than of the time.
  */
 export const tellIfBooked =
   (cart: Cart): Deferred<Promise<boolean>> =>
@@ -84,7 +84,8 @@ export const tellIfBooked =
     dispatch(cartLoading(true));
     const found = await findBookedGame(booking_id);
     dispatch(cartLoading(false));
-    if (found.ok && found.data) dispatch(slotBooked(found.data, cart.from, isOpen(['RazorPayCart'])));
+    if (found.ok && found.data)
+      dispatch(slotBooked(found.data, cart.from, isOpen(['Confirm', 'RazorPayCart'])));
     else if (found.ok || isRefused(found)) return false;
     else say(found.message);
     return true;

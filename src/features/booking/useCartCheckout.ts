@@ -9,6 +9,7 @@ import { emptyCart } from '@/store/slices/booking';
 import { useTask } from '@/ui/useTask';
 import { billAnew, bookSlotAndHost } from './actions';
 import { type Cart, cartOf, firstChoices, type Hold, isHoldOver } from './cart';
+import { tellIfBooked } from './checkout';
 import { checkoutBegun, coinsApplied, holdRanOut, payPressed } from './events';
 import { checkSlotAvailable } from './requests';
 import { useOwnHold } from './useOwnHold';
@@ -21,7 +22,7 @@ export interface HeldCheckout extends CartRoute, Hold {
    * Before the player hears that time ran out: a payment may have ended otherwise than they know. True when they are told
    * of that instead.
    */
-  tellOtherEnd: () => Promise<boolean>;
+  tellOtherEnd?: () => Promise<boolean>;
 }
 
 /** The cart of held slots by the player's choices, and the way to pay it. */
@@ -47,7 +48,7 @@ export const useCartCheckout = ({ collect, tellOtherEnd, onHeldAnew, ...route }:
   };
 
   const runOut = async () => {
-    if (await tellOtherEnd()) return;
+    if ((await tellOtherEnd?.()) || (await dispatch(tellIfBooked(cart)))) return;
     setTimeOut(true);
     dispatch(holdRanOut(cart));
   };
