@@ -5,13 +5,8 @@ const { openPhone } = startZendaro();
 
 test('players hear of one another at once; who signs in next finds and hears nothing of the one before', async () => {
   const [phone, other] = await Promise.all([openPhone(), openPhone()]);
-  const signIn = async ({ press, signIn, sees }: typeof phone, number: string) => {
-    await press('start-playing-button');
-    await signIn(number);
-    await sees('Book a nearby venue');
-  };
   // Priya is private.
-  await Promise.all([signIn(phone, '9000000001'), signIn(other, '9000000007')]);
+  await Promise.all([phone.enter('9000000001'), other.enter('9000000007')]);
 
   await phone.press('explore-search-box');
   await phone.type('search-input', 'priya');
@@ -33,7 +28,7 @@ test('players hear of one another at once; who signs in next finds and hears not
   await phone.sees('start playing');
   await phone.page.waitForFunction(() => !/asha|priya|9000000001/.test(JSON.stringify({ ...localStorage })));
 
-  await signIn(phone, '9000000012');
+  await phone.enter('9000000012');
   await other.press('follow-asha');
   await other.sees('Following');
   await phone.press('Alerts');

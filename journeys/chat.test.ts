@@ -6,12 +6,6 @@ const { openPhone } = startZendaro();
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-const signIn = async (phone: Phone, number: string) => {
-  await phone.press('start-playing-button');
-  await phone.signIn(number);
-  await phone.sees('Book a nearby venue');
-};
-
 const write = async (phone: Phone, text: string) => {
   await phone.type('message-input', text);
   await phone.press('send-message');
@@ -38,7 +32,7 @@ test('two players talk, and what one of them writes without a connection arrives
     lines.add(line);
     line.connectToServer();
   });
-  await Promise.all([signIn(asha, '9000000001'), signIn(vikram, '9000000002')]);
+  await Promise.all([asha.enter('9000000001'), vikram.enter('9000000002')]);
 
   await asha.press('Messages');
   await asha.press('new-message');

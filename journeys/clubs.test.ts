@@ -5,9 +5,7 @@ const { openPhone } = startZendaro();
 
 const signIn = async (number: string) => {
   const phone = await openPhone();
-  await phone.press('start-playing-button');
-  await phone.signIn(number);
-  await phone.sees('Book a nearby venue');
+  await phone.enter(number);
   return phone;
 };
 

@@ -8,9 +8,7 @@ test('a player finds a venue through the search, and another one through a colle
     permissions: ['geolocation'],
     geolocation: { latitude: 13.085, longitude: 80.2101 },
   });
-  await phone.press('start-playing-button');
-  await phone.signIn('9000000001');
-  await phone.sees('Book a nearby venue');
+  await phone.enter('9000000001');
   await phone.press('Venues');
   await phone.sees('Loved by players');
   await phone.press('explore-search-box');

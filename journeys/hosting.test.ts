@@ -13,9 +13,7 @@ const inAnnaNagar = {
 
 const signIn = async (number: string) => {
   const phone = await openPhone('/', inAnnaNagar);
-  await phone.press('start-playing-button');
-  await phone.signIn(number);
-  await phone.sees('Book a nearby venue');
+  await phone.enter(number);
   return phone;
 };
 

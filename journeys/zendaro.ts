@@ -76,12 +76,19 @@ export const startZendaro = () => {
       await type('otp-input', await codeFor(number));
       await press('submit');
     };
+    /** From the app's first page to Home. */
+    const enter = async (number: string) => {
+      await press('start-playing-button');
+      await signIn(number);
+      await find('Book a nearby venue', false);
+    };
     return {
       page,
       context,
       press,
       type,
       signIn,
+      enter,
       sees: (words: string) => find(words, false),
       seesNo: (words: string) =>
         page.waitForFunction(
