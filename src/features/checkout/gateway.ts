@@ -87,10 +87,19 @@ const makeSure = async <Bought>(
   return unclear(find, () => makeSure(find, order_id));
 };
 
+/** What was refused would be so again, until something has been bought. */
 const unclear = <Bought>(
   find: GatewayPurchase<Bought>['find'],
   again: Unclear<Bought>['again'],
-): Unclear<Bought> => ({ end: 'unclear', again, isKnown: async () => (await find()).ok });
+  wasRefused = false,
+): Unclear<Bought> => ({
+  end: 'unclear',
+  again,
+  isKnown: async () => {
+    const found = await find();
+    return found.ok && (!wasRefused || found.data !== null);
+  },
+});
 
 const tries = 6;
 
@@ -101,17 +110,18 @@ const confirm = async <Bought>(
   changeSession({ isConfirming: true });
   const end = await claim(purchase, payment);
   changeSession({ isConfirming: false });
-  return end ?? unclear(purchase.find, () => confirm(purchase, payment));
+  return end;
 };
 
-/** Nothing where nobody could tell. */
 const claim = async <Bought>(
   purchase: GatewayPurchase<Bought>,
   payment: RazorpayResult,
-): Promise<GatewayEnd<Bought> | undefined> => {
+): Promise<GatewayEnd<Bought>> => {
   const { razorpay_order_id: order_id, razorpay_payment_id } = payment;
+  let wasRefused = false;
   for (let at = 0; at < tries; at += 1) {
     if (at > 0) await wait(3000);
+    wasRefused = false;
     const found = await purchase.find();
     if (!found.ok) continue;
     const bought = found.data ? found : await purchase.claim(payment);
@@ -119,7 +129,9 @@ const claim = async <Bought>(
     if (!bought.ok && !isRefused(bought)) continue;
     const refund = await refundTheMoney(razorpay_payment_id);
     if (refund.ok) return { end: 'refunded', order_id };
+    wasRefused = isRefused(refund);
   }
+  return unclear(purchase.find, () => confirm(purchase, payment), wasRefused);
 };
 
 /** The gateway alone counts in paise. */

@@ -6,7 +6,7 @@ import { backendPayments } from '@tests/backendPayments';
 import { freeHour } from '@tests/freeHour';
 import { type Carry, walkWithMishaps } from '@tests/mishaps';
 import { player } from '@tests/player';
-import { startSession } from '@tests/session';
+import { cutOff, startSession } from '@tests/session';
 import { afterEach, expect, test, vi } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
@@ -359,6 +359,33 @@ test('money that arrived late is found before anybody hears that time ran out', 
   expect(dispatch(timeOut())).toBe(true);
   await vi.waitFor(() => expect(getState().bookingReducer.block).toEqual([]));
   expect(readSession()).toMatchObject({ modal: '', purchase: undefined });
+});
+
+test('what the backend has refused at the gateway is not asked for again before there is news of it', async () => {
+  const place = start();
+  const line = backendPayments(place.backend);
+  answerSheets(place);
+  changePaymentLine({ ...line, tell: async () => {} });
+  await hold(place);
+  const mine = await cart();
+  if (!mine) throw new Error('There is no cart.');
+  let reconnect = () => {};
+  const stop = onSheet(() => {
+    if (openSheet()) reconnect = cutOff('v2/');
+  });
+  const unheard = await dispatch(payForSlots(mine));
+  stop();
+  expect([unheard.popup, await unheard.isKnown?.()]).toEqual(['unclear', false]);
+  reconnect();
+  expect(await unheard.isKnown?.()).toBe(true);
+
+  const refused = await unheard.again?.();
+  expect([refused?.popup, await refused?.isKnown?.()]).toEqual(['unclear', false]);
+  const [order] = Object.keys(place.state.orders);
+  await line.tell(order, { status: 'charged', payment_id: 'pay_late' });
+  expect(await refused?.isKnown?.()).toBe(true);
+  expect(await refused?.again?.()).toEqual({});
+  expect(hasBought(place)).toBe(1);
 });
 
 test('slots whose time has run out are not paid for at a second try', async () => {
