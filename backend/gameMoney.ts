@@ -10,7 +10,7 @@ import type { BookingBill, State, StoredGame, StoredGamePayment } from './state'
 
 type Entry = Pick<StoredGamePayment, 'by' | 'for' | 'amount' | 'reason' | 'fee' | 'coins'>;
 
-/** Enters a movement of a game's money. Nothing else about money is stored with a game. */
+/** Enters a movement of a game's money. Who has paid, owes or gets something follows from these. */
 export const enterPayment = (
   { state, now }: Pick<Call, 'state' | 'now'>,
   game: StoredGame,

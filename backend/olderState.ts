@@ -27,7 +27,7 @@ const nameAllRewards: Step = (state) => {
   for (const game of Object.values(state.games)) nameRewards(state, game);
 };
 
-/** Of a game's money only its movements are stored since. */
+/** Payments are stored as movements since. */
 const enterMovements: Step = (state, held, now) => {
   state.gamePayments = {};
   for (const { game, ...payment } of Object.values(held.gamePayments ?? {}) as unknown as OlderPayment[])

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { expect, test } from 'vitest';
 
 /** The areas from the top down: the one block of the guide. */
@@ -24,4 +25,19 @@ test('an area uses only what stands below its own line', () => {
     return [...used].filter(([, area]) => lineOf(area) <= own).map(([name]) => `${path} imports ${name}`);
   });
   expect(upward).toEqual([]);
+});
+
+test('nobody but the table of routes imports a screen', () => {
+  const named = readFileSync('src/shell/routes.ts', 'utf8').matchAll(/import\('@\/features\/([^']+)'\)/g);
+  const screens = new Set(Array.from(named, ([, path]) => path));
+  const importing = paths
+    .filter((path) => /\.tsx?$/.test(path) && !/\.test\.tsx?$/.test(path))
+    .flatMap((path) => {
+      const text = readFileSync(`src/features/${path}`, 'utf8');
+      const used = Array.from(text.matchAll(/from '([^']+)'/g), ([, name]) =>
+        name.startsWith('.') ? join(dirname(path), name) : name.replace('@/features/', ''),
+      );
+      return used.filter((name) => screens.has(name)).map((name) => `${path} imports ${name}`);
+    });
+  expect(importing).toEqual([]);
 });

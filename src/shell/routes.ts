@@ -26,6 +26,7 @@ export const appStackScreens: Screens = {
   Confirm: lazy(() => import('@/features/booking/Confirm')),
   SplitPaymentScreen: lazy(() => import('@/features/booking/SplitPaymentScreen')),
   Coupon: lazy(() => import('@/features/booking/CouponScreen')),
+  RazorPayCart: lazy(() => import('@/features/booking/RazorPayCart')),
 
   // Payments
   PaymentSucess: lazy(() => import('@/features/payments/PaymentSucess')),
@@ -33,10 +34,8 @@ export const appStackScreens: Screens = {
   AddUPI: lazy(() => import('@/features/payments/UPIScreen')),
   AddCard: lazy(() => import('@/features/payments/AddCard')),
   NetBanking: lazy(() => import('@/features/payments/NetBankingScreen')),
-  RazorPayCart: lazy(() => import('@/features/booking/RazorPayCart')),
-  RazorPayJoinGame: lazy(() => import('@/features/joining/RazorPayJoinGame')),
 
-  // Games
+  // A game's page
   GameInfoScreen: lazy(() => import('@/features/gamePage/GameInfoScreen')),
 
   // Games feed
@@ -45,19 +44,22 @@ export const appStackScreens: Screens = {
   LumoGames: lazy(() => import('@/features/feed/GamesByDay')),
   LumoInviteS: lazy(() => import('@/features/feed/GamesByDay')),
   SeeAllGames: lazy(() => import('@/features/feed/GamesByDay')),
-  JoinRequest: lazy(() => import('@/features/joining/JoinRequest')),
+  MVPScreen: lazy(() => import('@/features/feed/MVPScreen')),
 
-  // Home and places
+  // Places
   Location: lazy(() => import('@/features/places/LocationSearchScreen')),
   LocationOutOfBounds: lazy(() => import('@/features/places/LocationOutOfBoundsScreen')),
   OldLocation: lazy(() => import('@/features/places/OldLocationSearchScreen')),
 
   // Joining
+  RazorPayJoinGame: lazy(() => import('@/features/joining/RazorPayJoinGame')),
+  JoinRequest: lazy(() => import('@/features/joining/JoinRequest')),
   GameDetails: lazy(() => import('@/features/joining/GameDetails')),
   GamePayJoinCart: lazy(() => import('@/features/joining/GamePayJoinCart')),
   YourGames: lazy(() => import('@/features/joining/YourGames')),
   OnWaitList: lazy(() => import('@/features/joining/OnWaitList')),
   SentInvites: lazy(() => import('@/features/joining/SentInvites')),
+  PastBookings: lazy(() => import('@/features/joining/PastBookings')),
 
   // Hosting
   CustomiseScreen: lazy(() => import('@/features/hosting/CustomiseScreen')),
@@ -104,7 +106,6 @@ export const appStackScreens: Screens = {
   // Refunds
   RefundPolicy: lazy(() => import('@/features/refunds/RefundPolicy')),
   LeavePolicy: lazy(() => import('@/features/refunds/LeavePolicy')),
-  PastBookings: lazy(() => import('@/features/joining/PastBookings')),
   NewTrackRefund: lazy(() => import('@/features/refunds/NewTrackRefund')),
   RefundDetailsScreen: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
   ReceiptRefund: lazy(() => import('@/features/refunds/RefundDetailsScreen')),
@@ -114,9 +115,6 @@ export const appStackScreens: Screens = {
   Refund: lazy(() => import('@/features/refunds/Refund')),
 
   // After the game
-  MVPScreen: lazy(() => import('@/features/feed/MVPScreen')),
-  PostComments: lazy(() => import('@/features/comments/PostComments')),
-  PostCommentThread: lazy(() => import('@/features/comments/PostCommentThread')),
   PlayerRating: lazy(() => import('@/features/afterGame/PlayerRating')),
   SportStats: lazy(() => import('@/features/afterGame/SportStats')),
   VeskCoin: lazy(() => import('@/features/afterGame/VeskCoin')),
@@ -127,15 +125,19 @@ export const appStackScreens: Screens = {
   MvpStandings: lazy(() => import('@/features/afterGame/MvpStandings')),
   Rewards: lazy(() => import('@/features/afterGame/Rewards')),
 
+  // Comments
+  PostComments: lazy(() => import('@/features/comments/PostComments')),
+  PostCommentThread: lazy(() => import('@/features/comments/PostCommentThread')),
+
   // Clubs
   ClubScreens: lazy(() => import('./ClubScreens')),
   ClubJoinScreens: lazy(() => import('./ClubScreens')),
   Invite: lazy(() => import('./ClubInvite')),
+  DiscoverClubs: lazy(() => import('@/features/clubs/DiscoverClubs')),
 
   // Profiles
   ProfilePage: lazy(() => import('@/features/profiles/ProfilePage')),
   UserProfile: lazy(() => import('@/features/profiles/UserProfile')),
-  DiscoverClubs: lazy(() => import('@/features/clubs/DiscoverClubs')),
   CommonGames: lazy(() => import('@/features/profiles/CommonGames')),
   Follow_Following_Route: lazy(() => import('@/features/profiles/FollowLists')),
   UserImagePreview: lazy(() => import('@/features/profiles/UserImagePreview')),

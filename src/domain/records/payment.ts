@@ -53,6 +53,7 @@ export interface JoinOrderDetails {
   transactionType: 'pay_and_join_game';
   price: number;
   coins: number;
+  /** Seconds that the spot is kept. */
   slot_time: number;
   game: AnyGame;
   /** The whole reply to the hold, not only its `data`. */
@@ -69,6 +70,7 @@ export interface SplitOrderDetails {
   transactionType: 'split_bill_payment';
   price: number;
   coins: number;
+  /** Seconds that the shares are kept. */
   slot_time: number;
   /** The sum of the shares. */
   totalAmount: number;

@@ -7,11 +7,11 @@ import { fields, list, nothing } from '@/server/needs';
 export const voteForPlayerMvp = (game: string, target_id: string) =>
   ask('post', 'v2/game/mvp/vote', { game, target_id }, { needs: nothing });
 
-/** For hosts, while there is time to vote. */
+/** Waits for a use. For hosts, while there is time to vote. */
 export const startVoting = (gameId: string) =>
   ask('post', `v2/game/mvp/open/${pathId(gameId)}`, {}, { needs: nothing });
 
-/** For hosts: the votes are counted at once. */
+/** Waits for a use. For hosts: the votes are counted at once. */
 export const stopVoting = (gameId: string) =>
   ask('post', `v2/game/mvp/close/${pathId(gameId)}`, {}, { needs: nothing });
 

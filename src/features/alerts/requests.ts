@@ -18,7 +18,7 @@ const page = (reply: ApiReply): AlertsPage | undefined => {
 export const getAlerts = (userId: string, batch: number, config: AskOptions['config']) =>
   ask('post', 'v2/alerts', { userId, batch }, { accepts: saidYes, needs: page, config });
 
-/** Who asks to follow the player. */
+/** Waits for a use. Who asks to follow the player. */
 export const getFollowRequests = () =>
   ask('get', 'v2/user/follow_requests', undefined, { needs: list<FollowRequestEntry>() });
 

@@ -56,11 +56,11 @@ export const bookHeldSlots = (rows: BookingSlotRow[], lapsed: boolean) =>
     needs: wholeGame,
   });
 
-/** Tells of a payment for held slots that the gateway has authorised, but not collected yet. */
+/** Waits for a use. Tells of a payment for held slots that the gateway has authorised, but not collected yet. */
 export const authorizedBookingPayment = (rows: BookingSlotRow[]) =>
   ask('post', 'v2/user/booking_authpayment_check', rows, { needs: nothing });
 
-/** The same for a booking that was changed. */
+/** Waits for a use. The same for a booking that was changed. */
 export const authorizeModifyBookSlot = (rows: BookingSlotRow[]) =>
   ask('post', 'v2/user/authorized_modify_payment_booking', rows, { needs: nothing });
 

@@ -50,11 +50,11 @@ export type ClubAnswer = 'accept' | 'decline';
 export const answerRequest = ({ _id, type }: Pick<ClubRequest, '_id' | 'type'>, answer: ClubAnswer) =>
   ask('post', `v3/club/${type === 'nomination' ? 'nomination' : 'request'}/${answer}/${pathId(_id)}`);
 
-/** Takes back that somebody was suggested for a club. */
+/** Waits for a use. Takes back that somebody was suggested for a club. */
 export const revokeNomination = (nominationId: string) =>
   ask('post', `v3/club/nomination/revoke/${pathId(nominationId)}`);
 
-/** Those in which the player is a member. */
+/** Waits for a use. Those in which the player is a member. */
 export const getClubs = () => ask('post', 'v3/club/club_list', {}, { needs: listOrNone<Club>() });
 
 export const recommendedClubs = () =>

@@ -59,5 +59,6 @@ export const deleteComment = (commentId: string) =>
 export const getMentions = (searchString: string) =>
   ask('get', `v3/comment/user/${pathId(searchString)}`, undefined, { needs: listOrNone<PlayerSummary>() });
 
+/** Waits for a use. */
 export const getCommentCount = (postId: string) =>
   ask('get', `v2/feed/comment/count/${pathId(postId)}`, undefined, { needs: number });

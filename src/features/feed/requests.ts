@@ -85,7 +85,7 @@ export const getPublicGames = ({ loc, sport, skip = 0, limit = 10 }: PublicGames
 
 const publicGames = ({ feed }: ApiReply & { feed?: ListedGame[] | null }) => (feed ?? []).map(withLists);
 
-/** A page of public games, wherever the player is. */
+/** Waits for a use. A page of public games, wherever the player is. */
 export const homeJoinGames = (skip = 0) =>
   ask(
     'post',
@@ -94,7 +94,7 @@ export const homeJoinGames = (skip = 0) =>
     { needs: publicGames },
   );
 
-/** The player's invites, and the public games beside them. */
+/** Waits for a use. The player's invites, and the public games beside them. */
 export const userFeedInvites = (loc: Place) =>
   Promise.all([
     ask(

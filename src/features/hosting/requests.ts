@@ -36,7 +36,7 @@ export const postSkillLevel = (
   body: { skill_filter: boolean; skill_level: GameSkillLevel[] },
 ) => ask('post', `v2/game/skill_level/${pathId(gameId)}`, body, { accepts: saidYes, needs: wholeGame });
 
-/** Among the settings of bookings: how long a spot is kept for whoever pays for it. */
+/** Waits for a use. Among the settings of bookings: how long a spot is kept for whoever pays for it. */
 export const fetchBlockSpotConfig = () =>
   ask(
     'post',

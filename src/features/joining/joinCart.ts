@@ -5,10 +5,10 @@ import type { AnyGame, BlockSpotRequest, GamePaymentDetails, UserRecord } from '
 import { isFull } from '@/domain/spots';
 import { type Sale, shareOf } from './joinEvents';
 
-/** A place in a game as its cart shows it and as it is paid. */
+/** A spot in a game as its cart shows it and as it is paid. */
 export interface JoinCart extends Sale {
   user: UserRecord;
-  /** Of the share, for a game off the feed. */
+  /** For the statistics and the request. What is charged is `joining_service_fee`. */
   service_fee: number;
 }
 

@@ -43,7 +43,7 @@ import {
 export interface WayToPaySpot {
   /** Collects what coins don't cover. */
   collect: (cart: JoinCart, payAgain?: () => void) => Deferred<Promise<CheckoutEnd>>;
-  /** Reports a place that coins alone have paid. */
+  /** Reports a spot that coins alone have paid. */
   report: (cart: JoinCart) => Deferred;
 }
 

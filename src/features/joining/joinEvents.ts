@@ -12,7 +12,7 @@ import { commonFaceBookevent, storeMixPanelEvent } from '@/store/actions/analyti
 import type { Deferred } from '@/store/store';
 import { day, forSale, gameProperties, hours, joining, spotForGoogle } from './events';
 
-/** A place in a game, as it is sold. */
+/** A spot in a game, as it is sold. */
 export interface Sale {
   game: AnyGame;
   /** Rupees before coins. */
@@ -157,7 +157,7 @@ const placeTaken = (sale: Sale) => {
   });
 };
 
-/** Steps of a payment for a place in a game. */
+/** Steps of a payment for a spot in a game. */
 export const joinStep = (step: string, { _id, name }: AnyGame, order_id = '') =>
   storeMixPanelEvent(`Game Joining - ${step}`, {
     'Game name': name,

@@ -17,12 +17,12 @@ import { askInTurn } from '@/server/askInTurn';
 import { fields, gameList, list, nothing, record, saidYes } from '@/server/needs';
 
 /** "unsettled": accepted, but neither joined nor refused yet. */
-type JoinOutcome = 'joined' | 'full' | 'unsettled';
+type JoinReply = 'joined' | 'full' | 'unsettled';
 
 export const joinGame = (gameId: string) =>
-  ask('post', `v2/game/join/${pathId(gameId)}`, {}, { accepts: saidYes, needs: joinOutcome });
+  ask('post', `v2/game/join/${pathId(gameId)}`, {}, { accepts: saidYes, needs: joinReply });
 
-const joinOutcome = ({ status, message }: ApiReply): JoinOutcome => {
+const joinReply = ({ status, message }: ApiReply): JoinReply => {
   if (message === 'game is full') return 'full';
   return status === 'success' ? 'joined' : 'unsettled';
 };
@@ -143,7 +143,7 @@ export const blockSpotNewAPI = holdSpot('v2/game/block_spot_for_user');
 /** The same for an order of the payment gateway. */
 export const updateGame = holdSpot('v2/game/block_spot_for_game');
 
-/** The same before there is an order. */
+/** Waits for a use. The same before there is an order. */
 export const createGamePayment = holdSpot('v2/game/create_game_payment');
 
 export const deleteBlockedSpot = (game: string, _id: string) =>

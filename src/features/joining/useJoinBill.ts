@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useLoadInView } from '@/ui/useLoad';
 import { getBookingRows, getJoinPrice } from './requests';
 
-/** The whole bill of a place in this very game, loaded anew whenever its cart comes to the front. */
+/** The whole bill of a spot in this very game, loaded anew whenever its cart comes to the front. */
 export const useJoinBill = (game: AnyGame) => {
   const dispatch = useAppDispatch();
   const { data, failure, load } = useLoadInView(async () => {

@@ -59,11 +59,11 @@ const ownOrder = { needs: fields<OwnOrder>('order_id', 'status') };
 export const orderStatus = (order_id: string) =>
   ask('get', `v2/juspay/order_status/${pathId(order_id)}`, undefined, ownOrder);
 
-/** Only what nobody has paid can be called off. */
+/** Waits for a use. Only what nobody has paid can be called off. */
 export const CancelOrder = (order_id: string) =>
   ask('post', 'v2/juspay/cancel_order', { order_id }, ownOrder);
 
-/** Succeeds where the money bought nothing, and is on its way back. */
+/** Waits for a use. Succeeds where the money bought nothing, and is on its way back. */
 export const refundOrder = (order_id: string) =>
   ask('post', 'v2/juspay/refund_order', { order_id }, ownOrder);
 
@@ -84,7 +84,7 @@ export const verifyVpa = (vpa: string, { id, juspay }: JuspayCustomer) =>
 export const getCardList = () =>
   ask('post', 'v2/juspay/list_of_cards', {}, { needs: fields<{ cards: SavedCard[] }>('cards') });
 
-/** Has a way to pay offered next time. */
+/** Waits for a use. Has a way to pay offered next time. */
 export const addPaymentMethod = (method: PreferredPaymentMethod) =>
   ask('post', 'v2/user/add_new_payment_method', method, { needs: listOrNone<PreferredPaymentMethod>() });
 

@@ -103,5 +103,5 @@ const payWithGuests = (path: string) => (paid: PaidByGuests) =>
 /** The same where `users` are guests; players may be among them, too. */
 export const payGuestUserSplitPayment = payWithGuests('v2/game/offline_user_payment');
 
-/** Pays both in one. */
+/** Waits for a use. Pays both in one. */
 export const payUserSplitPayment = payWithGuests('v2/game/combine_offline_user_payment');

@@ -52,7 +52,7 @@ export const ActionCards = ({ actions }: { actions: Action[] }) => {
   );
 };
 
-/** The ground of the first card alone, with nothing on it yet. */
+/** Waits for a use. The ground of the first card alone, with nothing on it yet. */
 export const ActionCardForYou = ({ actions }: { actions: Action[] }) => {
   const width = useDeviceWidth() - 32;
   return (

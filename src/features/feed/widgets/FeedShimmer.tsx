@@ -17,7 +17,7 @@ export const FeedShimmer = () => (
   </View>
 );
 
-/** The tab in fewer strokes: two titles with a card each. */
+/** Waits for a use. The tab in fewer strokes: two titles with a card each. */
 export const NewLumoShimmer = () => (
   <View animate f={1} testID="games-loading" style={{ overflow: 'hidden' }}>
     <ShimmerBlock w="60%" h={30} mh={16} mt={76} />
@@ -29,7 +29,7 @@ export const NewLumoShimmer = () => (
   </View>
 );
 
-/** One game between two lines, as a game drop lists it. */
+/** Waits for a use. One game between two lines, as a game drop lists it. */
 export const ShimmerFeedGameDrop = () => (
   <View animate testID="drop-loading" style={{ gap: 32 }}>
     <LineComponent />

@@ -34,7 +34,7 @@ export const AddExpenseCard = ({ gameId, isSplit }: OfGame & { isSplit: boolean 
   );
 };
 
-/** The same way on a card of its own, where the game's costs aren't known. */
+/** Waits for a use. The same way on a card of its own, where the game's costs aren't known. */
 export const ExpenseChip = ({ gameId }: OfGame) => (
   <LinearGradient colors={['#1C2029', Colors.BLACK_CARD_BLACK]} style={{ borderRadius: 14 }}>
     <Entry gameId={gameId} />

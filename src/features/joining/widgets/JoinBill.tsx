@@ -13,7 +13,7 @@ interface JoinBillProps {
   setServiceFeeToggle: () => void;
 }
 
-/** What a place in a game costs. */
+/** What a spot in a game costs. */
 export const JoinBill = ({ bill, limit, setServiceFeeToggle }: JoinBillProps) => {
   const [isExplained, setExplained] = useState(false);
   const { your_share, added_exp_share, service_fee, total } = bill;

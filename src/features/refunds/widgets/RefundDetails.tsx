@@ -42,7 +42,7 @@ interface StatusSectionProps {
   source?: string;
 }
 
-/** A refund in a few lines. */
+/** Waits for a use. A refund in a few lines. */
 export const StatusSection = ({ amount, status, source = '' }: StatusSectionProps) => (
   <Component title="Refund">
     <StatusChip state={refundState(status)} />
