@@ -12,10 +12,10 @@ export type JuspayContextValue = Pick<HoldSources, 'transactionType' | 'game_dat
     actions: {
       setModalStatus: (popup: PopupName | '') => void;
       /**
-       * Time has run out for held slots. True when a payment for them whose end nobody knew tells the player something
-       * else than that.
+       * Before something is paid for, or the player hears that its time is over. True when a payment for it whose end
+       * nobody knew tells them something else.
        */
-      tellOtherEnd: (booking_id: string) => Promise<boolean>;
+      tellOtherEnd: (thing: string, isOver: boolean) => Promise<boolean>;
       /** Starts the payment session of the signed-in player. */
       initJuspay: (user: UserRecord) => void;
     };

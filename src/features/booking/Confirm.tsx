@@ -17,7 +17,7 @@ const Confirm = () => {
     <BookingCart
       {...own}
       countdown
-      tellOtherEnd={() => actions.tellOtherEnd(own.booking_id)}
+      tellOtherEnd={(isOver) => actions.tellOtherEnd(own.booking_id, isOver)}
       collect={(cart) => {
         setOrderDetails(orderOf(cart, block_time));
         dispatch(orderHandedOver(cart));

@@ -18,7 +18,7 @@ const RazorPayCart = () => {
     leaveCheckout(own.booking_id);
   };
   const begin = async () => (paid.current ? dispatch(payForSlots(paid.current)) : {});
-  const { pay } = useCheckout(begin, undefined, leave);
+  const { pay } = useCheckout(own.booking_id, begin, undefined, leave);
   const collect = (cart: Cart) => {
     paid.current = cart;
     return pay();

@@ -243,6 +243,28 @@ test('whoever has paid for a slot that somebody else got hears of the refund, al
   await app.sees('A refund has been initiated for the debited amount.');
 });
 
+test('while the money for a slot is on its way, no coins are spent on it, and who is too late hears of both', async () => {
+  const app = await openSlots();
+  changePaymentLine({ ...backendPayments(app.backend), tell: async () => {} });
+  const before = coinBalance(app.backend.state, 'user_asha');
+  const reconnect = await payUnheard(app);
+  reconnect();
+  await app.press('Close');
+  await app.seesNo('Your payment is being confirmed');
+  await app.press('veskCoinToggle');
+  await app.sees('redeemed!');
+  await app.press('booking-pay-button');
+  await app.sees('Your payment is being confirmed');
+  expect(coinBalance(app.backend.state, 'user_asha')).toBe(before);
+  await app.press('Close');
+  await app.seesNo('Your payment is being confirmed');
+  await app.press('veskCoinToggle');
+  setClock(Date.now() + 600_000);
+  await app.press('booking-pay-button');
+  await app.sees('Sorry, you ran out of time!');
+  await app.sees('Any amount deducted will be refunded in 4-7 business days.');
+});
+
 test('money that the gateway has taken late books the slot, although time has run out', async () => {
   const app = await openSlots({ book_slot_juspay_new: false });
   const line = backendPayments(app.backend);

@@ -19,10 +19,10 @@ export interface HeldCheckout extends CartRoute, Hold {
   /** Collects what coins don't cover, for a hold that still runs. The cart is busy as long as `cartLoading` says. */
   collect: (cart: Cart) => void;
   /**
-   * Before the player hears that time ran out: a payment may have ended otherwise than they know. True when they are told
-   * of that instead.
+   * Before coins are spent, or the player hears that time ran out: a payment may have ended otherwise than they know. True
+   * when they are told of that instead.
    */
-  tellOtherEnd?: () => Promise<boolean>;
+  tellOtherEnd?: (isOver: boolean) => Promise<boolean>;
 }
 
 /** The cart of held slots by the player's choices, and the way to pay it. */
@@ -48,7 +48,7 @@ export const useCartCheckout = ({ collect, tellOtherEnd, onHeldAnew, ...route }:
   };
 
   const runOut = async () => {
-    if ((await tellOtherEnd?.()) || (await dispatch(tellIfBooked(cart)))) return;
+    if ((await tellOtherEnd?.(true)) || (await dispatch(tellIfBooked(cart)))) return;
     setTimeOut(true);
     dispatch(holdRanOut(cart));
   };
@@ -74,6 +74,7 @@ export const useCartCheckout = ({ collect, tellOtherEnd, onHeldAnew, ...route }:
         else collect(cart);
         return;
       }
+      if (!isOver && (await tellOtherEnd?.(false))) return;
       // From here on the cart can't be left: a booking may follow.
       dispatch(cartLoading(true));
       if (isOver && (await isTaken())) {

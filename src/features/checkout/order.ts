@@ -58,7 +58,7 @@ const kinds: { [Type in PaymentTransactionType]: Kind<OrderOf<Type>> } = {
     }),
   },
   split_bill_payment: {
-    thing: (order) => [order.game_id, ...sharesOf(order).sort()].join(),
+    thing: ({ game_id }) => sharesIn(game_id),
     game: ({ gameData }) => gameData,
     request: ({ booking_id, price, totalAmount, game_id, online_users, guestUsers, sport_name }) => ({
       booking_id,
@@ -71,6 +71,9 @@ const kinds: { [Type in PaymentTransactionType]: Kind<OrderOf<Type>> } = {
     }),
   },
 };
+
+/** Those of a game's bill, whoever owes them. A place in the same game is something else. */
+export const sharesIn = (gameId: string) => `shares in ${gameId}`;
 
 const kindOf = ({ transactionType }: PaymentOrderDetails): Kind<PaymentOrderDetails> =>
   kinds[transactionType];

@@ -19,6 +19,8 @@ export interface Purchase {
 export interface Payment {
   purchase: Purchase;
   order_id: string;
+  /** The player was told that it is being confirmed: until it is, nothing else pays for the same. */
+  isAwaited?: boolean;
   /** Once it is known after all. */
   end?: End | 'free';
 }

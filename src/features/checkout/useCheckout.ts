@@ -1,16 +1,19 @@
-import { useEffect, useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
+import { thisScreen } from '@/platform/navigation';
+import { JuspayContext } from '@/ui/JuspayContext';
 import { useTask } from '@/ui/useTask';
-import type { CheckoutEnd } from './gateway';
+import { type CheckoutEnd, noPopup } from './gateway';
 import { showPopup } from './sessionState';
 
 /** `payAgain` does what the cart's "Pay" does by then. */
 type Begin = (how: { isAgain: boolean; payAgain: () => void }) => Promise<CheckoutEnd>;
 
 /**
- * One checkout of a cart at a time. How it has ended is told over whatever screen is open, and tried again or given up
- * from there.
+ * One checkout of a cart at a time, and none before it is known how an earlier payment for the same thing has ended. How
+ * it has ended itself is told over whatever screen is open, and tried again or given up from there.
  */
-export const useCheckout = (begin: Begin, onEnd?: () => void, onGiveUp?: () => void) => {
+export const useCheckout = (thing: string, begin: Begin, onEnd?: () => void, onGiveUp?: () => void) => {
+  const { actions } = use(JuspayContext);
   const task = useTask();
   const isOpen = useRef(true);
   const latest = useRef(begin);
@@ -41,6 +44,11 @@ export const useCheckout = (begin: Begin, onEnd?: () => void, onGiveUp?: () => v
         });
       return undefined;
     });
-  const payAgain = () => run(() => latest.current({ isAgain: true, payAgain }));
-  return { isPaying: task.isBusy, pay: () => run(() => begin({ isAgain: false, payAgain })) };
+  const checkOut = (isAgain: boolean) => async () => {
+    const isStillOpen = thisScreen();
+    if ((await actions.tellOtherEnd(thing, false)) || !isStillOpen()) return noPopup;
+    return (isAgain ? latest.current : begin)({ isAgain, payAgain });
+  };
+  const payAgain = () => run(checkOut(true));
+  return { isPaying: task.isBusy, pay: () => run(checkOut(false)) };
 };

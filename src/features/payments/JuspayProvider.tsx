@@ -34,10 +34,10 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
     game_data: order && 'game_data' in order ? order.game_data : undefined,
     actions: {
       setModalStatus,
-      tellOtherEnd: async (booking_id) => {
-        if (!unclear.has(booking_id)) return false;
+      tellOtherEnd: async (thing, isOver) => {
+        if (!unclear.has(thing)) return false;
         const { tellOtherEnd } = await loadCode(() => import('./session'));
-        return dispatch(tellOtherEnd(booking_id));
+        return dispatch(tellOtherEnd(thing, isOver));
       },
       initJuspay: async (user: UserRecord) => {
         // Home goes first.

@@ -33,6 +33,7 @@ import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platfo
 import { hyperSdk } from '@/platform/hyperSdk';
 import type { OwnGame } from '@/store/slices/game';
 import { store } from '@/store/store';
+import { answerPopup } from './popupAnswers';
 import { upiCollect } from './sdk';
 import { initJuspay, lookAgain, pay, timeOut } from './session';
 
@@ -341,6 +342,46 @@ test.each<[string, string[]]>([
   await roads[road](place);
   const shops = sentAnalytics.filter(([service]) => ['Facebook', 'Firebase'].includes(service));
   expect(shops.map(([, , name]) => name)).toEqual(names);
+});
+
+test.each([
+  'a booking through the orchestrator',
+  'a place through the orchestrator',
+  'two shares through the orchestrator',
+])('while the money for %s is on its way, nothing is paid for a second time', async (name) => {
+  const place = start();
+  const line = backendPayments(place.backend);
+  answerSheets(place);
+  changePaymentLine({ ...line, tell: async () => {} });
+  let reconnect = () => {};
+  const stop = onSheet(() => {
+    if (openSheet())
+      reconnect = cutOff(
+        'v2/bookings/check_booking_status',
+        'v2/game/check_game_joining_status',
+        'v2/game/splitbill_payment_status',
+      );
+  });
+  await roads[name](place);
+  stop();
+  expect(readSession().modal).toBe('confirming');
+  reconnect();
+  const checkAgain = async () => {
+    dispatch(answerPopup('check'));
+    await vi.waitFor(() => expect(getState().bookingReducer.cart_loading).toBe(false));
+  };
+  await checkAgain();
+  expect(readSession().modal).toBe('confirming');
+
+  dispatch(answerPopup('close'));
+  await roads[name](place);
+  expect(readSession().modal).toBe('confirming');
+  const orders = Object.keys(place.state.orders);
+  expect(orders).toHaveLength(1);
+  await line.tell(orders[0], { status: 'charged', payment_id: 'pay_late' });
+  await checkAgain();
+  expect(readSession().modal).toBe('');
+  expect(hasBought(place)).toBe(1);
 });
 
 test('money that arrived late is found before anybody hears that time ran out', async () => {

@@ -80,26 +80,31 @@ export const timeOut = (): Deferred<boolean> => (dispatch) => {
 const tellTimeOut =
   (purchase?: Purchase): Deferred<Promise<void>> =>
   async (dispatch) => {
-    if (purchase && (await dispatch(tellOtherEnd(thingOf(purchase.order), purchase)))) return;
+    if (purchase && (await dispatch(tellOtherEnd(thingOf(purchase.order), true, purchase)))) return;
     showPopup(purchase ? wareOf(purchase.order).timeOut : 'otherPaymentFullTimeout', { purchase });
   };
 
 /**
- * Time has run out for something. A payment for it whose end nobody knew may have bought it all the same, or be on its way
- * back: then the player hears of that, and not of the time.
+ * Something is to be paid for, or its time has run out. A payment for it whose end nobody knew may have bought it all the
+ * same, or still do so: then the player hears of that. Money that comes back is told of in place of the time alone.
  */
 export const tellOtherEnd =
-  (thing: string, purchase = unclear.get(thing)?.purchase): Deferred<Promise<boolean>> =>
+  (thing: string, isOver: boolean, purchase = unclear.get(thing)?.purchase): Deferred<Promise<boolean>> =>
   async (dispatch) => {
-    const { order_id } = unclear.get(thing) ?? {};
-    if (!purchase || !order_id) return false;
+    const payment = unclear.get(thing);
+    if (!purchase || !payment) return false;
+    const { order_id, isAwaited } = payment;
     dispatch(cartLoading(true));
     const end = await dispatch(clearUp(purchase));
     dispatch(cartLoading(false));
-    if (end === 'unknown') showConfirming(purchase, order_id);
-    if (end === 'refunded') dispatch(paymentFailed(purchase, order_id, end));
-    return ['done', 'unknown', 'refunded'].includes(end);
+    if (end === 'unknown') tellUnknown(purchase, payment);
+    const isBack = isOver && (end === 'refunded' || (end === 'timeout' && isAwaited));
+    if (isBack) dispatch(paymentFailed(purchase, order_id, end));
+    return Boolean(isBack) || end === 'done' || end === 'unknown';
   };
+
+const tellUnknown = (purchase: Purchase, { order_id, isAwaited }: Payment) =>
+  isAwaited ? showConfirming(purchase, order_id) : say('No connection. Check your internet and try again.');
 
 /** Money may have left the player, and nobody knows yet what it has bought. */
 export const showConfirming = (purchase: Purchase, order_id: string) =>
@@ -139,9 +144,13 @@ const createOrderId =
     };
     current = mine;
     dispatch(cartLoading(true));
-    const before = await dispatch(clearUp(purchase));
+    const before = unclear.get(thingOf(order));
+    const end = await dispatch(clearUp(purchase));
     if (current !== mine) return;
-    if (before === 'unknown') return void dispatch(stop('No connection. Check your internet and try again.'));
+    if (before && end === 'unknown') {
+      dispatch(stop());
+      return void tellUnknown(purchase, before);
+    }
     const answer = await getOrderId(orderRequest(order, jusPayUser, user, save_details));
     if (current !== mine) return;
     if (!answer.ok) {
@@ -189,8 +198,10 @@ export const clearUp =
     // Somebody else has asked, too, and was answered first, or the player has signed out.
     if (unclear.get(thing) !== payment) return payment.end ?? 'done';
     if (!answer.ok && !isRefused(answer)) return 'unknown';
-    unclear.delete(thing);
     const end = answer.ok ? endIn(before.order.transactionType, answer.data.message) : 'free';
+    // The order ends with its hold, so nobody waits for long.
+    if (end === 'failed' && payment.isAwaited) return 'unknown';
+    unclear.delete(thing);
     payment.end = end;
     if (answer.ok && end === 'done') dispatch(succeed({ purchase, order_id }, answer.data.game));
     // The popup on show still tells that it failed.
@@ -287,9 +298,10 @@ const fail =
   (dispatch) => {
     // What is paid on a sheet that is still open would only come back.
     hyperSdk.onBackPressed();
-    if (end === 'failed') unclear.set(thingOf(purchase.order), { purchase, order_id });
+    const isAwaited = isUnheard && attempt.verdict !== 'failed';
+    if (end === 'failed') unclear.set(thingOf(purchase.order), { purchase, order_id, isAwaited });
     dispatch(finish(purchase));
-    if (isUnheard && attempt.verdict !== 'failed') {
+    if (isAwaited) {
       returnToCart(purchase.order);
       showConfirming(purchase, order_id);
       return;

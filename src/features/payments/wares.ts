@@ -12,6 +12,7 @@ import type { End } from '@/features/checkout/sessionState';
 import { joinSold, joinStep } from '@/features/joining/joinEvents';
 import { deleteBlockedSpot } from '@/features/joining/requests';
 import { payingSplitBillForPeople } from '@/features/splitBills/actions';
+import { splitBillOf } from '@/features/splitBills/bill';
 import { unBlockTheSplitPayment } from '@/features/splitBills/requests';
 import { say } from '@/platform/shortMessage';
 import type { Answer } from '@/server/ask';
@@ -65,7 +66,7 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
       }
       const isOver = end === 'timeout' || (end === 'failed' && isLate);
       dispatch(paymentStep(isOver ? 'Sorry you ran out of time, Retry' : 'Cancelled, Retry', order));
-      return isOver ? 'fullTimeout' : 'retry';
+      return isOver ? 'timeOut' : 'retry';
     },
     timeOut: 'fullTimeout',
     giveUp: (order) => leaveBooking(order),
@@ -95,14 +96,15 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
     status: splitStatus,
     ordered: ({ gameData }, order_id) => shareStep('share - Razorpay Order ID Created', gameData, order_id),
     refresh: ({ gameData }) => reloadShares(gameData),
-    paid:
-      ({ gameData }, order_id, game) =>
-      (dispatch) => {
-        dispatch(shareStep('share - Payment paid', gameData, order_id));
-        dispatch(reloadShares(gameData));
-        showPaidGame(game ?? gameData);
-        if (game) dispatch(keepGame(game));
-      },
+    paid: (order, order_id, game) => (dispatch) => {
+      const { gameData } = order;
+      const isLeft = dispatch(hasMoreToPay(order));
+      dispatch(shareStep('share - Payment paid', gameData, order_id));
+      dispatch(reloadShares(gameData));
+      if (isLeft) say(`Your payment for ${gameData.name} went through.`);
+      else showPaidGame(game ?? gameData);
+      if (game) dispatch(keepGame(game));
+    },
     failed:
       ({ gameData }, order_id, end) =>
       (dispatch) => {
@@ -126,6 +128,19 @@ const joinEnds: Partial<Record<End, { step: string; popup: PopupName }>> = {
   timeout: { step: 'timeout', popup: 'payjoinTimeout' },
   refunded: { step: 'refunded', popup: 'spotUnavailable' },
 };
+
+/**
+ * Whether the game's cart is for other shares, too: an earlier payment may turn out to have gone through, and nobody may
+ * take these for paid.
+ */
+const hasMoreToPay =
+  (order: OrderOf<'split_bill_payment'>): Deferred<boolean> =>
+  (_, getState) => {
+    const own = getState().gameReducer.games[order.game_id];
+    const owed = own && splitBillOf(own, 0)?.owed.map(({ _id }) => _id);
+    const paid = sharesOf(order);
+    return (own?.selected_users_to_pay ?? []).some((id) => owed?.includes(id) && !paid.includes(id));
+  };
 
 /** With the cart its slots are let go. The player knows why: should they be lost, the slot screen says no more. */
 const leaveBooking =

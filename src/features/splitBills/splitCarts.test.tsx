@@ -3,12 +3,14 @@ import { duesOf } from '@backend/gameMoney';
 import type { StoredGame } from '@backend/state';
 import { addGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
+import { backendPayments } from '@tests/backendPayments';
 import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute, openScreens } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
+import { changePaymentLine } from '@/platform/collecting';
 import { push } from '@/platform/navigation';
 
 type Cart = 'SplitupCart' | 'NewSplitupCart' | 'RazorPaySplitCart';
@@ -119,6 +121,53 @@ test.each<Cart>(['NewSplitupCart', 'RazorPaySplitCart'])(
     expect([chargesOf(app), owing()]).toEqual([[300], ['user_meera', 'guest_1']]);
   },
 );
+
+/** Pays one's own share, without these answers afterwards. */
+const payUnheard = async ({ press, sees, seesNo }: Awaited<ReturnType<typeof openCart>>, path: string) => {
+  await goToBank({ press }, 'NewSplitupCart');
+  await sees('Test payment');
+  const reconnect = cutOff(path);
+  await press('sheet-charged');
+  await sees('Your payment is being confirmed');
+  await press('Close');
+  await seesNo('Your payment is being confirmed');
+  return reconnect;
+};
+
+test('whoever has paid a share without hearing of it finds that out by "Pay"', async () => {
+  const app = await openCart('NewSplitupCart');
+  const reconnect = await payUnheard(app, 'v');
+  reconnect();
+  await app.press('payButton');
+  await isDone();
+  expect([chargesOf(app), app.owing()]).toEqual([[300], ['user_meera', 'guest_1']]);
+});
+
+test('while the money for a share is on its way it is not paid with others, who are not taken for paid then', async () => {
+  const app = await openCart('NewSplitupCart');
+  const { backend, press, sees, owing } = app;
+  const line = backendPayments(backend);
+  changePaymentLine({ ...line, tell: async () => {} });
+  const reconnect = await payUnheard(app, 'v2/game/splitbill_payment_status');
+  reconnect();
+  await press('Add player');
+  await press('meera');
+  await press('Done');
+  await sees('₹600');
+  await press('payButton');
+  await sees('Your payment is being confirmed');
+  const [order, ...others] = Object.keys(backend.state.orders);
+  expect(others).toEqual([]);
+  await line.tell(order, { status: 'charged', payment_id: 'pay_late' });
+  await sees('Your payment for');
+  expect(openRoute().name).toBe('NewSplitupCart');
+  changePaymentLine(line);
+  await app.seesNo('₹600');
+  await goToBank(app, 'NewSplitupCart');
+  await press('sheet-charged');
+  await isDone();
+  expect([chargesOf(app), owing()]).toEqual([[300, 300], ['guest_1']]);
+});
 
 test('a share that somebody else is paying can be neither added nor paid', async () => {
   const { backend, game, press, sees, seesNo } = await openCart('NewSplitupCart');

@@ -32,7 +32,7 @@ interface PayToJoinCartProps {
   way: WayToPaySpot;
 }
 
-/** The cart of a place in a game, whichever way it is paid. */
+/** The cart of a spot in a game, whichever way it is paid. */
 export const PayToJoinCart = ({ game: given, way }: PayToJoinCartProps) => {
   const { bill, failure, load } = useJoinBill(given);
   const held = useAppSelector(({ gameReducer }) => gameReducer.games[given._id]?.game);
@@ -84,7 +84,7 @@ const OpenCart = ({ game, rows, price: bill, way, onEnd }: OpenCartProps) => {
   const [coinApplied, setCoins] = useState(false);
   const given = { game, user, bill, user_coins, feeRate: service_fee };
   const cart = joinCartOf({ ...given, coinApplied });
-  const { isPaying, pay } = useCheckout((how) => dispatch(checkOut(cart, way, how)), onEnd);
+  const { isPaying, pay } = useCheckout(game._id, (how) => dispatch(checkOut(cart, way, how)), onEnd);
 
   const isOpen = useAsOfNow((now) => isOpenTo(game, user._id, now));
   const isTooLate = useAsOfNow((now) => minutesUntil(game.start_time, now) < safe_to_leave * 60);

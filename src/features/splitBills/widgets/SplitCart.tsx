@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { isOfOlderKind } from '@/domain/games';
 import { india } from '@/domain/time';
 import { fetchAppConfigWithUserCoins } from '@/features/checkout/actions';
+import { sharesIn } from '@/features/checkout/order';
 import { useCheckout } from '@/features/checkout/useCheckout';
 import { useNoWayOut } from '@/features/checkout/useNoWayOut';
 import { CartSection } from '@/features/checkout/widgets/CartSection';
@@ -69,6 +70,7 @@ const OpenCart = ({ bill, collect, onEnd }: OpenCartProps) => {
   const { payees, total } = cart;
   const payFor = (ids: string[]) => dispatch(payingSplitBillForPeople(game._id, ids));
   const { isPaying, pay } = useCheckout(
+    sharesIn(game._id),
     (how) => dispatch(checkOutShares(cart, collect, how)),
     () => {
       onEnd();
