@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { compareAmounts } from '@/domain/money';
 import type { CartRoute } from '@/domain/routes';
 import { cartLoading } from '@/features/checkout/actions';
@@ -47,8 +47,10 @@ export const useCartCheckout = ({ collect, tellOtherEnd, onHeldAnew, ...route }:
     if (!coinApplied) coinsApplied(cart, withCoins.totals.coins1);
   };
 
+  /** Who has tried before may have booked, and not know it. */
+  const hasTried = useRef(false);
   const runOut = async () => {
-    if ((await tellOtherEnd?.(true)) || (await dispatch(tellIfBooked(cart)))) return;
+    if ((await tellOtherEnd?.(true)) || (hasTried.current && (await dispatch(tellIfBooked(cart))))) return;
     setTimeOut(true);
     dispatch(holdRanOut(cart));
   };
@@ -71,7 +73,10 @@ export const useCartCheckout = ({ collect, tellOtherEnd, onHeldAnew, ...route }:
       const isOver = isHoldOver(cart, block_time, new Date());
       if (compareAmounts(cart.totals.price, 0) > 0) {
         if (isOver) await runOut();
-        else collect(cart);
+        else {
+          hasTried.current = true;
+          collect(cart);
+        }
         return;
       }
       if (!isOver && (await tellOtherEnd?.(false))) return;
@@ -82,6 +87,7 @@ export const useCartCheckout = ({ collect, tellOtherEnd, onHeldAnew, ...route }:
         await runOut();
         return;
       }
+      hasTried.current = true;
       const answer = await dispatch(bookSlotAndHost(cart));
       if (!answer.ok) say(answer.message);
       if (!answer.ok && isRefused(answer)) dispatch(billAnew(booking_id, answer.message));

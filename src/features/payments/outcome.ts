@@ -9,12 +9,13 @@ import { wareOf } from './wares';
 export const paymentDone = ({ order }: Purchase, order_id: string, game: Game | null) =>
   wareOf(order).paid(order, order_id, game);
 
-/** Back at the cart, a popup tells what has happened. */
+/** Back at the cart, a popup tells what has happened, and of the money where that may have been taken. */
 export const paymentFailed =
-  (purchase: Purchase, order_id: string, end: End): Deferred =>
+  (purchase: Purchase, order_id: string, end: End, mayBeCharged = false): Deferred =>
   (dispatch) => {
     const { order } = purchase;
     returnToCart(order);
     const popup = dispatch(wareOf(order).failed(order, order_id, end, isHoldExpired(purchase, Date.now())));
-    showPopup(popup, { purchase, failed: { order_id, isRefunded: end === 'refunded' } });
+    const told = mayBeCharged && popup === 'fullTimeout' ? 'timeOut' : popup;
+    showPopup(told, { purchase, failed: { order_id, isRefunded: end === 'refunded' } });
   };

@@ -72,6 +72,6 @@ const checkAgain =
     dispatch(cartLoading(false));
     if (end === 'done') return;
     if (end === 'unknown') return showConfirming(purchase, order_id);
-    dispatch(paymentFailed(purchase, order_id, end === 'free' ? 'failed' : end));
+    dispatch(paymentFailed(purchase, order_id, end === 'free' ? 'failed' : end, true));
     await dispatch(unBlock(purchase));
   };

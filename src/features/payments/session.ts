@@ -99,7 +99,7 @@ export const tellOtherEnd =
     dispatch(cartLoading(false));
     if (end === 'unknown') tellUnknown(purchase, payment);
     const isBack = isOver && (end === 'refunded' || (end === 'timeout' && isAwaited));
-    if (isBack) dispatch(paymentFailed(purchase, order_id, end));
+    if (isBack) dispatch(paymentFailed(purchase, order_id, end, isAwaited));
     return Boolean(isBack) || end === 'done' || end === 'unknown';
   };
 
@@ -199,8 +199,9 @@ export const clearUp =
     if (unclear.get(thing) !== payment) return payment.end ?? 'done';
     if (!answer.ok && !isRefused(answer)) return 'unknown';
     const end = answer.ok ? endIn(before.order.transactionType, answer.data.message) : 'free';
-    // The order ends with its hold, so nobody waits for long.
-    if (end === 'failed' && payment.isAwaited) return 'unknown';
+    // The order ends with its hold: nobody waits for much longer.
+    if (end === 'failed' && payment.isAwaited && !isHoldExpired(before, Date.now() - 60_000))
+      return 'unknown';
     unclear.delete(thing);
     payment.end = end;
     if (answer.ok && end === 'done') dispatch(succeed({ purchase, order_id }, answer.data.game));
@@ -299,7 +300,11 @@ const fail =
     // What is paid on a sheet that is still open would only come back.
     hyperSdk.onBackPressed();
     const isAwaited = isUnheard && attempt.verdict !== 'failed';
-    if (end === 'failed') unclear.set(thingOf(purchase.order), { purchase, order_id, isAwaited });
+    if (end === 'failed') {
+      // One that the SDK itself wasn't sure of has more likely failed.
+      const isCharged = isAwaited && attempt.verdict === 'charged';
+      unclear.set(thingOf(purchase.order), { purchase, order_id, isAwaited: isCharged });
+    }
     dispatch(finish(purchase));
     if (isAwaited) {
       returnToCart(purchase.order);

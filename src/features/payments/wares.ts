@@ -66,7 +66,7 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
       }
       const isOver = end === 'timeout' || (end === 'failed' && isLate);
       dispatch(paymentStep(isOver ? 'Sorry you ran out of time, Retry' : 'Cancelled, Retry', order));
-      return isOver ? 'timeOut' : 'retry';
+      return isOver ? 'fullTimeout' : 'retry';
     },
     timeOut: 'fullTimeout',
     giveUp: (order) => leaveBooking(order),
