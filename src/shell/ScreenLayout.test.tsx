@@ -8,6 +8,7 @@ import { render } from 'vitest-browser-react';
 import { back, navigation, push } from '@/platform/navigation';
 import { rememberPress } from '@/ui/lastPress';
 import { ModalComponent } from '@/ui/ModalComponent';
+import { TapCatcher } from '@/ui/TapCatcher';
 import { View } from '@/ui/UiKit';
 import { StackLayout } from './ScreenLayout';
 
@@ -74,6 +75,25 @@ test.each([
     expect(save).toHaveBeenCalledTimes(2);
   },
 );
+
+test('whoever goes on pressing the arrow presses nothing that has come up there, until they have stopped', async () => {
+  stopTime();
+  const open = vi.fn();
+  await render(
+    <View h={window.innerHeight}>
+      <View f={1} onPress={open} />
+      <TapCatcher press={{ x: 28, y: 56, isBack: true }} />
+    </View>,
+  );
+  for (let press = 0; press < 3; press += 1) {
+    await tap(28, 56);
+    await vi.advanceTimersByTimeAsync(300);
+  }
+  expect(open).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(100);
+  await tap(28, 56);
+  expect(open).toHaveBeenCalledTimes(1);
+});
 
 test('each of several quick presses on the arrow goes back, and one too many presses nothing on Home', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });

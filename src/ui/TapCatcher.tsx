@@ -12,18 +12,29 @@ const thumb = 64;
  */
 export const TapCatcher = ({ press }: { press?: Press }) => {
   const [isThere, setThere] = useState(true);
+  const [caught, setCaught] = useState(0);
   useEffect(() => {
+    let isLast = true;
     wait(stays).then(() => {
-      setThere(false);
+      if (isLast) setThere(false);
       if (press) forgetPress(press);
     });
-  }, []);
+    return () => {
+      isLast = false;
+    };
+  }, [caught]);
+
+  const catchTap = () => {
+    // Whoever presses the arrow again and again may do so once too often: it stays until they have stopped.
+    if (press?.isBack) setCaught((before) => before + 1);
+    return true;
+  };
   // Android would leave out a box that draws nothing.
   return isThere ? (
     <View
       testID="tap-catcher"
       collapsable={false}
-      onStartShouldSetResponder={() => true}
+      onStartShouldSetResponder={catchTap}
       style={[styles.layer, press ? { left: press.x - thumb / 2, top: press.y - thumb / 2 } : styles.whole]}
     />
   ) : null;

@@ -31,9 +31,9 @@ const Profile = ({ user_id }: { user_id: string }) => {
   const isFollowed = me.following.includes(user_id);
   const isOpen = user?.visibility === 'public' || isFollowed || user === me;
 
-  // What a private player keeps from others is not sent to them.
+  // They have another number of followers then, and what a private player keeps from others was not sent.
   useEffect(() => {
-    if (isFollowed && user && user.visibility !== 'public') load();
+    if (user) load();
   }, [isFollowed]);
 
   return (

@@ -7,7 +7,7 @@ export const ExploreShimmer = () => (
   <View animate testID="explore-loading" style={styles.page}>
     <ShimmerBlock h={46} br={23} />
     <Blocks width={128} height={140} />
-    <ShimmerBlock w="60%" h={26} />
+    <ShimmerBlock w="60%" h={26} mt={10} mb={-6} />
     <Blocks width={313} height={195} />
   </View>
 );
