@@ -199,8 +199,9 @@ export const clearUp =
     if (unclear.get(thing) !== payment) return payment.end ?? 'done';
     if (!answer.ok && !isRefused(answer)) return 'unknown';
     const end = answer.ok ? endIn(before.order.transactionType, answer.data.message) : 'free';
-    // The order ends with its hold: nobody waits for much longer.
-    if (end === 'failed' && payment.isAwaited && !isHoldExpired(before, Date.now() - 60_000))
+    // An order may begin when its cart's time ends, and then runs as long again: nobody waits for much longer.
+    const latestEnd = before.order.slot_time * 1000 + 60_000;
+    if (end === 'failed' && payment.isAwaited && !isHoldExpired(before, Date.now() - latestEnd))
       return 'unknown';
     unclear.delete(thing);
     payment.end = end;
@@ -311,7 +312,7 @@ const fail =
       showConfirming(purchase, order_id);
       return;
     }
-    dispatch(paymentFailed(purchase, order_id, end));
+    dispatch(paymentFailed(purchase, order_id, end, attempt.verdict !== 'failed'));
     dispatch(unBlock(purchase));
   };
 
