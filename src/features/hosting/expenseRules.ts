@@ -10,7 +10,7 @@ export interface ExpenseRow {
   amount: string;
   /** As it was found on the bill; a new one has none. */
   known?: Expense;
-  /** As saves have sent it whose answers got lost. */
+  /** As saves have sent it since: it may stand on the bill so. */
   sent?: Expense[];
   isRemoved?: boolean;
 }
@@ -42,7 +42,7 @@ export const expensesOf = (rows: ExpenseRow[]): Expense[] =>
     .filter((row) => !row.isRemoved && isWhole(row))
     .map((row) => ({ type: row.type.trim(), amount: priceOf(row) }));
 
-/** The same rows, of which a save has `sent` some without getting an answer. */
+/** The same rows, of which a save has `sent` some while the form stays open. */
 export const withSent = (rows: ExpenseRow[], sent: ExpenseRow[]): ExpenseRow[] =>
   rows.map((row) => ({
     ...row,

@@ -9,7 +9,10 @@ export interface ListedGuest extends Partial<GuestPlayer> {
 
 /** What a host has done to the guests and not saved yet. Other hosts change the same guests meanwhile. */
 export interface GuestEdits {
-  /** `sentAs`: a save has taken the guest along under this name, and its answer may be lost. */
+  /**
+   * `sentAs`: a save has taken the guest along under this name, and its answer may be lost. `id`: a later one has found
+   * them in the game.
+   */
   added: { key: string; name: string; sentAs?: string; id?: string }[];
   /** By key, as the names. */
   removed: string[];
