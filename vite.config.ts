@@ -70,8 +70,19 @@ export default defineConfig(({ mode }) => ({
   build: {
     outDir: '.build/web',
     emptyOutDir: true,
-    // One package exports types as if they were values.
-    rolldownOptions: { shimMissingExports: true },
+    rolldownOptions: {
+      // One package exports types as if they were values.
+      shimMissingExports: true,
+      // A browser asks for six files at a time: what many screens share comes as one.
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'initial', tags: ['$initial'], priority: 2 },
+            { name: 'common', minShareCount: 8 },
+          ],
+        },
+      },
+    },
     chunkSizeWarningLimit: 1200,
   },
 }));

@@ -8,14 +8,13 @@ import { setGameWAlletStatus } from '@/store/actions/installation';
 import { locationFlow } from '@/store/actions/places';
 import { leaveSession } from '@/store/actions/session';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { lazy } from '@/ui/lazy';
 import { AuthNavigator } from './AuthNavigator';
 import AuthStatusScreen from './AuthStatusScreen';
 import { withoutWayBackIn } from './browserHistory';
 import { ForceUpdate } from './ForceUpdate';
 import { RootLayout } from './ScreenLayout';
+import { SignedIn } from './signedIn';
 
-const AppNavigator = lazy(() => import('./AppNavigator'));
 const Stack = createNativeStackNavigator();
 
 /** The splash, the way in, and the app itself, which is there only for a signed-in player. */
@@ -33,7 +32,7 @@ export const RootNavigator = () => {
       screenLayout={RootLayout}
       screenOptions={{ headerShown: false, animation: 'fade' }}
     >
-      {signedIn && <Stack.Screen name="app_stack" component={AppNavigator} />}
+      {signedIn && <Stack.Screen name="app_stack" component={SignedIn} />}
       <Stack.Screen name="auth_status" component={AuthStatusScreen} />
       <Stack.Screen name="auth_stack" component={AuthNavigator} />
     </Stack.Navigator>

@@ -1,28 +1,52 @@
 import { isOpen, navigation } from '@/platform/navigation';
+import { storedToken } from '@/platform/storage';
+import { wait } from '@/platform/wait';
+import { appStackScreens, authNavigator, bottomTabList } from './routes';
+import { SignedIn } from './signedIn';
 
+const signUp = [
+  authNavigator.MobileNumber,
+  authNavigator.MobileOtp,
+  authNavigator.NameScreen,
+  authNavigator.UserName,
+  authNavigator.EmailScreen,
+  authNavigator.ProfilePhoto,
+  authNavigator.SportsInterst,
+  authNavigator.NotificationPermission,
+  authNavigator.LocationPermission,
+];
+const tabs = bottomTabList.map(({ component }) => component);
 /** What most players open next. */
-const nextScreens = [
-  () => import('@/features/venuePage/VenueScreen'),
-  () => import('@/features/joining/GameDetails'),
-  () => import('@/features/gamePage/GameInfoScreen'),
-  () => import('@/features/booking/Bookings'),
-  () => import('@/features/profiles/ProfilePage'),
+const aboveTabs = [
+  appStackScreens.VenueScreen,
+  appStackScreens.GameDetails,
+  appStackScreens.GameInfoScreen,
+  appStackScreens.Bookings,
+  appStackScreens.ProfilePage,
 ];
 
-/** For the browser: over a slow line a screen whose code is still on its way opens black. */
-export const fetchAhead = () => {
-  const stop = navigation.addListener('state', () => {
+/** For the browser: a screen whose code isn't there yet opens black. */
+export const fetchAhead = async () => {
+  const stop = navigation.addListener('state', async () => {
     if (!isOpen(['Home'])) return;
     stop();
-    // Home loads first.
-    setTimeout(fetchNext, 2000);
+    // What Home shows goes first.
+    await wait(2000);
+    await fetchInTurn([...tabs, ...aboveTabs]);
   });
+  if ((await storedToken()) === null) {
+    // So does the first page.
+    await wait(2000);
+    await fetchInTurn(signUp);
+  }
+  // While the backend is asked who this is.
+  await Promise.allSettled([SignedIn.fetch(), tabs[0].fetch()]);
 };
 
-/** One after the other, each while the browser has nothing else to do. What fails is fetched when it is opened. */
-const fetchNext = async () => {
-  for (const load of nextScreens) {
-    await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
-    await load().catch(() => {});
-  }
+/** What fails is fetched when it is opened. */
+const fetchInTurn = async (screens: typeof tabs) => {
+  for (const screen of screens) await screen.fetch().catch(() => {});
 };
+
+// Without this an edit to the table of routes would load the page anew.
+import.meta.hot?.accept();

@@ -6,7 +6,7 @@ import { lazy } from '@/ui/lazy';
 type Screens = Partial<Record<RouteName, ComponentType>>;
 
 /** The screens above the tabs, by route name. Each loads when it is first opened. */
-export const appStackScreens: Screens = {
+export const appStackScreens = {
   // Venues
   Details: lazy(() => import('@/features/venues/Explore')),
   SeeMore: lazy(() => import('@/features/venues/SeeMore')),
@@ -190,10 +190,10 @@ export const appStackScreens: Screens = {
   Notifications: lazy(() => import('@/features/settings/Notifications')),
   Requests: lazy(() => import('@/features/settings/Requests')),
   Termsuser: lazy(() => import('@/features/settings/TermsandPrivacy')),
-};
+} satisfies Screens;
 
 /** The sign-in stack, with the few screens that a link may open before signing in, and what those show. */
-export const authNavigator: Screens = {
+export const authNavigator = {
   WelcomeScreen,
   MobileNumber: lazy(() => import('@/features/onboarding/MobileNumber')),
   MobileOtp: lazy(() => import('@/features/onboarding/MobileOtp')),
@@ -217,7 +217,7 @@ export const authNavigator: Screens = {
   VenueImage: appStackScreens.VenueImage,
   VenueImagePreview: appStackScreens.VenueImagePreview,
   GameInfoScreen: appStackScreens.GameInfoScreen,
-};
+} satisfies Screens;
 
 /** The tabs, in the order of the bar. */
 export const bottomTabList = [

@@ -7,11 +7,9 @@ export interface AnimatedViewProps extends ComponentProps<typeof Animated.View> 
 }
 
 /** A box that moves when it appears, when it goes and when its place changes. */
-const AnimatedView = ({
+export const AnimatedView = ({
   delay = 0,
   entering = FadeIn.delay(delay),
   exiting = FadeOut,
   ...props
 }: AnimatedViewProps) => <Animated.View entering={entering} exiting={exiting} {...props} />;
-
-export default AnimatedView;

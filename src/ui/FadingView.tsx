@@ -1,1 +1,1 @@
-export { default as FadingView } from './AnimatedView';
+export { AnimatedView as FadingView } from './AnimatedView';

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, type ReactNode, type Ref, Suspense } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   View as NativeView,
   type ViewProps as NativeViewProps,
@@ -11,7 +11,6 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import type { AnimatedViewProps } from './AnimatedView';
 import { FadingView } from './FadingView';
 import { keyboardDismissMode } from './keyboard';
 import { pressedBySpace } from './pressedByKey';
@@ -31,14 +30,10 @@ export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<t
   /** Bottom offset; unlike the others it counts when it is 0, too. */
   b?: ViewStyle['bottom'] | null;
 
-  /** Fades or moves in and out. Such a box takes no taps. */
+  /** Fades in and out. Such a box takes no taps. `AnimatedView` moves otherwise, and brings the motion library with it. */
   animate?: boolean;
   /** How long it waits before it fades in. */
   delay?: number;
-  /** Other movements than the fades; their builders bring the motion library into the first load. */
-  entering?: AnimatedViewProps['entering'];
-  exiting?: AnimatedViewProps['exiting'];
-  layout?: AnimatedViewProps['layout'];
 
   scroll?: boolean;
   horizontal?: boolean;
@@ -71,9 +66,6 @@ export const View = (props: ViewProps) => {
     style: ownStyle,
     animate,
     delay,
-    entering,
-    exiting,
-    layout,
     scroll,
     horizontal = false,
     scrollIndicator = false,
@@ -115,24 +107,7 @@ export const View = (props: ViewProps) => {
   );
   const animated = scroller ? { children: scroller } : native;
 
-  if (animate && !entering && !exiting && !layout) {
-    return <FadingView key={i} {...animated} style={style} delay={delay} />;
-  }
-  if (animate) {
-    return (
-      <Suspense fallback={<NativeView style={style} />}>
-        <AnimatedView
-          key={i}
-          {...animated}
-          style={style}
-          delay={delay}
-          entering={entering}
-          exiting={exiting}
-          layout={layout}
-        />
-      </Suspense>
-    );
-  }
+  if (animate) return <FadingView key={i} {...animated} style={style} delay={delay} />;
   if (scroller) return scroller;
   if (onPress || onLongPress) {
     return (
@@ -163,11 +138,6 @@ export const View = (props: ViewProps) => {
 /** The browser knows no `hitSlop`: there an unseen part of the button reaches beyond it. */
 const RoomForThumb = ({ size }: { size: number }) => (
   <NativeView style={[styles.absolute, { top: -size, right: -size, bottom: -size, left: -size }]} />
-);
-
-// The motion library is heavy, and the first screen does without it. Where it cannot be fetched, nothing moves.
-const AnimatedView = lazy<ComponentType<AnimatedViewProps>>(() =>
-  import('./AnimatedView').catch(() => ({ default: NativeView as ComponentType<AnimatedViewProps> })),
 );
 
 const shortStyles = {

@@ -1,4 +1,4 @@
-import caveat from '@expo-google-fonts/caveat/700Bold/Caveat_700Bold.ttf';
+import caveat from '@/assets/fonts/caveat-latin.woff2';
 import latin from '@/assets/fonts/manrope-latin.woff2';
 import latinExtended from '@/assets/fonts/manrope-latin-ext.woff2';
 import { manropeFaces } from './fontFaces';

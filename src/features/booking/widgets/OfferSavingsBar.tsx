@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { SlideInDown } from 'react-native-reanimated';
 import { inRupees } from '@/domain/money';
+import { AnimatedView } from '@/ui/AnimatedView';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
-import { Colors, Text, View } from '@/ui/UiKit';
+import { Colors, Text } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
 import { selectionBarHeight } from './SlotSelectionBar';
 
@@ -18,8 +19,7 @@ export const OfferSavingsBar = ({ saving, isSpecial }: OfferSavingsBarProps) => 
   // The sum stands at the end, and must not be cut off.
   const text = [styles.text, Device.width < 340 && styles.small];
   return (
-    <View
-      animate
+    <AnimatedView
       entering={SlideInDown.duration(250)}
       testID="offerApplied"
       accessibilityLabel="offerApplied"
@@ -30,7 +30,7 @@ export const OfferSavingsBar = ({ saving, isSpecial }: OfferSavingsBarProps) => 
         {isSpecial ? 'Special offer applied!' : 'Offer applied!'} You are saving{' '}
         <Text style={[text, styles.saving]}>{inRupees(Math.round(saving))}</Text>
       </Text>
-    </View>
+    </AnimatedView>
   );
 };
 

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SlideInDown, SlideOutDown } from 'react-native-reanimated';
 import { india, type Time } from '@/domain/time';
 import { ReducedPrice } from '@/features/checkout/widgets/ReducedPrice';
+import { AnimatedView } from '@/ui/AnimatedView';
 import { ForwardButton } from '@/ui/ForwardButton';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
@@ -28,8 +29,7 @@ export const SlotSelectionBar = ({
 }: SlotSelectionBarProps) => {
   const { bottom } = useInsets();
   return (
-    <View
-      animate
+    <AnimatedView
       entering={SlideInDown.duration(250)}
       exiting={SlideOutDown.duration(250)}
       style={[styles.bar, { paddingBottom: bottom, height: selectionBarHeight + bottom }]}
@@ -55,7 +55,7 @@ export const SlotSelectionBar = ({
         loader={loader}
         testID="bookoing-next-button"
       />
-    </View>
+    </AnimatedView>
   );
 };
 

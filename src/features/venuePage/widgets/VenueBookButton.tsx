@@ -1,7 +1,7 @@
 import { SlideInDown } from 'react-native-reanimated';
 import type { SportKey } from '@/domain/records';
+import { AnimatedView } from '@/ui/AnimatedView';
 import { GradientButton } from '@/ui/GradientButton';
-import { View } from '@/ui/UiKit';
 
 interface VenueBookButtonProps {
   onPress: () => void;
@@ -12,8 +12,7 @@ interface VenueBookButtonProps {
 
 /** Stays at the bottom of the screen while the page scrolls out under it. */
 export const VenueBookButton = ({ onPress, isLoading, sport, testID }: VenueBookButtonProps) => (
-  <View
-    animate
+  <AnimatedView
     entering={SlideInDown.delay(100).duration(400)}
     pointerEvents="box-none"
     style={{ position: 'absolute', bottom: 0, left: 0, right: 0, height: bookBarHeight }}
@@ -25,7 +24,7 @@ export const VenueBookButton = ({ onPress, isLoading, sport, testID }: VenueBook
       loader={isLoading}
       testID={testID}
     />
-  </View>
+  </AnimatedView>
 );
 
 export const bookBarHeight = 138;
