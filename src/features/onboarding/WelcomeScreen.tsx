@@ -9,12 +9,13 @@ import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors, Device, Typo, View } from '@/ui/UiKit';
 import { forgetPlayer } from './actions';
 import { Carousal } from './widgets/Carousal';
-import { Stage } from './widgets/Slides';
+import { Stage, useLift } from './widgets/Slides';
 
 /** What a new player sees first. */
 const WelcomeScreen = () => {
   const dispatch = useAppDispatch();
   const [below] = useState(() => new Animated.Value(300));
+  const lift = useLift();
 
   useEffect(() => {
     dispatch(forgetPlayer());
@@ -40,7 +41,7 @@ const WelcomeScreen = () => {
         <Carousal />
         <LinearGradient
           colors={['rgba(12, 12, 13, 0)', Colors.BLACK_BG_BLACK]}
-          style={[styles.band, { height: Device.height * 0.14 }]}
+          style={[styles.band, { height: Device.height * 0.14 + lift, paddingBottom: lift }]}
         >
           <PrimaryButton
             text=" Start playing"

@@ -2,9 +2,13 @@ import { useDeferredValue, useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet } from 'react-native';
 import { Picture } from '@/ui/Picture';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
 
-/** How large the scenes are, which are drawn for a width of 390. A low screen needs room for the words. */
-const scale = () => Math.min(Device.width / 390, Device.height / 730);
+/** How much higher everything stands, so that the phone's own bar doesn't cover the button, which is 54 high. */
+export const useLift = () => Math.max(0, useInsets().bottom + 12 - (Device.height * 0.14 - 54) / 2);
+
+/** How large the scenes are, which are drawn 390 wide and 440 high. A low screen needs room for the words. */
+const useScale = () => Math.min(Device.width / 390, Device.height / 730 - useLift() / 440);
 
 const floor = 20;
 
@@ -13,14 +17,16 @@ const useIsTimeToDraw = () => useDeferredValue(true, false);
 
 /** The court that the scenes of all slides are played on. It stands still while they change. */
 export const Stage = () => {
-  const width = 600 * scale();
+  const lift = useLift();
+  const scale = useScale();
+  const width = 600 * scale;
   return (
     <View
       absolute
       style={{
         left: (Device.width - width) / 2,
         // Its drawing ends 90 below the scenes.
-        bottom: Device.height * 0.14 + floor - 90 * scale(),
+        bottom: Device.height * 0.14 + lift + floor - 90 * scale,
       }}
     >
       {useIsTimeToDraw() && <Picture name="welcome_background" width={width} />}
@@ -29,13 +35,16 @@ export const Stage = () => {
 };
 
 /** Light and confetti reach up behind the words. */
-const Scene = ({ picture }: { picture: string }) => (
-  <View as="center" w={390 * scale()} h={440 * scale()} mb={floor} zi={-1}>
-    <View absolute b={0}>
-      {useIsTimeToDraw() && <Picture name={picture} width={390 * scale()} />}
+const Scene = ({ picture }: { picture: string }) => {
+  const scale = useScale();
+  return (
+    <View as="center" w={390 * scale} h={440 * scale} mb={floor} zi={-1}>
+      <View absolute b={0}>
+        {useIsTimeToDraw() && <Picture name={picture} width={390 * scale} />}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 export const Slide = ({ title, picture }: { title: string; picture: string }) => (
   <View f={1}>

@@ -104,8 +104,10 @@ export const ExploreRowView = ({ row, load, loadMore }: ExploreRowViewProps) => 
       return <LoadFailed message="The next venues could not be loaded." onRetry={loadMore} />;
     case 'end':
       return (
-        <View animate center pt={24} style={{ opacity: 0.6 }}>
-          <Picture name="live_to_play" width={220} />
+        <View animate center pt={24}>
+          <View style={{ opacity: 0.6 }}>
+            <Picture name="live_to_play" width={220} />
+          </View>
         </View>
       );
   }

@@ -162,8 +162,10 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
       case 'end':
         return (
           from && (
-            <View animate center mt={24} style={{ opacity: 0.6 }}>
-              <Picture name="live_to_play" width={228} />
+            <View animate center mt={24}>
+              <View style={{ opacity: 0.6 }}>
+                <Picture name="live_to_play" width={228} />
+              </View>
             </View>
           )
         );
