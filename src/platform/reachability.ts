@@ -41,6 +41,15 @@ export const onReachability = (listener: (now: Reachability) => void) => {
   };
 };
 
+/** Hears that the backend answers again. The result ends it. */
+export const onRegained = (listener: () => void) => {
+  let wasLost = false;
+  return onReachability((now) => {
+    if (now === 'online' && wasLost) listener();
+    wasLost = now !== 'online';
+  });
+};
+
 /** What is known by now. */
 export const lastReachability = async () => read(await NetInfo.fetch());
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { startAt } from '@/platform/navigation';
-import { lastReachability, onReachability } from '@/platform/reachability';
+import { lastReachability, onRegained } from '@/platform/reachability';
 import { storedToken } from '@/platform/storage';
 import { wait } from '@/platform/wait';
 import { storeUser1 } from '@/store/actions/session';
@@ -31,12 +31,8 @@ const AuthStatusScreen = () => {
   useEffect(() => {
     if (!isFocused) return;
     decide();
-    let wasLost = false;
-    return onReachability((now) => {
-      // Also while the last question hangs: nobody may answer it any more.
-      if (now === 'online' && wasLost) decide();
-      wasLost = now !== 'online';
-    });
+    // Also while the last question hangs: nobody may answer it any more.
+    return onRegained(decide);
   }, [isFocused]);
 
   return (

@@ -3,7 +3,6 @@ import type { PushNotification } from '@/domain/records';
 import { chatOfPush } from '@/features/chat/rules';
 import { loadGameDetails } from '@/features/joining/actions';
 import { onReturn } from '@/platform/foreground';
-import { onReachability } from '@/platform/reachability';
 import { wait } from '@/platform/wait';
 import { onPush, registerForPushes } from '@/server/pushes';
 import { newInvitesBanner } from '@/store/actions/games';
@@ -34,10 +33,7 @@ export const RemotePushController = () => {
     const register = async () => dispatch(setUserDeviceToken(await registerForPushes()));
     register();
     // The first request may have failed. Nothing else would ask again before the next start.
-    const stops = [onReturn(register), onReachability((now) => now === 'online' && register())];
-    return () => {
-      for (const stop of stops) stop();
-    };
+    return onReturn(register);
   }, [isKnown, isRegistered, isInChat, tab]);
 
   return null;

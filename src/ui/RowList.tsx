@@ -1,7 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { Device } from './Device';
 import { Flying, step, useSteps } from './flight';
+import { useFadeIn } from './useFadeIn';
+import { useHeldRows } from './useHeldRows';
+import { useInsets } from './useInsets';
 
 type RowListProps<Row> = {
   rows: readonly Row[];
@@ -9,6 +12,8 @@ type RowListProps<Row> = {
   heightOf: (row: Row) => number;
   keyOf: (row: Row, index: number) => string;
   renderRow: (row: Row) => ReactNode;
+  /** Takes the place of an outline that fades out. */
+  fadesIn?: boolean;
 } & Pick<
   ScrollViewProps,
   'onScroll' | 'refreshControl' | 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'testID'
@@ -23,23 +28,32 @@ export const RowList = <Row,>({
   heightOf,
   keyOf,
   renderRow,
+  fadesIn,
   onScroll,
   ...scrolling
 }: RowListProps<Row>) => {
-  const { offset, isFlying, follow } = useSteps();
+  const { offset, isFlying, follow, place } = useSteps();
   const [height, setHeight] = useState(() => Device.height);
+  const opacity = useFadeIn(100);
+  const { bottom } = useInsets();
 
   const tops = [0];
   for (const row of rows) tops.push(tops[tops.length - 1] + heightOf(row));
+  const scroller = useHeldRows(rows.map(keyOf), tops, { place, follow });
   const first = Math.max(0, tops.findIndex((top) => top > offset - height) - 1);
   const end = tops.findIndex((top) => top > offset + 2 * height + step);
   const until = end < 0 ? rows.length : end;
 
   return (
-    <ScrollView
+    <Animated.ScrollView
       {...scrolling}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      ref={scroller}
+      style={fadesIn && { opacity }}
+      // Under another screen it has no height in the browser, and is to be whole once that goes.
+      onLayout={({ nativeEvent }) => setHeight((last) => nativeEvent.layout.height || last)}
       onScroll={(event) => {
+        // The browser tells of the end of a scroll late: a page covered by then seems to be at its top.
+        if (event.nativeEvent.layoutMeasurement.height === 0) return;
         onScroll?.(event);
         follow(event.nativeEvent.contentOffset.y);
       }}
@@ -48,7 +62,7 @@ export const RowList = <Row,>({
       // What the player looks at stays in place when a row appears above it. Where a fling has outrun the rows, a phone
       // holds on to the space above them or to the last child: these never move, and so nothing pushes the player on.
       maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
-      contentContainerStyle={{ height: tops[rows.length] }}
+      contentContainerStyle={{ height: tops[rows.length] + bottom }}
     >
       <View style={{ height: tops[first] }} />
       <Flying value={isFlying}>
@@ -57,7 +71,7 @@ export const RowList = <Row,>({
         ))}
       </Flying>
       <View style={styles.still} />
-    </ScrollView>
+    </Animated.ScrollView>
   );
 };
 

@@ -14,7 +14,8 @@ export const useSteps = () => {
     if (left <= 0) startTransition(() => setFlying(false));
   };
 
-  const follow = (place: number) => {
+  /** After a movement of the list's own, what comes into view has to be drawn at once. */
+  const follow = (place: number, isOwn = false) => {
     const { reached, reachedAt } = last.current;
     if (place === last.current.place) return;
     const now = Date.now();
@@ -23,13 +24,14 @@ export const useSteps = () => {
     if (next === reached) return;
     const isFast = now - reachedAt < 1000 * (step / readable);
     Object.assign(last.current, { reached: next, reachedAt: now });
+    if (isOwn) return setOffset(next);
     if (isFast) landing.current ??= setTimeout(land, rest);
     startTransition(() => {
       setOffset(next);
       setFlying(isFast);
     });
   };
-  return { offset, isFlying, follow };
+  return { offset, isFlying, follow, place: () => last.current.place };
 };
 
 /** How far a list moves before it looks again which rows it needs. */

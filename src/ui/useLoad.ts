@@ -22,7 +22,7 @@ interface Held<Data> {
 export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Values = []) => {
   const [held, setHeld] = useState<Held<Data>>({ about, isLoading: true });
   const [turn, setTurn] = useState(0);
-  const latest = useRef<{ about: Values; isOver: boolean; again: boolean }>(undefined);
+  const latest = useRef<{ about: Values; askedAt: number; isOver: boolean; again: boolean }>(undefined);
   const { data, failed, isLoading }: Held<Data> = isSame(held.about, about)
     ? held
     : { about, isLoading: true };
@@ -30,7 +30,7 @@ export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Val
 
   const run = async () => {
     const question = read(data);
-    const own = question && { about, isOver: false, again: false };
+    const own = question && { about, askedAt: Date.now(), isOver: false, again: false };
     latest.current = own;
     setHeld({ about, data, failed, isLoading: own !== undefined });
     if (!own) return;
@@ -48,8 +48,9 @@ export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Val
   };
   useEffect(() => {
     const { current } = latest;
-    // Its answer may lack what has changed since it was asked: another one follows it.
-    if (current && !current.isOver && isSame(current.about, about)) current.again = true;
+    const isOpen = current && !current.isOver && isSame(current.about, about);
+    // Its answer may lack what has changed since it was asked: another one follows it, or takes its place if it hangs.
+    if (isOpen && Date.now() - current.askedAt < patience) current.again = true;
     else run();
   }, [...about, ...changes, turn]);
 
@@ -65,6 +66,9 @@ export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Val
     load,
   };
 };
+
+/** In milliseconds. */
+const patience = 10_000;
 
 /** The same for what may have changed whenever the player comes back to its screen, also from another app. */
 export const useLoadInView = <Data>(read: Read<Data>, about: Values = [], changes: Values = []) => {

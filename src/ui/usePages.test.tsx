@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { turnApp } from '@tests/turnApp';
 import type { ContextType, ReactNode } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import type { Answer } from '@/server/ask';
 import { usePages } from './usePages';
@@ -65,5 +65,14 @@ test('a list that was left and opened again while its next page loaded is read a
   await act(() => result.current.load());
   await answer('f', 'e');
   expect(listed()).toBe('fe');
-  expect(asked.map(({ skip }) => skip)).toEqual([0, 2, 0, 2, 4, 0, 0, 0]);
+
+  // A question that hangs holds up no other, which also brings what that one was to bring.
+  await focus(false);
+  await focus(true);
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
+  await act(() => result.current.load());
+  await answer('g', 'f');
+  await answer('e');
+  expect(listed()).toBe('gfe');
+  expect(asked.map(({ skip }) => skip)).toEqual([0, 2, 0, 2, 4, 0, 0, 0, 0, 0, 2]);
 });

@@ -24,19 +24,18 @@ export const usePages = <Entry extends { _id: string }>(
   pageSize = Number.POSITIVE_INFINITY,
 ) => {
   const isFocused = useIsFocused();
-  /** What was asked for: everything anew, or one more page, which stays here until it has come. */
-  const wishes = useRef({ anew: false, next: false });
+  /** What was asked for, until it has come: everything anew, each time by another object, or one more page. */
+  const wishes = useRef<{ anew?: object; next: boolean }>({ next: false });
 
   const { data, failure, isLoading, load } = useLoad<Pages<Entry>>(
     (held = { entries: [], hasMore: true, version: 0 }) => {
       const { anew, next } = wishes.current;
       if (!loadPage || !(anew || next)) return;
-      wishes.current.anew = false;
       const wanted = held.entries.length + (next ? 1 : 0);
       return readOn(loadPage, pageSize, anew ? { ...held, entries: [] } : held, wanted)
         .then((answer) => {
-          // Whatever is asked for next begins with it.
-          if (anew && !answer.ok) wishes.current.anew = true;
+          // Whoever has asked for it again meanwhile wants a later answer.
+          if (answer.ok && wishes.current.anew === anew) wishes.current.anew = undefined;
           return answer;
         })
         .finally(() => {
@@ -45,7 +44,7 @@ export const usePages = <Entry extends { _id: string }>(
     },
   );
   const reload = () => {
-    wishes.current.anew = true;
+    wishes.current.anew = {};
     load();
   };
   useEffect(() => {

@@ -11,6 +11,7 @@ import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { SearchBar } from '@/ui/SearchBar';
 import { Colors, List, Text, Typo, View } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
 import { useLoad } from '@/ui/useLoad';
 import { useLoadedClub } from './clubInfo';
 import { ClubInviteRow } from './widgets/ClubInviteRow';
@@ -21,6 +22,7 @@ const most = 22;
 /** Brings players into the club: the viewer's followers, whoever is searched for, and whoever gets the link. */
 const Invite = () => {
   const dispatch = useAppDispatch();
+  const { bottom } = useInsets();
   const { club, news } = useLoadedClub();
   const { data: found, failure, load } = useLoad(() => dispatch(clubInivtes(club._id)), [club._id], [news]);
 
@@ -31,7 +33,7 @@ const Invite = () => {
         <List
           data={found.users.slice(0, most)}
           initialNumToRender={most}
-          ccStyle={{ paddingTop: 28 }}
+          ccStyle={{ paddingTop: 28, paddingBottom: bottom }}
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <ClubInviteRow player={item} />}
           separatorComponent={Gap}

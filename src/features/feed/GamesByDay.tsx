@@ -84,6 +84,7 @@ const GamesByDay = () => {
     return (
       <RowList
         testID="games-by-day"
+        fadesIn
         rows={rows}
         heightOf={heightOf}
         // Each answer brings a row of its own, which asks for the next page.

@@ -40,7 +40,7 @@ const ProfilePage = () => {
       {isLoading ? (
         <ProfileShimmer />
       ) : (
-        <View scroll cStyle={{ paddingTop: 28, paddingBottom: 64, gap: 28 }}>
+        <View scroll animate f={1} delay={100} cStyle={{ paddingTop: 28, paddingBottom: 64, gap: 28 }}>
           <ProfileInfo
             user={user}
             handleEdit={() => push('AlterProfile')}

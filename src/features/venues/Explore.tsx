@@ -25,6 +25,7 @@ const Explore = () => {
     return (
       <RowList
         testID="venues"
+        fadesIn
         rows={exploreRows({ ...venues, user_fav_venues, isCutShort })}
         keyOf={keyOf}
         heightOf={exploreRowHeight}

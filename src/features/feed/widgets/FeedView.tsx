@@ -49,6 +49,7 @@ export const FeedView = ({ onRefresh }: { onRefresh: () => void }) => {
   return (
     <RowList
       testID="games"
+      fadesIn
       rows={feedRows({ ...feed, fav_sports })}
       keyOf={(row) => (row.kind === 'sport' ? row.sport : row.kind)}
       heightOf={(row) => gapOf(row) + contentHeightOf(row, deviceWidth)}

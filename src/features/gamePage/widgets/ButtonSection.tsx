@@ -6,6 +6,7 @@ import { type Gradient, gold } from '@/ui/gradient';
 import { Picture } from '@/ui/Picture';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Colors } from '@/ui/UiKit';
+import { useInsets } from '@/ui/useInsets';
 
 interface ButtonSectionProps {
   action?: BottomAction;
@@ -53,6 +54,7 @@ interface ButtonComponentProps extends Look {
 
 const ButtonComponent = ({ text, icon, colors, visible, onClick, onGone }: ButtonComponentProps) => {
   const [away] = useState(() => new Animated.Value(1));
+  const height = useBottomButtonHeight();
   useEffect(() => {
     const movement = Animated.timing(away, {
       toValue: visible ? 0 : 1,
@@ -63,12 +65,12 @@ const ButtonComponent = ({ text, icon, colors, visible, onClick, onGone }: Butto
     return () => movement.stop();
   }, [away, visible]);
 
-  const translateY = away.interpolate({ inputRange: [0, 1], outputRange: [0, bottomButtonHeight] });
+  const translateY = away.interpolate({ inputRange: [0, 1], outputRange: [0, height] });
   return (
     <Animated.View
       pointerEvents={visible ? 'box-none' : 'none'}
       aria-hidden={!visible}
-      style={[styles.panel, { transform: [{ translateY }] }]}
+      style={[styles.panel, { height, transform: [{ translateY }] }]}
     >
       <LinearGradient
         pointerEvents="none"
@@ -89,7 +91,8 @@ const ButtonComponent = ({ text, icon, colors, visible, onClick, onGone }: Butto
   );
 };
 
-export const bottomButtonHeight = 124;
+/** The phone's own bar may take more than the room that is there anyway. */
+export const useBottomButtonHeight = () => Math.max(124, 98 + useInsets().bottom);
 
 const styles = StyleSheet.create({
   panel: {
@@ -97,7 +100,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: bottomButtonHeight,
     paddingTop: 32,
     paddingHorizontal: 16,
   },

@@ -15,7 +15,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 import { useNow } from '@/ui/useNow';
 import { dialogOf } from '../dialogs';
 import { useGameDeeds } from '../useGameDeeds';
-import { ButtonSection, bottomButtonHeight } from './ButtonSection';
+import { ButtonSection, useBottomButtonHeight } from './ButtonSection';
 import { CancelationSection } from './CancelationSection';
 import { CommentsCard } from './CommentsCard';
 import { DetailsCard } from './DetailsCard';
@@ -58,7 +58,7 @@ export const GameInfoTab = ({
 
   return (
     <>
-      <View scroll f={1} cStyle={{ paddingBottom: bottomButtonHeight }} testID="game-info">
+      <View scroll f={1} cStyle={{ paddingBottom: useBottomButtonHeight() }} testID="game-info">
         <View ph={16} pt={20} pb={28}>
           <DetailsCard game={game} receipt={receipt} status={statusOf(viewed)} />
           <View mt={game.description ? 14 : 0}>

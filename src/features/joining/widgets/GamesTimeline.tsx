@@ -92,6 +92,7 @@ export const GamesTimeline = ({
   ];
   return (
     <RowList
+      fadesIn
       rows={rows}
       heightOf={heightOf}
       keyOf={(row) => {

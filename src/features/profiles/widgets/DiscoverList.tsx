@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactElement, useState } from 'react';
-import { Animated, StatusBar, StyleSheet } from 'react-native';
+import type { ReactElement } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
 import type { Answer } from '@/server/ask';
 import { BackOnPicture } from '@/ui/BackOnPicture';
 import { EmptyComponent } from '@/ui/EmptyComponent';
+import { useScrolled } from '@/ui/FloatingBar';
 import { FloatingTitle } from '@/ui/FloatingTitle';
 import { LoadFailed } from '@/ui/LoadFailed';
 import { Picture } from '@/ui/Picture';
@@ -34,7 +35,7 @@ export const DiscoverList = <Entry extends { _id: string }>({
   renderEntry,
 }: DiscoverListProps<Entry>) => {
   const { data: entries, failure, load } = useLoad(read);
-  const [scrolled] = useState(() => new Animated.Value(0));
+  const { scrolled, onScroll } = useScrolled();
   const { shown, hasMore, uncover } = useUncovering(entries ?? []);
 
   const below = failure ? (
@@ -63,7 +64,7 @@ export const DiscoverList = <Entry extends { _id: string }>({
         }
         emptyComponent={below}
         onEndReached={uncover}
-        onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
+        onScroll={onScroll}
       />
       <FloatingTitle title={title} scrolled={scrolled} until={250} />
     </View>
