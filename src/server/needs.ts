@@ -8,6 +8,12 @@ const isRecord = (value: unknown): value is Fields =>
 
 const isThere = (value: unknown) => value !== undefined && value !== null;
 
+/** With these in place of the fields that a record lacks. One that is null counts as lacking. */
+export const fillIn = <T extends object>(record: T, absent: Partial<T>): T => {
+  const there = Object.entries(record).filter(([, value]) => isThere(value));
+  return { ...absent, ...(Object.fromEntries(there) as T) };
+};
+
 /** A record of the backend, known by its `_id`. */
 export const record =
   <T extends { _id: string }>(): Needs<T> =>
@@ -63,11 +69,8 @@ export const fields =
 /** An object whose absent fields count as these. */
 export const filled =
   <T extends object>(absent: T): Needs<T> =>
-  ({ data }) => {
-    if (isThere(data) && !isRecord(data)) return;
-    const there = Object.entries(data ?? {}).filter(([, value]) => isThere(value));
-    return { ...absent, ...Object.fromEntries(there) };
-  };
+  ({ data }) =>
+    isThere(data) && !isRecord(data) ? undefined : fillIn((data ?? {}) as T, absent);
 
 /** Null where the reply has no data, which is an answer, too. */
 export const optional =
