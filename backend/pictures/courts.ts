@@ -3,11 +3,14 @@ import type { SportKey } from '@/domain/records';
 /** In metres from the middle of the court: to the right, away from the viewer, up. */
 export type Spot = [right: number, away: number, up?: number];
 
+/** Two colours. */
+type Floor = readonly [floor: string, around: string];
+
 export interface Court {
   width: number;
   length: number;
-  floor: string;
-  around: string;
+  /** Each venue has one of them. */
+  floors: readonly Floor[];
   /** A hall in place of a ground under floodlights. */
   indoor?: true;
   /** Grass, mown in stripes. */
@@ -153,12 +156,21 @@ const lane = (right: number): Prop => ({
   thick: 0.13,
 });
 
+/** The first stands here twice, as most grounds have it. */
+const turfs: Floor[] = [
+  ['#1f9d55', '#0f3d2a'],
+  ['#1f9d55', '#0f3d2a'],
+  ['#2f7d32', '#1b2f1c'],
+  ['#1d6fb8', '#12304f'],
+  ['#0f8f86', '#0d3a3a'],
+  ['#a9532f', '#3d231b'],
+];
+
 export const courts: Record<SportKey, Court> = {
   football: {
     width: 22,
     length: 36,
-    floor: '#1e9650',
-    around: '#0d3a22',
+    floors: turfs,
     mown: true,
     fence: { kind: 'mesh', high: 6 },
     lines: [box(-11, -18, 11, 18), across(0, 11), arc(0, 3), arc(18, 6, 1, 2), arc(-18, 6, 0, 1)],
@@ -167,8 +179,7 @@ export const courts: Record<SportKey, Court> = {
   cricket: {
     width: 26,
     length: 36,
-    floor: '#2a9a4a',
-    around: '#10381f',
+    floors: turfs,
     mown: true,
     fence: { kind: 'mesh', high: 7 },
     areas: [{ shape: box(-1.5, -11.2, 1.5, 11.2), colour: '#c59a62' }],
@@ -178,8 +189,12 @@ export const courts: Record<SportKey, Court> = {
   basketball: {
     width: 15,
     length: 28,
-    floor: '#c8703a',
-    around: '#1d3566',
+    floors: [
+      ['#c8703a', '#1d3566'],
+      ['#3f8f74', '#17343a'],
+      ['#b98d5a', '#3b2a24'],
+      ['#3f74b8', '#2a2f45'],
+    ],
     fence: { kind: 'mesh', high: 4 },
     areas: [-1, 1].map((end) => ({ shape: box(-2.45, end * 8.2, 2.45, end * 14), colour: '#244a92' })),
     lines: [
@@ -195,8 +210,12 @@ export const courts: Record<SportKey, Court> = {
   badminton: {
     width: 6.1,
     length: 13.4,
-    floor: '#13876a',
-    around: '#7a4c2c',
+    floors: [
+      ['#13876a', '#7a4c2c'],
+      ['#2a63b5', '#5f4634'],
+      ['#2f8f4c', '#274660'],
+      ['#9c4642', '#3a3f4d'],
+    ],
     indoor: true,
     lines: [
       box(-3.05, -6.7, 3.05, 6.7),
@@ -210,8 +229,11 @@ export const courts: Record<SportKey, Court> = {
   tennis: {
     width: 11,
     length: 23.8,
-    floor: '#2f6cc0',
-    around: '#14594a',
+    floors: [
+      ['#2f6cc0', '#14594a'],
+      ['#b9653c', '#6b3523'],
+      ['#2e8a60', '#5c2f33'],
+    ],
     fence: { kind: 'mesh', high: 3.5 },
     lines: [
       box(-5.5, -11.9, 5.5, 11.9),
@@ -224,8 +246,11 @@ export const courts: Record<SportKey, Court> = {
   pickleball: {
     width: 6.1,
     length: 13.4,
-    floor: '#3a6fe0',
-    around: '#1c2c5c',
+    floors: [
+      ['#3a6fe0', '#1c2c5c'],
+      ['#1f8d8a', '#123a44'],
+      ['#3d8b57', '#1d3350'],
+    ],
     fence: { kind: 'mesh', high: 3 },
     areas: [{ shape: box(-3.05, -2.13, 3.05, 2.13), colour: '#e0663c' }],
     lines: [
@@ -239,8 +264,11 @@ export const courts: Record<SportKey, Court> = {
   padel: {
     width: 10,
     length: 20,
-    floor: '#1f6fe5',
-    around: '#0f1d3c',
+    floors: [
+      ['#1f6fe5', '#0f1d3c'],
+      ['#1f9468', '#0e2b2e'],
+      ['#bf6440', '#2b2033'],
+    ],
     fence: { kind: 'glass', high: 3.4 },
     lines: [...[-6.95, 6.95].map((away) => across(away, 5)), along(0, -6.95, 6.95)],
     props: net(5, 0.92),
@@ -248,8 +276,11 @@ export const courts: Record<SportKey, Court> = {
   squash: {
     width: 6.4,
     length: 9.75,
-    floor: '#d3a468',
-    around: '#8b6a45',
+    floors: [
+      ['#d3a468', '#8b6a45'],
+      ['#b5814f', '#6f4e33'],
+      ['#cdb48c', '#85735a'],
+    ],
     indoor: true,
     fence: { kind: 'wall', high: 5.6 },
     lines: [
@@ -269,8 +300,11 @@ export const courts: Record<SportKey, Court> = {
   swimming: {
     width: 15,
     length: 25,
-    floor: '#1497c9',
-    around: '#51667c',
+    floors: [
+      ['#1497c9', '#51667c'],
+      ['#14a5b3', '#6d6259'],
+      ['#1c7fd1', '#47585a'],
+    ],
     lines: [-6.25, -3.75, -1.25, 1.25, 3.75, 6.25].map((right) => along(right, -11, 11)),
     ink: '#0b6796',
     props: [-5, -2.5, 0, 2.5, 5].map(lane),

@@ -8,24 +8,28 @@ const height = 500;
 
 export const isSport = (word: string): word is SportKey => Object.hasOwn(courts, word);
 
-/** From behind one end, from a corner, and from the side line; a picture's number picks the next one. */
+/** From behind one end, from a corner, and from the side line. */
 const shots = [
   { turn: 0.14, far: 0.92, high: 0.2, fill: 1.5 },
   { turn: 0.7, far: 0.9, high: 0.2, fill: 1.5 },
   { turn: 1.2, far: 0.9, high: 0.24, fill: 1.5 },
 ];
 
-/** A venue's court at night, seen from where the picture's number says. */
+/** A venue's court in the evening: one floor and one sky in all its pictures, each seen from the next spot. */
 export const drawVenue = (sport: SportKey, name: string): string => {
-  const luck = chance(name);
   const court = courts[sport];
-  const shot = shots[(Number(/\d+$/.exec(name)?.[0] ?? 1) - 1) % shots.length];
+  const [, place, number = 1] = /^(.*?)(?:_(\d+))?$/.exec(name) ?? [];
+  const own = chance(`${sport} ${place}`);
+  const [dusk, night] = own.pick(skies);
+  const first = own.whole(0, shots.length - 1);
+  const [ground, around] = own.pick(court.floors);
+  const luck = chance(name);
+  const shot = shots[(first + Number(number) - 1) % shots.length];
   const side = luck.pick([-1, 1]);
   const view = look(court, {
     ...shot,
     turn: side * (shot.turn + luck.whole(-6, 6) / 100) * (court.fence?.kind === 'wall' ? 0.3 : 1),
   });
-  const [dusk, night] = luck.pick(skies);
   const floor = box(court.width / 2 + 0.6, court.length / 2 + 0.6);
 
   const props = [...(court.props ?? [])]
@@ -39,9 +43,9 @@ export const drawVenue = (sport: SportKey, name: string): string => {
     `<defs>${gradients(dusk, night, Boolean(court.indoor))}</defs>` +
       `<path fill="url(#s)" d="M0 0H${width}V${height}H0z"/>` +
       (court.indoor ? hall(view) : town(luck, view)) +
-      `<path fill="${court.around}" d="M0 ${view.horizon}H${width}V${height}H0z"/>` +
+      `<path fill="${around}" d="M0 ${view.horizon}H${width}V${height}H0z"/>` +
       `<path fill="url(#g)" d="M0 ${view.horizon}H${width}V${height}H0z"/>` +
-      area(view, floor, court.floor) +
+      area(view, floor, ground) +
       (court.mown ? stripes(court, view) : '') +
       (court.areas ?? []).map(({ shape, colour }) => area(view, shape, colour)).join('') +
       `<path fill="${court.ink ?? '#f4f7ff'}" d="${court.lines.map((line) => painted(view, line, court.length / 480)).join('')}"/>` +
@@ -57,6 +61,8 @@ const skies = [
   ['#43397a', '#0a0918'],
   ['#1f5668', '#061016'],
   ['#5b3766', '#0e0916'],
+  ['#e98a4b', '#2b2350'],
+  ['#c9628a', '#1d1840'],
 ];
 
 const gradients = (dusk: string, night: string, indoor: boolean) =>
