@@ -17,6 +17,7 @@ import { remember } from '../history';
 import { slug } from '../random';
 import type { HistoryEntry, State } from '../state';
 import { userRecord } from './profiles';
+import { best } from './search';
 
 /** How far around its areas a city is served, in kilometres. */
 const reach = 15;
@@ -60,10 +61,8 @@ export const places: Endpoints = {
   'POST v2/venue/active_cities': ({ state }): City[] => Object.values(state.cities),
   'POST v2/venue/city_popular_areas': ({ state, body }): Area[] =>
     areasOf(state, body).filter(({ popular_area }) => popular_area),
-  'POST v2/venue/app_search_city_and_area': ({ state, body: { area, city } }): Area[] => {
-    const typed = text(area).toLowerCase();
-    return areasOf(state, city).filter(({ locality_name }) => locality_name.toLowerCase().includes(typed));
-  },
+  'POST v2/venue/app_search_city_and_area': ({ state, body: { area, city } }): Area[] =>
+    best(areasOf(state, city), text(area), ({ locality_name }) => [locality_name]),
 
   // By the words of the website's addresses, such as "anna-nagar".
   'POST v2/venue/get_location': ({ state, body }): LinkedPlace | City | null => {
@@ -76,12 +75,10 @@ export const places: Endpoints = {
   },
 
   // In place of an outside place search.
-  'POST places/suggestions': ({ state, body: { query } }): PlaceSuggestion[] => {
-    const typed = text(query).toLowerCase();
-    return findablePlaces(state)
-      .filter(({ placeName }) => placeName.toLowerCase().includes(typed))
-      .map(({ eLoc, placeName, placeAddress }) => ({ eLoc, placeName, placeAddress }));
-  },
+  'POST places/suggestions': ({ state, body: { query } }): PlaceSuggestion[] =>
+    best(findablePlaces(state), text(query), ({ placeName }) => [placeName]).map(
+      ({ eLoc, placeName, placeAddress }) => ({ eLoc, placeName, placeAddress }),
+    ),
   'POST places/details': ({ state, body: { eLoc } }): PlaceDetails => {
     const place = findablePlaces(state).find((each) => each.eLoc === eLoc);
     if (!place) throw new Refusal('There is no such place.', 404);

@@ -54,17 +54,23 @@ const findClubs = (state: State, term: string) =>
 
 /** What holds every word of the term; what begins with the term comes first. */
 export const best = <T>(records: T[], term: string, textsOf: (record: T) => string[]): T[] => {
-  const words = term.toLowerCase().split(/\s+/);
-  if (!term) return [];
+  const words = wordsOf(term);
+  if (words.length === 0) return [];
   const found = records
-    .map((record) => ({ record, texts: textsOf(record).map((value) => value.toLowerCase()) }))
+    .map((record) => ({ record, texts: textsOf(record).map((value) => wordsOf(value).join(' ')) }))
     .filter(({ texts }) => words.every((word) => texts.some((value) => value.includes(word))));
-  const begins = ({ texts }: { texts: string[] }) =>
-    texts.some((value) => value.startsWith(term.toLowerCase()));
+  const begins = ({ texts }: { texts: string[] }) => texts.some((value) => value.startsWith(words.join(' ')));
   return [...found.filter(begins), ...found.filter((entry) => !begins(entry))]
     .slice(0, most)
     .map(({ record }) => record);
 };
+
+/** Signs don't count: "t nagar" finds "T. Nagar", and "@vikram" or "The Cage, Kilpauk" is how the app writes them. */
+const wordsOf = (value: string): string[] =>
+  value
+    .toLowerCase()
+    .replace(/['’]/g, '')
+    .match(/[^\s.,@]+/g) ?? [];
 
 /** The first of each kind, then the second of each, and so on. */
 const mixed = <T>(...lists: T[][]): T[] =>
