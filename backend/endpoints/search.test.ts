@@ -15,10 +15,13 @@ test('players and venues are found as the app writes them, and by no sign alone'
   for (const nothing of ['@', ' . ']) expect((await search(nothing)).data).toEqual([]);
 });
 
-test.each(['t nagar', 'T. Nagar'])('both searches for a place find T. Nagar first by "%s"', async (typed) => {
-  const [city] = (await post('v2/venue/active_cities', {})).data as City[];
-  const areas = (await post('v2/venue/app_search_city_and_area', { area: typed, city })).data as Area[];
-  expect(areas[0]?.locality_name).toBe('T. Nagar');
-  const places = (await post('places/suggestions', { query: typed })).data as PlaceSuggestion[];
-  expect(places[0]?.placeName).toBe('T. Nagar');
-});
+test.each(['t nagar', 'T. Nagar', 'T.Nagar'])(
+  'both searches for a place find T. Nagar first by "%s"',
+  async (typed) => {
+    const [city] = (await post('v2/venue/active_cities', {})).data as City[];
+    const areas = (await post('v2/venue/app_search_city_and_area', { area: typed, city })).data as Area[];
+    expect(areas[0]?.locality_name).toBe('T. Nagar');
+    const places = (await post('places/suggestions', { query: typed })).data as PlaceSuggestion[];
+    expect(places[0]?.placeName).toBe('T. Nagar');
+  },
+);

@@ -69,7 +69,8 @@ export const best = <T>(records: T[], term: string, textsOf: (record: T) => stri
 const wordsOf = (value: string): string[] =>
   value
     .toLowerCase()
-    .replace(/['’]/g, '')
+    // Initials belong together: "K.K. Nagar" is "KK Nagar".
+    .replace(/['’]|\.(?!\w\w)/g, '')
     .match(/[^\s.,@]+/g) ?? [];
 
 /** The first of each kind, then the second of each, and so on. */
