@@ -5,6 +5,15 @@ const { openPhone, codeFor } = startZendaro();
 
 test('a lost connection covers the app, and gives it back with what was typed', async () => {
   const phone = await openPhone();
+  // None of the next screen's code comes before it is needed.
+  let isWanted = false;
+  let losses = 2;
+  await phone.context.route(/assets\/MobileOtp/, (route) => {
+    if (isWanted && losses === 0) return route.continue();
+    if (isWanted) losses -= 1;
+    return route.abort();
+  });
+  await phone.page.reload();
   await phone.page.clock.install();
   await phone.press('start-playing-button');
   await phone.type('phone-number-input', '9000000001');
@@ -13,20 +22,12 @@ test('a lost connection covers the app, and gives it back with what was typed', 
   await phone.context.setOffline(false);
   await phone.sees('9000000001');
 
-  // The backend is gone for a moment, just when the next screen's code is needed.
-  let losses = 2;
+  // The backend is gone for a moment, just then.
   await phone.context.route(
     ({ pathname }) => pathname === '/',
     (route) => (losses > 0 ? route.abort() : route.continue()),
   );
-  await phone.context.route(
-    /assets\/MobileOtp/,
-    (route) => {
-      losses -= 1;
-      return route.abort();
-    },
-    { times: losses },
-  );
+  isWanted = true;
   await phone.press('submit');
   await phone.sees('Verify your number');
   await phone.type('otp-input', await codeFor('9000000001'));
@@ -60,6 +61,8 @@ test('code that a newer build has replaced is found by starting anew', async () 
   const phone = await openPhone();
   const gone = /assets\/MobileNumber/;
   await phone.context.route(gone, (request) => request.fulfill({ status: 404 }));
+  // The first page may have fetched it by now.
+  await phone.page.reload();
   await phone.press('start-playing-button');
   await phone.sees('Oops! Something went wrong!');
   await phone.context.unroute(gone);

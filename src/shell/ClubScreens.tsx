@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RouteName } from '@/domain/routes';
 import { ClubInfoProvider } from '@/features/clubs/ClubInfoProvider';
+import ClubTab from '@/features/clubs/ClubTab';
 import { lazy } from '@/ui/lazy';
 import { StackLayout } from './ScreenLayout';
 
@@ -26,7 +27,7 @@ export const ClubStack = ({ first }: { first?: keyof typeof screens }) => (
 );
 
 const screens = {
-  ClubTab: lazy(() => import('@/features/clubs/ClubTab')),
+  ClubTab,
   NewClub: lazy(() => import('@/features/clubs/NewClub')),
   ShareGames: lazy(() => import('@/features/clubs/ShareGames')),
   ShareClubInvite: lazy(() => import('@/features/clubs/ShareClubInvite')),

@@ -33,6 +33,7 @@ export const fetchAhead = async () => {
     // What Home shows goes first.
     await wait(2000);
     await fetchInTurn([...tabs, ...aboveTabs]);
+    if (!savesData()) await fetchInTurn(Object.values(appStackScreens));
   });
   if ((await storedToken()) === null) {
     // So does the first page.
@@ -42,6 +43,10 @@ export const fetchAhead = async () => {
   // While the backend is asked who this is.
   await Promise.allSettled([SignedIn.fetch(), tabs[0].fetch()]);
 };
+
+/** Only some browsers tell. */
+const savesData = () =>
+  (navigator as Navigator & { connection?: { saveData?: boolean } }).connection?.saveData === true;
 
 /** What fails is fetched when it is opened. */
 const fetchInTurn = async (screens: typeof tabs) => {

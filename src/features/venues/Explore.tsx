@@ -49,6 +49,7 @@ const keyOf = (row: ExploreRow, index: number) => {
   if (row.kind === 'venue') return row.venue._id;
   if (row.kind === 'coming') return `coming ${row.part}`;
   if ('collection' in row) return row.collection._id;
+  if (row.kind === 'divider') return `divider below ${row.below}`;
   // Each page has a placeholder of its own, which asks for it.
-  return row.kind === 'divider' || row.kind === 'loading' ? `${row.kind}${index}` : row.kind;
+  return row.kind === 'loading' ? `loading${index}` : row.kind;
 };

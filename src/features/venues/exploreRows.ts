@@ -2,7 +2,8 @@ import type { FavouriteVenue, SportKey, Venue, VenueCollection } from '@/domain/
 import type { ExplorePart, ExploreParts } from '@/store/slices/venue';
 
 export type ExploreRow =
-  | { kind: 'search' | 'divider' | 'heading' | 'loading' | 'failed' | 'end' }
+  | { kind: 'search' | 'heading' | 'loading' | 'failed' | 'end' }
+  | { kind: 'divider'; below: 'sports' | 'favourites' | 'collections' }
   | { kind: 'sports'; sports: SportKey[] }
   | { kind: 'missing'; names: string }
   /** Stands where a part will be once it is there. */
@@ -58,13 +59,16 @@ export const exploreRows = ({
     ...(featured
       ? [{ kind: 'featured' as const, collection: { ...featured, venues: inOrder(featured.venues) } }]
       : []),
-    { kind: 'divider' },
+    { kind: 'divider', below: 'sports' },
     ...(favourites.length > 0
-      ? [{ kind: 'favourites' as const, favourites }, { kind: 'divider' as const }]
+      ? [
+          { kind: 'favourites' as const, favourites },
+          { kind: 'divider' as const, below: 'favourites' as const },
+        ]
       : []),
     ...coming('favourites'),
     ...others.map((collection) => ({ kind: 'collection' as const, collection })),
-    ...(others.length > 0 ? [{ kind: 'divider' as const }] : []),
+    ...(others.length > 0 ? [{ kind: 'divider' as const, below: 'collections' as const }] : []),
     { kind: 'heading' },
     ...venues_around.map((venue) => ({ kind: 'venue' as const, venue })),
     { kind: load_more_venues ? (isCutShort ? 'failed' : 'loading') : 'end' },

@@ -18,12 +18,17 @@ export const useVenuesAround = () => {
   const sport = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports) ?? [];
   const [isCutShort, setCutShort] = useState(false);
   const isNew = useRef(true);
+  /** What the load asks for that is under way, until the player leaves the tab. */
+  const asked = useRef<string>(undefined);
 
   const request = { latLong: location, sport, limit: 5, from: 'explore' as const };
+  const question = `${location} ${sport}`;
 
-  const load = () => {
+  const load = async () => {
     setCutShort(false);
-    dispatch(exploreData(request));
+    asked.current = question;
+    await dispatch(exploreData(request));
+    if (asked.current === question) asked.current = undefined;
   };
 
   const loadMore = async () => {
@@ -41,6 +46,9 @@ export const useVenuesAround = () => {
   );
 
   useEffect(() => {
+    if (!isFocused) asked.current = undefined;
+    // The place is saved anew at each start, often while its venues load.
+    if (asked.current === question) return;
     const hasMoved = new_location_added || String(location) !== String(explored);
     if (!isNew.current && !(isFocused && hasMoved && !location_loading)) return;
     load();

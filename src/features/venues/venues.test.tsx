@@ -2,7 +2,7 @@ import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { findSeen } from '@tests/seen';
 import { cutOff, delayReply } from '@tests/session';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { modifyUser1 } from '@/store/actions/account';
@@ -49,6 +49,23 @@ test('the venues around load again after a failure, page by page up to the last 
     .toBe(Object.keys(app.backend.state.venues).length);
   // Only those near the end are held.
   expect(document.querySelectorAll('[data-testid^="venuesaroundyou"]').length).toBeLessThan(10);
+});
+
+test('the place, which each start saves anew, has the venues around load once', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  const savePlace = delayReply('v2/venue/user_loc_out_of_boudnds');
+  await app.sees('Second Avenue Arena');
+  const asked = vi.spyOn(app.backend, 'handle');
+  const times = (path: string) => asked.mock.calls.filter(([request]) => request.path === path).length;
+  const arrive = delayReply('v2/venue/venues_around_you');
+  await app.press('Venues');
+  await expect.poll(() => times('v2/venue/venues_around_you')).toBe(1);
+  savePlace();
+  await expect.poll(() => times('v2/user/save_last_location')).toBe(1);
+  await expect.poll(() => app.store.getState().userReducer.location_loading).toBe(false);
+  arrive();
+  await app.sees('Loved by players');
+  expect(times('v2/venue/venues_around_you')).toBe(1);
 });
 
 test('other favourite sports bring their nearest venues to both tabs', async () => {

@@ -36,7 +36,8 @@ describe('the Venues tab', () => {
       await dispatch(getVenuesAroundYouExplore(near(annaNagar)));
     expect(venues().load_more_venues).toBe(false);
     const listed = ids(venues().venues_around);
-    expect(listed.toSorted()).toEqual(Object.keys(backend.state.venues).toSorted());
+    const inChennai = Object.values(backend.state.venues).filter(({ venue_city }) => venue_city === 'Chennai');
+    expect(listed.toSorted()).toEqual(ids(inChennai).toSorted());
   });
 
   test('is replaced by a reload, and shows another place than before without its old venues', async () => {

@@ -1,5 +1,6 @@
 import { cutOff, delayReply, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
+import { computeAvailability } from '@/domain/slots';
 import { dayKey, india } from '@/domain/time';
 import { store } from '@/store/store';
 import { fetchSlotsAndOffer, loadSlotsWithDate } from './slots';
@@ -21,9 +22,11 @@ describe('the slot screen', () => {
     venueId: 'sixer_box_cricket',
     date: tomorrow,
     base_type: 'ground' as const,
-    courts: 1,
   };
-  const sixPm = () => venues().slotpicker.at(3)?.item[0];
+  const sixPm = () => {
+    const { slots_list, slots_available } = venues();
+    return computeAvailability(slots_list, slots_available, 'ground', tomorrow, 1, new Date()).at(3)?.item[0];
+  };
   const book = () => {
     backend.state.bookings.b = {
       _id: 'b',
@@ -58,21 +61,16 @@ describe('the slot screen', () => {
     expect(sixPm()?.available).toBe(true);
   });
 
-  test('a grid loaded anew also renews what other court counts are computed from', async () => {
+  test('loads the grid anew', async () => {
     await dispatch(fetchSlotsAndOffer(request));
     book();
     await dispatch(loadSlotsWithDate(request));
     expect(sixPm()?.available).toBe(false);
-    expect(venues().slots_available.slots_available?.['1800-1830']).toEqual({ ground: 0 });
   });
 
   test('says that it failed instead of loading for ever', async () => {
     cutOff('v2/venue/fetch_venue_offer');
     await dispatch(fetchSlotsAndOffer(request));
-    expect(venues()).toMatchObject({
-      slotpicker: [],
-      booking_page_loading: false,
-      failures: { slots: offline },
-    });
+    expect(venues()).toMatchObject({ booking_page_loading: false, failures: { slots: offline } });
   });
 });

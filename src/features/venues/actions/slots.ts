@@ -1,6 +1,5 @@
 import { showOffersForToday } from '@/domain/offers';
 import type { Court, VenueType } from '@/domain/records';
-import { computeAvailability } from '@/domain/slots';
 import { dayKey, india, type Time } from '@/domain/time';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
@@ -15,8 +14,6 @@ export interface SlotRequest {
   /** Any moment of the wanted day. */
   date: Time;
   base_type: VenueType;
-  /** How many the player wants. */
-  courts: number;
 }
 
 /** Names what the lists of a slot screen were loaded for. */
@@ -73,22 +70,17 @@ export const selectedCourt = (payload: Court[]) => ({ type: venueConstants.SELEC
 
 export const resetPage = () => ({ type: venueConstants.RESET_PAGE });
 
-/** What the answers change is kept whole: another number of courts is computed from it without asking again. */
-const getGrid = async ({ venueId, date, base_type, courts }: SlotRequest) => {
+/** The answers are kept as they are: the screen works out from them what is free, for any number of courts. */
+const getGrid = async ({ venueId, date, base_type }: SlotRequest) => {
   const booking_date = india(date).startOf('day').toISOString();
   const [slots, free] = await Promise.all([
     getSlots(venueId, { day: weekday(date), venue_type: base_type }),
     getFreeCourts(venueId, { booking_date, venue_type: base_type }),
   ]);
   if (!slots.ok || !free.ok) return { answer: slots.ok ? free : slots, changes: [] };
-  const known = free.data ?? {};
   const changes: StoreAction[] = [
-    { type: venueConstants.SLOTS_AVAIABLE_DATA, payload: known },
+    { type: venueConstants.SLOTS_AVAIABLE_DATA, payload: free.data ?? {} },
     { type: venueConstants.SLOTS_LIST, payload: slots.data },
-    {
-      type: venueConstants.SLOT_PICKER,
-      payload: computeAvailability(slots.data, known, base_type, date, courts, new Date()),
-    },
   ];
   return { answer: free, changes };
 };
