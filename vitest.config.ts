@@ -70,6 +70,8 @@ export default defineConfig({
           include: ['journeys/**/*.test.ts'],
           environment: 'node',
           maxWorkers: 4,
+          // Without it they could not be named beside others.
+          sequence: { groupOrder: 1 },
           testTimeout: 120_000,
         },
       },
