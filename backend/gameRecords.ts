@@ -64,7 +64,8 @@ const basics = (viewing: Viewing, game: StoredGame): GameBasics => {
     spots_blocked: heldSpots(viewing, game).length,
     completed: hasEnded(game, now),
     comments: commentsOf(state, game._id).length,
-    join_requests: openRequests(state, game).map(({ _id }) => _id),
+    // Nobody can be let in any more once it is over.
+    join_requests: isOver(game, now) ? [] : openRequests(state, game).map(({ _id }) => _id),
     reward,
     reward_status: reward?.status === 'pending',
     leave_game: game.users.includes(viewerId),

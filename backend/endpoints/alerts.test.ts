@@ -119,6 +119,26 @@ test('what a host has answered is no alert any more, and who was turned down is 
   expect(pushesTo('vikram')).toHaveLength(2);
 });
 
+test.each([
+  ['has begun', { start_time: '2020-03-10T18:00:00+05:30' }],
+  ['was called off', { split_status: 'cancledByHost' }],
+] as const)('a game that %s asks its host for nothing more', async (_, change) => {
+  const game = addGame(backend, ['vikram', 'divya'], { private_game: true });
+  await asha.post('v2/game/send/request/game_one');
+  await player(backend, 'divya').post('v2/game/send/invite', { game: game._id, receiver: 'user_meera' });
+  expect((await alertsOf(vikram)).alerts).toHaveLength(2);
+  const [{ requestId }] = (await alertsOf(vikram)).alerts;
+
+  Object.assign(game, change);
+  expect((await alertsOf(vikram)).alerts).toEqual([]);
+  const { data } = await vikram.post('v2/game/fetch_game/game_one');
+  expect(data).toMatchObject({ join_requests: [] });
+  expect(await vikram.post(`v2/game/accept/nomination/${requestId}`)).toMatchObject({
+    message: 'This game can no longer be joined.',
+  });
+  expect(pushesTo('meera')).toEqual([]);
+});
+
 test('a switch silences the pushes of its kind, never the alerts', async () => {
   await vikram.post('v2/preferences/', { follows: true });
   await asha.post('v2/user/send_friend_request/user_vikram');

@@ -1,7 +1,8 @@
+import { isOver } from '@/domain/games';
 import type { AlertRecord, AlertsPage, DotNotificationData } from '@/domain/records';
 import { askedOfCaptains, askedOfHosts } from '../alerts';
 import { count, pageOf, texts } from '../checks';
-import type { Endpoints } from '../endpoint';
+import type { Call, Endpoints } from '../endpoint';
 import { openInvitesTo } from '../gameInvites';
 import { gameGlimpse } from '../gameRecords';
 import { askersOf, summariesOf, summary } from '../players';
@@ -11,23 +12,24 @@ const pageSize = 15;
 
 export const alerts: Endpoints = {
   // Pages count from 1.
-  'POST v2/alerts': ({ state, me, body }): AlertsPage => {
+  'POST v2/alerts': (call): AlertsPage => {
+    const { state, me, body } = call;
     const skip = Math.max(0, count(body.batch, 1) - 1) * pageSize;
     return {
-      alerts: pageOf(alertsOf(state, me._id), { skip }, pageSize).map((alert) => alertRecord(state, alert)),
+      alerts: pageOf(alertsOf(call), { skip }, pageSize).map((alert) => alertRecord(state, alert)),
       followRequests: askersOf(state, me).map(summary),
     };
   },
-  'POST v2/alerts/mark_read': ({ state, me, body }) => {
-    const read = new Set(texts(body.alerts));
-    for (const alert of alertsOf(state, me._id)) alert.readStatus ||= read.has(alert._id);
+  'POST v2/alerts/mark_read': (call) => {
+    const read = new Set(texts(call.body.alerts));
+    for (const alert of alertsOf(call)) alert.readStatus ||= read.has(alert._id);
     return null;
   },
 
   'POST v3/notifications/dot_notification_data': (call): DotNotificationData => {
-    const { state, me } = call;
+    const { me } = call;
     const [invite] = openInvitesTo(call, me._id);
-    const [alert] = alertsOf(state, me._id);
+    const [alert] = alertsOf(call);
     return {
       invite: invite && { _id: invite._id, read: invite.read_by?.includes(me._id) ? [me._id] : [] },
       alert: alert && { _id: alert._id, readStatus: alert.readStatus },
@@ -35,11 +37,13 @@ export const alerts: Endpoints = {
   },
 };
 
-/** What stands on a player's list. */
-const alertsOf = (state: State, userId: string) =>
-  (state.alerts[userId] ?? []).filter(
+/** What stands on the player's list. */
+const alertsOf = (call: Call) =>
+  (call.state.alerts[call.me._id] ?? []).filter(
     (alert) =>
-      alert.action !== 'withdrawn' && !isAnsweredForGame(state, alert) && decides(state, alert, userId),
+      alert.action !== 'withdrawn' &&
+      decides(call.state, alert, call.me._id) &&
+      !isSettledForGame(call, alert),
   );
 
 /** What waits for a host or a captain is of no use to whoever was one. */
@@ -52,10 +56,16 @@ const decides = (
   return !askedOfCaptains.includes(alertType) || Boolean(clubs[club]?.captains.includes(userId));
 };
 
-/** Nothing is left to review behind it: one of the hosts has answered, or the player is in on another way. */
-const isAnsweredForGame = ({ invites }: State, { alertType, requestId = '' }: StoredAlert) =>
+/**
+ * Nothing is left to review behind it: one of the hosts has answered, the player is in on another way, or nobody can join
+ * any more.
+ */
+const isSettledForGame = (
+  { state: { games, invites }, now }: Call,
+  { alertType, game = '', requestId = '' }: StoredAlert,
+) =>
   askedOfHosts.includes(alertType) &&
-  !['requested', 'nominated'].includes(invites[requestId]?.invitee_status);
+  (isOver(games[game], now) || !['requested', 'nominated'].includes(invites[requestId]?.invitee_status));
 
 const alertRecord = (
   state: State,

@@ -138,6 +138,7 @@ export const joining: Endpoints = {
   },
   'POST v2/game/accept/nomination/:invite_id': (call) => {
     const { game, invite } = openRequest(call, 'nominated');
+    if (isOver(game, call.now)) throw new Refusal(noJoiningWords.over);
     invite.invitee_status = 'invited';
     if (invite.receiver) pushInvite(call, game, invite.receiver);
     return answered(call, game);
