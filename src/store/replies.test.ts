@@ -39,7 +39,7 @@ const venue = 'tower_park_turf_football';
 const at: LatLong = [13.085, 80.2101];
 const around = { latLong: at, sport: [], limit: 5 };
 const ofSport = { ...around, sport: 'football' as const };
-const slots = { venueId: venue, date: '2030-03-10T12:00:00+05:30', base_type: '5s' as const, courts: 1 };
+const slots = { venueId: venue, date: '2030-03-10T12:00:00+05:30', base_type: '5s' as const };
 const review = { venue_id: venue, user_id: me, rating: 4, review: 'Good', status: true as const };
 const invite = { game: 'game_one', sender: me, receiver: 'user_meera' };
 const club = () => Object.keys(backend.state.clubs)[0];

@@ -32,11 +32,10 @@ export const useSlotGrid = (venue: Venue) => {
   /** As of when half hours count as begun. */
   const [now, setNow] = useState(() => new Date());
 
-  const requestOf = ({ day, category, courts }: Question): SlotRequest => ({
+  const requestOf = ({ day, category }: Question): SlotRequest => ({
     venueId: venue._id,
     date: day,
     base_type: category,
-    courts,
   });
   const load = (asked: Question) => {
     setQuestion(asked);

@@ -312,7 +312,7 @@ export const venueReducer = slice(initial, {
     booking_page_loading: false,
   }),
   [venueConstants.RESET_PAGE]: () => ({ slotpicker: [], offer: [] }),
-  [venueConstants.SLOTS_LIST]: set('slots_list'),
+  [venueConstants.SLOTS_LIST]: (slots_list: SlotGroup[]) => ({ slots_list, booking_page_loading: false }),
   [venueConstants.SLOTS_AVAIABLE_DATA]: set('slots_available'),
   [venueConstants.SELECTED_COURTS]: set('selected_courts'),
   [venueConstants.OFFER_FETCHING]: (loading: boolean) => ({ offer_loading: loading, offer: [] }),
