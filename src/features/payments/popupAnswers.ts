@@ -25,7 +25,10 @@ export const answerPopup =
 const answers: Record<PopupAction, (purchase: Purchase, order_id?: string) => Deferred<unknown>> = {
   close: () => () => {},
   retry: (purchase) => (dispatch) => {
-    if (isHoldExpired(purchase, Date.now())) return dispatch(giveUp(purchase));
+    if (isHoldExpired(purchase, Date.now())) {
+      say('Sorry, you ran out of time!');
+      return dispatch(giveUp(purchase));
+    }
     changeSession({ purchase });
     push('Payment');
   },

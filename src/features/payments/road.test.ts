@@ -7,7 +7,7 @@ import { freeHour } from '@tests/freeHour';
 import { type Carry, walkWithMishaps } from '@tests/mishaps';
 import { player } from '@tests/player';
 import { cutOff, startSession } from '@tests/session';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { holdRows } from '@/domain/slotRows';
@@ -31,6 +31,7 @@ import { shareCartOf } from '@/features/splitBills/shareCart';
 import { sentAnalytics } from '@/platform/analytics';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
+import { onShortMessage } from '@/platform/shortMessage';
 import type { OwnGame } from '@/store/slices/game';
 import { store } from '@/store/store';
 import { answerPopup } from './popupAnswers';
@@ -297,7 +298,11 @@ test('a payment that failed leaves the slots to the player, who pays once more o
 
 const nothing = () => {};
 
+/** As if the player had taken longer at their bank. */
+const runOutOfTime = () => Object.assign(readSession().purchase ?? {}, { startTime: 0 });
+
 test.each<[string, string, Place['choice'], (place: Place) => unknown]>([
+  ['a booking through the orchestrator', 'fullTimeout', 'failed', runOutOfTime],
   ['a place through the orchestrator', 'transactionFailed', 'failed', nothing],
   ['a place through the orchestrator', 'payjoinTimeout', undefined, nothing],
   [
@@ -382,6 +387,19 @@ test.each([
   await checkAgain();
   expect(readSession().modal).toBe('');
   expect(hasBought(place)).toBe(1);
+});
+
+test('who tries a payment for slots again after their time hears why the cart closes', async () => {
+  const place = start();
+  place.choice = 'failed';
+  answerSheets(place);
+  await roads['a booking through the orchestrator'](place);
+  expect(readSession().modal).toBe('retry');
+  Object.assign(readSession().told?.purchase ?? {}, { startTime: 0 });
+  const said: string[] = [];
+  onTestFinished(onShortMessage((text) => said.push(text)));
+  dispatch(answerPopup('retry'));
+  expect(said).toEqual(['Sorry, you ran out of time!']);
 });
 
 test('money that arrived late is found before anybody hears that time ran out', async () => {

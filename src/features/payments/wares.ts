@@ -64,7 +64,7 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
         dispatch(leaveBooking(order));
         return 'slotRefunded';
       }
-      const isOver = end === 'timeout' || (end === 'failed' && isLate);
+      const isOver = end === 'timeout' || isLate;
       dispatch(paymentStep(isOver ? 'Sorry you ran out of time, Retry' : 'Cancelled, Retry', order));
       return isOver ? 'fullTimeout' : 'retry';
     },
