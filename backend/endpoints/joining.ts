@@ -131,8 +131,8 @@ export const joining: Endpoints = {
     push(call, sender, {
       message: `${game.name}: your request was accepted${paying ? '. Pay your share to join.' : ''}`,
       data: paying
-        ? { notif_type: 'alert', route: 'game_invite', game: game._id }
-        : { notif_type: 'alert', route: 'game_info', game: game._id, channel: game.channel },
+        ? { notif_type: 'game_accepted', route: 'game_invite', game: game._id }
+        : { notif_type: 'game_accepted', route: 'game_info', game: game._id, channel: game.channel },
     });
     return answered(call, game);
   },

@@ -70,4 +70,5 @@ const tabs: Record<string, DottedTab | undefined> = {
   club_chat: 'Chat',
   support_chat: 'Chat',
   game_invite: 'Lumo',
+  game_accepted: 'Lumo',
 };

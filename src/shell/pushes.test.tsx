@@ -136,6 +136,23 @@ test('a push while the app is open lights its tab and shows a banner that leads 
   expect(app.store.getState().commonReducer.alertNotification).toBe(true);
 });
 
+test('whoever is let into a game finds it behind the dot of the Games tab', async () => {
+  const backend = newBackend();
+  Object.assign(backend.state, { alerts: {}, invites: {} });
+  const { _id } = addGame(backend, ['vikram'], { private_game: true });
+  await player(backend, 'asha').post(`v2/game/send/request/${_id}`);
+  const app = await openApp({ as: 'asha', at: 'Home', backend });
+  await expect.poll(() => backend.state.users.user_asha.device_tokens).toHaveLength(1);
+  const [request] = Object.keys(backend.state.invites);
+  await player(backend, 'vikram').post(`v2/game/accept/request/${request}`);
+  await app.sees('your request was accepted');
+  const { lumoNotification, alertNotification } = app.store.getState().commonReducer;
+  expect({ lumoNotification, alertNotification }).toEqual({
+    lumoNotification: true,
+    alertNotification: false,
+  });
+});
+
 test('a device whose registration failed is registered with the next tab, and the tab on screen has no news', async () => {
   const app = await openApp({ at: 'WelcomeScreen' });
   const { backend } = app;

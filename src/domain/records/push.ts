@@ -27,7 +27,8 @@ export interface PushData {
   profile_picture?: string;
 }
 
-export type PushKind = 'game_chat' | 'solo_chat' | 'club_chat' | 'support_chat' | 'game_invite' | 'alert';
+export type PushKind =
+  'game_chat' | 'solo_chat' | 'club_chat' | 'support_chat' | 'game_invite' | 'game_accepted' | 'alert';
 
 export type PushRoute =
   | 'support_chat'
