@@ -1,14 +1,14 @@
-import type { AlertType, NotificationPreference, PushData } from '@/domain/records';
+import type { NotificationPreference, PushData } from '@/domain/records';
 import type { Call } from './endpoint';
 import { gameGlimpse } from './gameRecords';
 import { newId } from './ids';
 import { push } from './outbox';
-import type { State, StoredAlert } from './state';
+import type { SentAlert, State, StoredAlert } from './state';
 
 const kept = 200;
 
-export const askedOfHosts: AlertType[] = ['gameJoinRequest', 'gameNomination'];
-export const askedOfCaptains: AlertType[] = ['clubJoinRequest', 'clubNomination'];
+export const askedOfHosts: SentAlert[] = ['gameJoinRequest', 'gameNomination'];
+export const askedOfCaptains: SentAlert[] = ['clubJoinRequest', 'clubNomination'];
 
 interface Told {
   /** The user name of who acted. */
@@ -34,8 +34,7 @@ interface Kind {
   once?: true;
 }
 
-/** Every kind of alert that is sent. */
-const kinds: Partial<Record<AlertType, Kind>> = {
+const kinds: Record<SentAlert, Kind> = {
   follows: { words: ({ who }) => `${who}: started following you`, preference: 'follows', once: true },
   acceptedFollowRequest: {
     words: ({ who }) => `${who}: accepted your follow request`,
@@ -130,7 +129,7 @@ export const addAlert = (call: Call, userId: string, about: About) => {
   const { state, me, now } = call;
   const kind = kinds[about.alertType];
   const held = state.alerts[userId] ?? [];
-  if (!kind || userId === me._id) return;
+  if (userId === me._id) return;
 
   const isSame = ({ alertType, game, club, users }: StoredAlert) =>
     alertType === about.alertType &&

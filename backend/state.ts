@@ -1,6 +1,7 @@
 import type {
   AddedExpense,
   AlertRecord,
+  AlertType,
   AppConfigDocuments,
   Area,
   ChatMessage,
@@ -429,7 +430,11 @@ export type StoredMessage = Pick<
   wasNeverThere?: true;
 };
 
-export type StoredAlert = Pick<AlertRecord, '_id' | 'alertType' | 'requestId' | 'readStatus'> & {
+/** Every kind of alert that is sent. The app knows two more. */
+export type SentAlert = Exclude<AlertType, 'leftCohost' | 'userJoinedClub'>;
+
+export type StoredAlert = Pick<AlertRecord, '_id' | 'requestId' | 'readStatus'> & {
+  alertType: SentAlert;
   action?: 'pending' | 'done' | 'withdrawn';
   modified_at: string;
   /** Who acted, newest first. */

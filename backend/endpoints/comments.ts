@@ -1,6 +1,6 @@
 import { isMentioned, longestComment } from '@/domain/comments';
 import { hasEnded } from '@/domain/games';
-import type { AlertType, GameComment } from '@/domain/records';
+import type { GameComment } from '@/domain/records';
 import { addAlert } from '../alerts';
 import { found, keptText, pageOf, text, texts } from '../checks';
 import { commentRecord, commentsOf } from '../commentRecords';
@@ -9,7 +9,7 @@ import { postOf } from '../gameRecords';
 import { newId } from '../ids';
 import { tellPages } from '../notices';
 import { playersOf } from '../players';
-import type { State, StoredComment, StoredGame } from '../state';
+import type { SentAlert, State, StoredComment, StoredGame } from '../state';
 import { findPlayers } from './search';
 
 /** So long the same words in the same place are one comment: its answer may have got lost. */
@@ -90,7 +90,7 @@ const write = (call: Call, game: StoredGame, answered?: StoredComment): GameComm
 /** Nobody is told twice of one comment: the later reason here counts. */
 const tellWhomItConcerns = (call: Call, game: StoredGame, message: string, answered?: StoredComment) => {
   const { state, body } = call;
-  const told = new Map<string, AlertType>();
+  const told = new Map<string, SentAlert>();
   if (!answered) for (const userId of game.host) told.set(userId, 'commentOnGame');
   for (const { _id, handle } of playersOf(state, texts([body.mentions].flat())))
     if (isMentioned(message, handle)) told.set(_id, 'commentMention');

@@ -35,8 +35,8 @@ const player = 'profile-2';
 const club = 'ClubIconPurple';
 const game = 'GameIcon';
 
-/** What the alerts look like, say and open. One that isn't here shows who it is about, and no more. */
-export const alertKinds: { [Type in AlertType]?: AlertKind } = {
+/** What the alerts look like, say and open. */
+export const alertKinds: Record<AlertType, AlertKind> = {
   follows: {
     icon: player,
     pictures: 'players',
@@ -214,4 +214,5 @@ export const alertKinds: { [Type in AlertType]?: AlertKind } = {
   },
 };
 
+/** A newer backend may send others: they show who they are about, and no more. */
 export const unknownKind: AlertKind = { icon: player, pictures: 'players' };

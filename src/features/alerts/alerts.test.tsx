@@ -169,7 +169,7 @@ test('each kind of alert leads where it belongs, and nowhere when that is missin
   await app.sees('Gather & Win');
   const opens = async (alertType: AlertType, change: object) => {
     go('home_stack', { screen: 'Home' });
-    app.store.dispatch(openAlert(alertKinds[alertType]?.opens ?? 'player', { ...told, ...change }));
+    app.store.dispatch(openAlert(alertKinds[alertType].opens ?? 'player', { ...told, ...change }));
     return openRoute();
   };
   const targets: [AlertType, object, string, object?][] = [

@@ -33,13 +33,13 @@ test.each<[Partial<AlertRecord>, string]>([
   [{ alertType: 'leftCohost' }, ''],
 ])('%o reads "%s"', (change, words) => {
   const told = alert({ alertType: 'shoutout', ...change });
-  const pieces = sentence(alertKinds[told.alertType] ?? alertKinds.follows!, told);
+  const pieces = sentence(alertKinds[told.alertType], told);
   expect(pieces.map(({ text }) => text).join('')).toBe(words);
 });
 
 test('who is mentioned in a comment stands out', () => {
   const told = alert({ alertType: 'commentMention', commentReply: { message: 'ask @asha, she knows a@b' } });
-  expect(sentence(alertKinds.commentMention!, told).filter(({ look }) => look === 'mention')).toEqual([
+  expect(sentence(alertKinds.commentMention, told).filter(({ look }) => look === 'mention')).toEqual([
     { text: '@asha,', look: 'mention' },
   ]);
 });
