@@ -45,7 +45,7 @@ const enterMovements: Step = (state, held, now) => {
 };
 
 /** Each leads to the next version, the first one to version 0. */
-const steps = [enterMovements, nameAllRewards];
+export const steps = [enterMovements, nameAllRewards];
 
 /** Rewards lay with their game, and the coins didn't tell what they were for. */
 const nameRewards = (state: State, game: StoredGame & { rewards?: Record<string, GameReward> }) => {

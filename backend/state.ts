@@ -31,7 +31,7 @@ import type {
  * as texts; only the times of games and reviews are on the Indian clock.
  */
 export interface State {
-  /** Of what is stored, and how. Whoever changes that adds a step to `olderState.ts`. */
+  /** Of what is stored, and how. Whoever changes that raises it below, and adds a step to `olderState.ts`. */
   version: number;
   users: Record<string, StoredUser>;
   /** From session token to user id. */

@@ -3,6 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createBackend } from './backend';
+import { steps } from './olderState';
+import { emptyState } from './state';
 import { openStateFile } from './stateFile';
 import { claimFile } from './stateFileLock';
 
@@ -57,6 +59,10 @@ test('a second backend is kept off the file as long as the first one runs', asyn
   await (await claimFile(`${path}.other`))();
   release();
   (await claimFile(path))();
+});
+
+test('a file of today has taken all steps', () => {
+  expect(emptyState().version).toBe(steps.length - 1);
 });
 
 test('an older file gets what is new, and a broken one stays until a fresh start is asked for', () => {
