@@ -9,6 +9,7 @@ import { cutOff } from '@tests/session';
 import type { AxiosAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import type { ChannelListPage } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { instance } from '@/server/client';
 
@@ -227,6 +228,45 @@ test('a list of chats that could not be read says so, and asks for no page witho
   reconnect();
   await app.press('Retry');
   await app.seesNo('Retry');
+});
+
+test('the oldest chat can still be reached after a first message from somebody new', async () => {
+  const backend = newBackend();
+  const { post } = player(backend, 'asha');
+  const others = Object.values(backend.state.users).slice(-31);
+  const start = async (handle: string) => {
+    const { data } = await player(backend, handle).post('v3/channel/start/conversation', {
+      user: 'user_asha',
+    });
+    await say(backend, handle, (data as { _id: string })._id, `Hi from ${handle}`);
+  };
+  for (const { handle = '' } of others.slice(1)) await start(handle);
+  const listed = async () =>
+    ((await post('v3/channel/user', { limit: 1000 })).data as ChannelListPage).channels;
+  const oldest = (await listed()).at(-1)?._id;
+
+  const app = await openApp({ backend, as: 'asha', at: 'Chat' });
+  const held = () => app.store.getState().messagesReducer;
+  const list = page.getByTestId('list-channels');
+  await expect.element(list).toBeVisible();
+  const answered: unknown[] = [];
+  const { adapter } = instance.defaults;
+  instance.defaults.adapter = async (config) => {
+    const reply = await (adapter as AxiosAdapter)(config);
+    if (config.url === 'v3/channel/user') answered.push(JSON.parse(config.data).last_channel);
+    return reply;
+  };
+  const scrollDown = () => {
+    list.element().scrollTop = 100_000;
+    return answered;
+  };
+  await expect.poll(scrollDown).toContain(oldest);
+
+  await start(others[0].handle ?? '');
+  await expect.poll(() => held().channels[0].last_message?.message).toBe(`Hi from ${others[0].handle}`);
+  // The list shows it at its top.
+  await expect.poll(() => list.element().scrollTop).toBe(0);
+  await expect.poll(() => scrollDown() && held().channels.at(-1)?._id).toBe(oldest);
 });
 
 test('a chat that the player was removed from closes, and leaves the list', async () => {

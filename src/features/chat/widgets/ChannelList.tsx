@@ -43,6 +43,8 @@ export const ChannelList = ({ list }: { list: Exclude<InboxList, 'games'> }) => 
   }, [isFocused]);
   useEffect(() => {
     rows.current?.scrollToOffset({ offset: 0, animated: true });
+    // A chat that is new to the list may have pushed out the last one.
+    setMore('');
   }, [newest]);
   useEffect(() => setShown(channels), [channels]);
   // With its new message a chat comes from the left.
