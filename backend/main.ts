@@ -58,7 +58,7 @@ try {
     console.log(`Zendaro runs at http://localhost:${port}`);
     const cities = Object.values(file.state.cities).map(({ city }) => city);
     console.log(
-      `The sample venues lie in ${cities.join(', ')}. Far from there, "Pick another place" leads to them.`,
+      `The sample venues lie in ${cities.join(' and ')}. Far from there, "Pick another place" leads to them.`,
     );
     console.log(`Codes and messages that it sends stand here and at http://localhost:${port}/outbox`);
     if (!['127.0.0.1', 'localhost', '::1'].includes(HOST))

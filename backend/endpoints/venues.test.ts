@@ -53,7 +53,10 @@ describe('venues around a place', () => {
     const others = await ask<Venue[]>('venues_around_you_unpreferred', question);
     const everything = await ask<Venue[]>('venues_around_you', { ...question, sport: [] });
     expect(ids([...preferred, ...others]).sort()).toEqual(ids(everything).sort());
-    expect(everything).toHaveLength(Object.keys(backend.state.venues).length);
+    const all = Object.values(backend.state.venues);
+    expect(ids(everything).sort()).toEqual(
+      ids(all.filter(({ venue_city }) => venue_city === 'Chennai')).sort(),
+    );
   });
 
   test('are none where no city is served', async () => {

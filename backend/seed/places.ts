@@ -1,10 +1,11 @@
-import type { LatLong } from '@/domain/records';
+import type { City, LatLong } from '@/domain/records';
 import { slug } from '../random';
 import type { State } from '../state';
 
-const city = { _id: 'chennai', city: 'Chennai' };
+type Area = [name: string, zone: string, position: LatLong, popular?: true];
 
-const areas: [name: string, zone: string, position: LatLong, popular?: true][] = [
+/** Where all players and public games are. */
+const chennai: Area[] = [
   ['Anna Nagar', 'Central Chennai', [13.085, 80.2101], true],
   ['Kilpauk', 'Central Chennai', [13.0823, 80.2417], true],
   ['Nungambakkam', 'Central Chennai', [13.0569, 80.2425], true],
@@ -27,7 +28,18 @@ const areas: [name: string, zone: string, position: LatLong, popular?: true][] =
   ['Kolathur', 'North Chennai', [13.124, 80.2121]],
 ];
 
+/** Without a public game, as a new city begins. */
+const coimbatore: Area[] = [
+  ['R.S. Puram', 'West Coimbatore', [11.0086, 76.9499], true],
+  ['Peelamedu', 'East Coimbatore', [11.0247, 77.0028], true],
+];
+
 export const seedPlaces = (state: State) => {
+  for (const [name, areas] of Object.entries({ Chennai: chennai, Coimbatore: coimbatore }))
+    seedCity(state, { _id: slug(name), city: name }, areas);
+};
+
+const seedCity = (state: State, city: Pick<City, '_id' | 'city'>, areas: Area[]) => {
   const [first] = areas;
   state.cities[city._id] = {
     ...city,
@@ -50,3 +62,7 @@ export const seedPlaces = (state: State) => {
     };
   }
 };
+
+/** Those of the city where the players are. */
+export const homeAreas = ({ cities, areas }: State) =>
+  Object.values(areas).filter(({ cityId }) => cityId._id === Object.keys(cities)[0]);

@@ -3,6 +3,7 @@ import { chance } from '../random';
 import type { State, StoredUser } from '../state';
 import { ago, day, hour, later } from './ago';
 import { did } from './life';
+import { homeAreas } from './places';
 
 /** In the order of their phone numbers: 9000000001, 9000000002 … */
 const names = `
@@ -99,7 +100,7 @@ const bios = [
 ];
 
 export const seedPlayers = (state: State, now: Date) => {
-  const areas = Object.values(state.areas);
+  const areas = homeAreas(state);
   names.forEach((name, at) => {
     const luck = chance(name);
     const _id = userId(name);

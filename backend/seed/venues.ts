@@ -3,6 +3,7 @@ import { india } from '@/domain/time';
 import { chance, slug } from '../random';
 import type { State } from '../state';
 import { grounds } from './grounds';
+import { homeAreas } from './places';
 
 /** Places by area, each with its sports and the price of an hour of each. */
 const places: Record<string, [name: string, ...sports: [SportKey, number][]][]> = {
@@ -77,6 +78,8 @@ const places: Record<string, [name: string, ...sports: [SportKey, number][]][]> 
     ['Porur Aquatics', ['swimming', 160]],
     ['Trunk Road Turf', ['football', 900]],
   ],
+  r_s_puram: [['Cotton Mill Courts', ['badminton', 320]]],
+  peelamedu: [['Avinashi Road Tennis', ['tennis', 450]]],
 };
 
 const features: VenueFeature[] = [
@@ -121,7 +124,7 @@ export const seedVenues = (state: State, now: Date) => {
 
 /** Football grounds all over the city, until there are so many: what a big city's list is like. */
 export const fillWithVenues = (state: State, now: Date, wanted: number) => {
-  const areas = Object.values(state.areas);
+  const areas = homeAreas(state);
   const held = Object.values(state.venues).filter(({ type }) => type === 'football');
   for (let at = held.length; at < wanted; at += 1) {
     const area = areas[at % areas.length];
@@ -169,7 +172,7 @@ const buildVenue = ({ name, sport, price, area, spot, now }: Plan): Venue => {
     venue: {
       name,
       area: area.locality_name,
-      address: `${luck.whole(3, 240)}, ${luck.pick(['Main Road', 'First Cross Street', 'Park Road', 'School Road'])}, ${area.locality_name}, Chennai`,
+      address: `${luck.whole(3, 240)}, ${luck.pick(['Main Road', 'First Cross Street', 'Park Road', 'School Road'])}, ${area.locality_name}, ${area.cityId.city}`,
       contact: `9876${luck.whole(100000, 999999)}`,
       latLong: [round(lat + 0.004 * spot - 0.003), round(lng + 0.003 * (spot % 3) - 0.002)],
       venue_cover_picture: [1, 2, 3].map((number) => `/pictures/venue/${sport}/${place}_${number}.svg`),

@@ -46,7 +46,9 @@ test('the venues around load again after a failure, page by page up to the last 
       },
       { timeout: 20_000 },
     )
-    .toBe(Object.keys(app.backend.state.venues).length);
+    .toBe(
+      Object.values(app.backend.state.venues).filter(({ venue_city }) => venue_city === 'Chennai').length,
+    );
   // Only those near the end are held.
   expect(document.querySelectorAll('[data-testid^="venuesaroundyou"]').length).toBeLessThan(10);
 });

@@ -36,7 +36,9 @@ describe('the Venues tab', () => {
       await dispatch(getVenuesAroundYouExplore(near(annaNagar)));
     expect(venues().load_more_venues).toBe(false);
     const listed = ids(venues().venues_around);
-    const inChennai = Object.values(backend.state.venues).filter(({ venue_city }) => venue_city === 'Chennai');
+    const inChennai = Object.values(backend.state.venues).filter(
+      ({ venue_city }) => venue_city === 'Chennai',
+    );
     expect(listed.toSorted()).toEqual(ids(inChennai).toSorted());
   });
 
