@@ -89,6 +89,12 @@ export const isSplit = ({ split_status }: Pick<Status, 'split_status'>): boolean
 export const hasSplitBill = (game: Pick<Game, 'split_up' | 'split_status'>): boolean =>
   Boolean(game.split_up) || isSplit(game);
 
+/** What was read before the bill was split says of nobody that they have paid. */
+export const isSplitKnown = (
+  { split_status }: Pick<Status, 'split_status'>,
+  split?: Pick<SplitBillData, 'final_number_of_players_splitting'>,
+): boolean => split_status !== 'after_split' || Boolean(split?.final_number_of_players_splitting);
+
 export const hasStarted = ({ start_time }: Pick<AnyGame, 'start_time'>, now: Date): boolean =>
   now.getTime() > Date.parse(start_time);
 

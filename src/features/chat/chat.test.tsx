@@ -116,6 +116,25 @@ test.each([
   },
 );
 
+test('whoever has the chat open when the bill is split can pay, also if the split cannot be loaded', async () => {
+  const backend = newBackend();
+  const { _id, channel } = addGame(backend, ['vikram', 'asha'], {
+    booking_date: '2020-03-10T00:00:00+05:30',
+    start_time: '2020-03-10T18:00:00+05:30',
+    end_time: '2020-03-10T19:00:00+05:30',
+    voting: 'no_mvp',
+  });
+  const app = await openApp({ backend, as: 'asha', ...atGamePage({ _id, channel }, 1) });
+  await expect.poll(() => app.store.getState().gameReducer.games[_id]?.split).toBeTruthy();
+  const reconnect = cutOff('v3/wallet/getWalletData');
+  await player(backend, 'vikram').post('v3/wallet/splitBill', { game_id: _id, numOfUsers: 2, demo: false });
+  await app.press('Pay');
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('Would you like to pay for another player?');
+});
+
 test('whoever reads older messages stays there while new ones arrive', async () => {
   const backend = newBackend();
   const { channel, _id, name } = addGame(backend, ['vikram', 'asha', 'meera']);

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { isAmong } from '@/domain/games';
-import type { Game, SplitBillData } from '@/domain/records';
+import { isAmong, isSplitKnown } from '@/domain/games';
 import type { Routes } from '@/domain/routes';
 import { turnAway } from '@/doors/game';
 import { getGame2 } from '@/features/games/actions';
@@ -55,7 +54,3 @@ export const useGamePage = ({ _id: channelId, game: glimpse }: Routes['GameInfo'
     load,
   };
 };
-
-/** What was read before the bill was split says of nobody that they have paid. */
-const isSplitKnown = ({ split_status }: Game, split?: SplitBillData) =>
-  split_status !== 'after_split' || Boolean(split?.final_number_of_players_splitting);

@@ -16,7 +16,7 @@ import { SplitFrame } from './widgets/SplitFrame';
 
 /** Adds others to the cart in which a player pays their share. */
 const AddPlayer = () => (
-  <SplitFrame gameId={useParams('AddPlayer').gameId} heading="Add player">
+  <SplitFrame gameId={useParams('AddPlayer').gameId} heading="Add player" isToPay>
     {(bill) => <Owing bill={bill} />}
   </SplitFrame>
 );

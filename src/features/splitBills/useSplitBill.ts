@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isSplitKnown } from '@/domain/games';
 import { wait } from '@/platform/wait';
 import { onDocument } from '@/server/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -6,13 +7,14 @@ import { useLoadInView } from '@/ui/useLoad';
 import { loadSplitBill } from './actions';
 import { splitBillOf } from './bill';
 
-/** The bill of this very game, loaded anew whenever its screen comes to the front. */
-export const useSplitBill = (gameId: string) => {
+/** The bill of this very game, loaded anew whenever its screen comes to the front. Its shares may have to be known. */
+export const useSplitBill = (gameId: string, needsShares = false) => {
   const dispatch = useAppDispatch();
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]);
   const feeRate = useFeeRate();
   const { failure, load } = useLoadInView(() => dispatch(loadSplitBill(gameId)), [gameId]);
-  return { bill: own && splitBillOf(own, feeRate), failure, load };
+  const isReady = own?.game && (!needsShares || isSplitKnown(own.game, own.split));
+  return { bill: isReady ? splitBillOf(own, feeRate) : undefined, failure, load };
 };
 
 const usualRate = 10;

@@ -1,3 +1,4 @@
+import { isSplitKnown } from '@/domain/games';
 import { gameOfChannel } from '@/store/actions/games';
 import { useAppSelector, useUser } from '@/store/hooks';
 import { tellsOfRemoval } from '../rules';
@@ -30,9 +31,10 @@ export const GroupChat = ({ channelId, isShown, isClosed = false, onChange, onRe
     onRefused: onRemoved,
   });
 
+  const split = game?.game && isSplitKnown(game.game, game.split) ? game.split : undefined;
   const leaderboardUnder = room.arrived.filter(({ message_type }) => message_type === 'mvp_vote').at(-1)?._id;
   return (
-    <ChatGame value={{ ...game, leaderboardUnder }}>
+    <ChatGame value={{ ...game, split, leaderboardUnder }}>
       <ChatThread room={room} send={isClosed ? undefined : room.send} userId={user._id} isGroup />
     </ChatGame>
   );

@@ -43,7 +43,7 @@ export const SplitCart = ({ gameId, collect }: SplitCartProps) => {
     [gameId],
   );
   return (
-    <SplitFrame gameId={gameId} heading="Cart">
+    <SplitFrame gameId={gameId} heading="Cart" isToPay>
       {(bill, load) => <OpenCart bill={bill} collect={collect} onEnd={load} />}
     </SplitFrame>
   );
