@@ -63,6 +63,16 @@ export const withOlder = (thread: Thread, page: ChatMessage[]): Thread => ({
   isComplete: page.length < pageSize,
 });
 
+/** The thread once nothing is known to stand before this message: what is held of an earlier time was deleted. */
+export const beginningWith = (thread: Thread, { _id, created_at }: ChatMessage): Thread =>
+  thread.messages.some((message) => message._id === _id)
+    ? {
+        ...thread,
+        messages: thread.messages.filter((message) => message.created_at >= created_at),
+        isComplete: true,
+      }
+    : thread;
+
 /** Adds what has arrived, each message once and in the order of the backend's times; what was deleted goes. */
 export const withMessages = (thread: Thread, arrived: ChatMessage[]): Thread => {
   const oldest = oldestOf(thread.messages);

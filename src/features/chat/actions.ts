@@ -1,5 +1,6 @@
 import type { Channel, ChatMessage, ChatStart, IncomingChatMessage, UnsentMessage } from '@/domain/records';
 import {
+  beginningWith,
   emptyThread,
   pageSize,
   type Thread,
@@ -39,7 +40,21 @@ export const loadNewest =
     if (answer.ok && thread)
       dispatch(keepThread(channelId, withNewest(thread, atQuestion, answer.data, size)));
     if (answer.ok) dispatch(settle(channelId, answer.data));
+    if (answer.ok && size > pageSize && answer.data.length === pageSize)
+      dispatch(findBeginning(channelId, answer.data[pageSize - 1]));
     return answer;
+  };
+
+/** A page of the usual size may be the whole chat, or all that the backend gives at once. */
+const findBeginning =
+  (channelId: string, oldest: ChatMessage): Deferred<Promise<void>> =>
+  async (dispatch, getState) => {
+    // Nothing older is held that might be gone.
+    if (threadOf(getState(), channelId)?.messages.at(-1)?._id === oldest._id) return;
+    const answer = await getOlderMessages(channelId, oldest._id);
+    const thread = threadOf(getState(), channelId);
+    if (answer.ok && answer.data.length === 0 && thread)
+      dispatch(keepThread(channelId, beginningWith(thread, oldest)));
   };
 
 export const loadOlder =

@@ -255,14 +255,17 @@ test.each([100, 20])(
   },
 );
 
-test('what was deleted during a break is gone, however far back it stood', async () => {
+test.each([
+  [45, 'Line 5', 30],
+  [21, 'Line 1', 0],
+])('of %i messages what was deleted during a break is gone: %s', async (before, deleted, after) => {
   const { breakOff, meeraSays, shown, stored, channel, backend } = startOnThinLine();
-  for (let at = 1; at <= 45; at += 1) await meeraSays(`Line ${at}`);
+  for (let at = 1; at <= before; at += 1) await meeraSays(`Line ${at}`);
   await rest();
   const mend = breakOff();
-  const { _id } = backend.state.messages[channel].find(({ message }) => message === 'Line 5')!;
+  const { _id } = backend.state.messages[channel].find(({ message }) => message === deleted)!;
   await player(backend, 'meera').post(`v3/dm/clear/failed/${_id}`);
-  for (let at = 46; at <= 75; at += 1) await meeraSays(`Line ${at}`);
+  for (let at = 1; at <= after; at += 1) await meeraSays(`Later ${at}`);
   mend();
   await rest();
   expect(shown()).toEqual(stored());
