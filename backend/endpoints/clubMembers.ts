@@ -27,7 +27,8 @@ export const clubMembers: Endpoints = {
     const { club, member } = readMember(call);
     takeOut(call, club, member, {
       message_type: 'club_kickout',
-      message: `${member.handle} was removed from the club`,
+      // Whoever is in it again reads "You" in place of their name.
+      message: `${member.handle} got removed from the club`,
     });
     addAlert(call, member._id, { alertType: 'removedFromClub', club: club._id });
     return null;
