@@ -33,6 +33,7 @@ test('a player’s games come page by page, and each opens what fits their part 
   backend.state.invites.request = { ...request, invitee_status: 'accepted' };
 
   const app = await openApp({ as: 'asha', at: 'YourGames', backend });
+  await app.sees('(Not joined yet)');
   await app.press('game Come and pay');
   await expect.poll(openRoute).toEqual({ name: 'GameDetails', params: { gameId: 'let in' } });
   window.history.back();
@@ -57,6 +58,8 @@ test('a player’s games come page by page, and each opens what fits their part 
     .toBe(true);
 
   await turnTo(app, 'Cancelled', 2);
+  await app.sees('Not for me');
+  await app.seesNo('(Not joined yet)');
   await app.press('game Not for me');
   await expect.poll(openRoute).toEqual({ name: 'UserViewReceipt', params: { gameId: 'left' } });
 });

@@ -1,5 +1,5 @@
 import { isAmong, pricePerHead } from '@/domain/games';
-import type { AnyGame, InviteStatus } from '@/domain/records';
+import type { AnyGame, InviteStatus, ListedGame } from '@/domain/records';
 import { isFull } from '@/domain/spots';
 
 /** What a player who is not in a game can do about it. */
@@ -22,6 +22,12 @@ export const nextStep = (game: Joinable, userId: string, invite?: InviteStatus):
   }
   return game.pay_to_join ? 'pay' : 'join';
 };
+
+/** Among a player's own games: a host has let them in, but they have no spot yet. */
+export const isYetToJoin = (
+  { users, waitlist, players_left }: Pick<ListedGame, 'users' | 'waitlist' | 'players_left'>,
+  userId: string,
+): boolean => ![users, waitlist, players_left].some((people) => isAmong(people, userId));
 
 interface StepButton {
   text: string;

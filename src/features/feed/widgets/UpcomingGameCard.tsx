@@ -8,6 +8,7 @@ import { takenSpots } from '@/domain/spots';
 import { daysFromToday, india } from '@/domain/time';
 import { openGame } from '@/doors/game';
 import { reportGameOpen } from '@/features/games/events';
+import { isYetToJoin } from '@/features/joining/rules';
 import { push } from '@/platform/navigation';
 import { useUserId } from '@/store/hooks';
 import { Button } from '@/ui/Button';
@@ -41,6 +42,7 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
   const deed = putAside === item ? undefined : deeds[type];
   const isPlayer = isAmong(item.users, userId);
   const isWaiting = !isPlayer && isAmong(item.waitlist, userId);
+  const mark = isWaiting ? '(On Waitlist)' : !deed && isYetToJoin(item, userId) && '(Not joined yet)';
 
   const open = (tab?: 0) => {
     openGame(item, userId, { prev_page: 'lumo', tab });
@@ -66,8 +68,8 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
               <Text numberOfLines={1} f={1} style={styles.name}>
                 {name}
               </Text>
-              {isWaiting && <Text style={styles.muted}>(On Waitlist)</Text>}
-              {!deed && !isWaiting && (
+              {mark && <Text style={styles.muted}>{mark}</Text>}
+              {!deed && !mark && (
                 <View row ai="center" style={{ gap: 6 }}>
                   <Picture name="People" width={16} />
                   <Text style={styles.muted}>{`${takenSpots(item)}/${limit}`}</Text>

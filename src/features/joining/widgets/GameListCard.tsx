@@ -17,6 +17,7 @@ import { DashedLine } from '@/ui/DashedLine';
 import { Picture } from '@/ui/Picture';
 import { getWhite2ImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Device, Text, View } from '@/ui/UiKit';
+import { isYetToJoin } from '../rules';
 
 interface GameListCardProps {
   item: ListedGame;
@@ -35,6 +36,7 @@ export const GameListCard = ({ item, silent = false, open, children }: GameListC
   const isPlayer = isAmong(users, userId);
   const hasLeft = !isPlayer && isAmong(players_left, userId);
   const isWaiting = !isPlayer && !hasLeft && isAmong(item.waitlist, userId);
+  const mark = isWaiting ? '(On Waitlist)' : isYetToJoin(item, userId) && '(Not joined yet)';
   const status = statusText(hasLeft ? 'Left' : item.split_status || item.booking_status);
 
   const openPage = () => openGame(item, userId, { from: 'others' });
@@ -58,9 +60,9 @@ export const GameListCard = ({ item, silent = false, open, children }: GameListC
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-            {isWaiting && (
-              <Text numberOfLines={1} style={styles.waiting}>
-                (On Waitlist)
+            {mark && (
+              <Text numberOfLines={1} style={styles.mark}>
+                {mark}
               </Text>
             )}
           </View>
@@ -128,7 +130,7 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: Colors.WHITE_WHITE_1,
   },
-  waiting: {
+  mark: {
     flexShrink: 0,
     fontFamily: 'Nexa-TextRegular',
     fontSize: 13,
