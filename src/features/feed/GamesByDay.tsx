@@ -5,7 +5,7 @@ import { dayKey } from '@/domain/time';
 import { hostonVenueGames } from '@/features/venues/requests';
 import { back } from '@/platform/navigation';
 import type { Answer } from '@/server/ask';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { EmptyComponent } from '@/ui/EmptyComponent';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { LoadFailed } from '@/ui/LoadFailed';
@@ -13,8 +13,10 @@ import { NextPage } from '@/ui/NextPage';
 import { RowList } from '@/ui/RowList';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, View } from '@/ui/UiKit';
+import { useLoadInView } from '@/ui/useLoad';
 import { useAsOfNow } from '@/ui/useNow';
 import { usePages } from '@/ui/usePages';
+import { getGamesFeed } from './actions';
 import { type DayRow, dayRows } from './dayRows';
 import { getPublicGames } from './requests';
 import { invitedGames, sportTitle } from './rules';
@@ -53,6 +55,7 @@ type Row = DayRow | { kind: 'more' | 'failed' };
 /** The whole of a list that the Games tab or a venue's page shows the beginning of, day by day. */
 const GamesByDay = () => {
   const { name, params } = useRoute();
+  const dispatch = useAppDispatch();
   const today = useAsOfNow(dayKey);
   const loc = useAppSelector(({ userReducer }) => userReducer.location);
   const asked: Asked = { ...params, loc };
@@ -60,6 +63,8 @@ const GamesByDay = () => {
   const list = usePages(load && ((skip) => load(asked, skip)), pageSize);
   // A link may open it before anybody knows where the player is.
   useEffect(list.reload, [String(loc)]);
+  // What the Games tab has left of them shows meanwhile.
+  useLoadInView(() => (load ? undefined : dispatch(getGamesFeed(['invites']))));
   const invites = useAppSelector(({ gameReducer }) => gameReducer.invites);
   const games = load ? list.entries : invitedGames(invites).map(({ game }) => game);
   const venue = useAppSelector(({ venueReducer }) => venueReducer.pages[asked.venue_id ?? '']?.venue);

@@ -6,7 +6,9 @@ import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { cutOff, delayReply } from '@tests/session';
+import { turnApp } from '@tests/turnApp';
 import { expect, test, vi } from 'vitest';
+import { push } from '@/platform/navigation';
 import { instance } from '@/server/client';
 import { saveLastLocation } from '@/store/actions/places';
 
@@ -79,6 +81,19 @@ test('a game whose best player waits to be picked goes off the tab and its list 
   await app.seesNo('Sunday five');
 });
 
+test('a game to be paid for says that the player isn’t in it yet, once they have put off paying', async () => {
+  const backend = newBackend();
+  backend.state.games = {};
+  const game = addGame(backend, ['vikram'], { private_game: true, pay_to_join: true });
+  const request = { _id: 'request', game: game._id, sender: 'user_asha', created_at: '' };
+  backend.state.invites = { request: { ...request, invitee_status: 'accepted' } };
+  const app = await openApp({ as: 'asha', at: 'Lumo', backend });
+  await app.sees('Your share');
+  await app.seesNo('(Not joined yet)');
+  await app.press(`Not now: ${game.name}`);
+  await app.sees('(Not joined yet)');
+});
+
 test('an invite that comes while the tab is in front is offered at once, and is read once it was shown', async () => {
   const backend = newBackend();
   backend.state.invites = {};
@@ -94,6 +109,29 @@ test('an invite that comes while the tab is in front is offered at once, and is 
   await app.sees(club.name);
   const [invite] = Object.values(backend.state.invites);
   await expect.poll(() => invite.read_by).toEqual(['user_asha']);
+});
+
+test('the list of all invites keeps no game that was called off, nor one that begins while it is open', async () => {
+  const backend = newBackend();
+  const { games, invites } = backend.state;
+  for (const invite of Object.keys(invites)) delete invites[invite];
+  const vikram = player(backend, 'vikram');
+  for (const day of ['10', '11', '12']) {
+    const start_time = `2030-03-${day}T06:00:00+05:30`;
+    const { _id } = addPublic(backend, { _id: day, name: day, channel: day, start_time });
+    await vikram.post('v2/game/send/invite', { game: _id, receiver: 'user_asha' });
+  }
+  const app = await openApp({ as: 'asha', at: 'Lumo', backend });
+  await app.sees('Your Invites');
+  games['10'].split_status = 'cancledByHost';
+  push('LumoInviteS');
+  await app.sees('Mar 11, Monday');
+  await app.seesNo('Mar 10, Sunday');
+  turnApp('hidden');
+  games['11'].start_time = '2020-03-11T06:00:00+05:30';
+  turnApp('visible');
+  await app.seesNo('Mar 11, Monday');
+  await app.sees('Mar 12, Tuesday');
 });
 
 test('who does not want to play declines, and the invite is gone from the tab', async () => {
