@@ -155,12 +155,14 @@ test.each([
 test.each([
   ['the games', 'vesk://games', 'Lumo', settings.defaultPlace.locality],
   ['the venues of a sport', 'vesk://venues/tennis', 'SportWiseHosting', ' km'],
+  ['a game', 'vesk://game/game_one', 'GameDetails', 'km from your location'],
 ])('who signs in by a link to %s has a place there, without a look at Home', async (_, link, name, shown) => {
   vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'denied' } as PermissionStatus);
   onTestFinished(() => void vi.restoreAllMocks());
   const { backend, store, sees } = await openApp({ at: 'WelcomeScreen' });
   const { user_asha: asha } = backend.state.users;
   asha.location = undefined;
+  addGame(backend, ['vikram']);
   await receiveLink(link);
   await store.dispatch(sendOtp(asha.phone));
   await store.dispatch(verifyOTP1(asha.phone, backend.state.outbox.at(-1)?.code ?? ''));

@@ -21,7 +21,7 @@ import {
 } from './settling';
 
 /** Those that show the player's place: a link may lead to any of them first. */
-const placeScreens = ['Home', 'Lumo', 'Details', 'LumoGames', 'SportWiseHosting'];
+const placeScreens = ['Home', 'Lumo', 'Details', 'LumoGames', 'SportWiseHosting', 'GameDetails'];
 
 interface PlaceOptions {
   /** Kilometres that the player must have moved; the live setting where it is not given. */

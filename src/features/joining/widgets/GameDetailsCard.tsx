@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { getDates } from '@/domain/days';
 import { getDistanceFromLatLonInKm } from '@/domain/distance';
 import type { Game } from '@/domain/records';
-import { settings } from '@/domain/settings';
 import { takenSpots } from '@/domain/spots';
 import { statusIcons } from '@/domain/status';
 import { capitalizeFirstLetter } from '@/domain/text';
@@ -145,8 +144,8 @@ const Parted = ({ texts }: { texts: string[] }) =>
   ));
 
 const Distance = ({ to: [latitude, longitude] }: { to: Game['venue']['venue']['latLong'] }) => {
-  const place = useAppSelector(({ userReducer }) => userReducer.user_location);
-  const { lat, lng } = { ...settings.defaultPlace, ...place };
+  const { lat, lng } = useAppSelector(({ userReducer }) => userReducer.user_location);
+  if (lat === undefined || lng === undefined) return null;
   const kilometres = getDistanceFromLatLonInKm(latitude, longitude, lat, lng);
   if (Number.isNaN(kilometres)) return null;
   return <Text style={styles.distance}>{`${kilometres.toFixed(1)} km from your location`}</Text>;
