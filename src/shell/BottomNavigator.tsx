@@ -1,14 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { BottomTabBar } from './BottomTabBar';
 import { bottomTabList } from './routes';
-import { ScreenLayout } from './ScreenLayout';
+import { StackLayout } from './ScreenLayout';
 
 const Tab = createBottomTabNavigator();
 
 export const BottomNavigator = () => (
   <Tab.Navigator
     backBehavior="initialRoute"
-    screenLayout={ScreenLayout}
+    screenLayout={StackLayout}
     screenOptions={{ headerShown: false }}
     tabBar={(props) => <BottomTabBar {...props} />}
   >

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
+import { findSeen } from '@tests/seen';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -93,6 +94,17 @@ test('whoever goes on pressing the arrow presses nothing that has come up there,
   await vi.advanceTimersByTimeAsync(100);
   await tap(28, 56);
   expect(open).toHaveBeenCalledTimes(1);
+});
+
+test('a second tap on what leads to another tab presses nothing there', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  await app.sees('Gather & Win');
+  const box = findSeen('Find a group to play with', false)?.getBoundingClientRect() ?? new DOMRect();
+  const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
+  stopTime();
+  await tap(...middle);
+  expect(openRoute().name).toBe('Lumo');
+  expect(document.elementFromPoint(...middle)?.getAttribute('data-testid')).toBe('tap-catcher');
 });
 
 test('each of several quick presses on the arrow goes back, and one too many presses nothing on Home', async () => {

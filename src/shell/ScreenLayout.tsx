@@ -6,11 +6,11 @@ import { Colors, View } from '@/ui/UiKit';
 import { Splash } from './Splash';
 
 /** Keeps the dark ground in place while a screen's code arrives. */
-export const ScreenLayout = ({ children }: { children: ReactNode }) => (
+const ScreenLayout = ({ children }: { children: ReactNode }) => (
   <Suspense fallback={<View f={1} bg={Colors.BLACK_BG_BLACK} />}>{children}</Suspense>
 );
 
-/** For stacks, where a screen opens or comes back right where the finger is. */
+/** For stacks and tabs, where a screen opens or comes back right where the finger is. */
 export const StackLayout = ({ children }: { children: ReactNode }) => (
   <>
     <ScreenLayout>{children}</ScreenLayout>
