@@ -7,7 +7,7 @@ import { player } from '@tests/player';
 import { cutOff, delayReply } from '@tests/session';
 import { turnApp } from '@tests/turnApp';
 import { expect, test } from 'vitest';
-import { push } from '@/platform/navigation';
+import { back, push } from '@/platform/navigation';
 
 /** A game of Vikram's, with its page open. */
 const open = async (as: string | undefined, given: Partial<StoredGame> = {}, backend = newBackend()) => {
@@ -81,6 +81,11 @@ test('"Cancel" ends a join; one that was sent already tells its end on the same 
   await app.sees(`You have joined ${game.name}.`);
   await app.sees('3/10');
   expect(openRoute().name).toBe('GameDetails');
+  // The way into it stands in place of the way to join.
+  await app.press('Open game');
+  await isInGame();
+  back();
+  await expect.poll(() => openRoute().name).toBe('Home');
 });
 
 test('whoever has closed the sheet of a join reads why it failed, and opens no other sheet', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { isAmong, isOver } from '@/domain/games';
 import { gameUrl } from '@/domain/shareLinks';
+import { returnToGamePage } from '@/doors/game';
 import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
 import { back, go, navigation, useParams } from '@/platform/navigation';
 import { FeedPageLoad } from '@/store/actions/games';
@@ -59,10 +60,16 @@ const GameDetails = () => {
       {!isGone && !game && failure !== '' && <LoadFailed message={failure} onRetry={load} />}
       {!isGone && game && (
         <View f={1}>
-          <View scroll f={1} testID="game-details" cStyle={step ? styles.aboveButton : styles.end}>
+          <View
+            scroll
+            f={1}
+            testID="game-details"
+            cStyle={step || isPlayer ? styles.aboveButton : styles.end}
+          >
             <GameDetailsContent game={game} invites={invitesToMe} added={joinPrice?.added_exp} />
           </View>
           {!isStandingKnown && failure !== '' && <BottomButton text="Retry" onPress={load} />}
+          {isPlayer && <BottomButton text="Open game" onPress={() => returnToGamePage(game)} />}
           {step && (
             <BottomButton
               {...stepButtons[step]}
