@@ -6,7 +6,7 @@ import { backendPayments } from '@tests/backendPayments';
 import { freeHour } from '@tests/freeHour';
 import { type Carry, walkWithMishaps } from '@tests/mishaps';
 import { player } from '@tests/player';
-import { cutOff, startSession } from '@tests/session';
+import { cutOff, delayReply, startSession } from '@tests/session';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
@@ -16,7 +16,14 @@ import { cartOf, firstChoices, orderOf } from '@/features/booking/cart';
 import { payForSlots } from '@/features/booking/checkout';
 import { reverseBooking } from '@/features/booking/releaseHold';
 import type { CheckoutEnd } from '@/features/checkout/gateway';
-import { emptySession, readSession, setModalStatus, setOrderDetails } from '@/features/checkout/sessionState';
+import { sharesIn } from '@/features/checkout/order';
+import {
+  emptySession,
+  onSession,
+  readSession,
+  setModalStatus,
+  setOrderDetails,
+} from '@/features/checkout/sessionState';
 import { joinCartOf } from '@/features/joining/joinCart';
 import { byGateway, byPaymentSession, checkOut } from '@/features/joining/joinCheckout';
 import { getJoinPrice } from '@/features/joining/requests';
@@ -36,7 +43,7 @@ import type { OwnGame } from '@/store/slices/game';
 import { store } from '@/store/store';
 import { answerPopup } from './popupAnswers';
 import { upiCollect } from './sdk';
-import { initJuspay, lookAgain, pay, timeOut } from './session';
+import { initJuspay, lookAgain, pay, tellOtherEnd, timeOut } from './session';
 
 const { dispatch, getState } = store;
 const usualListen = hyperSdk.listen;
@@ -387,6 +394,36 @@ test.each([
   await checkAgain();
   expect(readSession().modal).toBe('');
   expect(hasBought(place)).toBe(1);
+});
+
+test('shares that are kept for a new try are not let go with the one before', async () => {
+  const place = start();
+  place.choice = 'failed';
+  answerSheets(place);
+  const status = `v2/game/splitbill_payment_status/${place.played._id}`;
+  const reconnect = cutOff(status);
+  let arrive = () => {};
+  const stop = onSession(() => {
+    if (readSession().modal !== 'SplitPaymentRetry') return;
+    stop();
+    reconnect();
+    arrive = delayReply(status);
+  });
+  await roads['two shares through the orchestrator'](place);
+
+  setModalStatus('');
+  place.choice = undefined;
+  answerSheets(place);
+  expect(await dispatch(tellOtherEnd(sharesIn(place.played._id), false))).toBe(false);
+  await payShares(place, orderShares);
+  await dispatch(pay(upiCollect('asha@upi')));
+  arrive();
+  // Whatever follows from the answer is done by the next task.
+  await new Promise((resolve) => setTimeout(resolve));
+  await openSheet()?.choose('charged');
+  await settled();
+  expect(readSession().modal).toBe('');
+  expect(paidShares(place)).toHaveLength(2);
 });
 
 test('who tries a payment for slots again after their time hears why the cart closes', async () => {

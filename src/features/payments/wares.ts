@@ -8,7 +8,7 @@ import { isAtCheckout, leaveCheckout } from '@/features/checkout/checkoutScreens
 import { paymentStep, shareStep } from '@/features/checkout/events';
 import { type OrderOf, sharesOf, thingOf } from '@/features/checkout/order';
 import { reloadShares, showPaidGame } from '@/features/checkout/paidGame';
-import type { End } from '@/features/checkout/sessionState';
+import { type End, readSession } from '@/features/checkout/sessionState';
 import { joinSold, joinStep } from '@/features/joining/joinEvents';
 import { deleteBlockedSpot } from '@/features/joining/requests';
 import { payingSplitBillForPeople } from '@/features/splitBills/actions';
@@ -113,7 +113,12 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
         return end === 'refunded' ? 'SplitPaymentFailed' : 'SplitPaymentRetry';
       },
     timeOut: 'otherPaymentFullTimeout',
-    release: (order) => unBlockTheSplitPayment({ users: sharesOf(order), game: order.game_id }),
+    release: async (order) => {
+      const { purchase } = readSession();
+      // A new try has them by the same ids.
+      if (!purchase || thingOf(purchase.order) !== thingOf(order))
+        await unBlockTheSplitPayment({ users: sharesOf(order), game: order.game_id });
+    },
     giveUp: (order) => (dispatch) => {
       dispatch(payingSplitBillForPeople(order.game_id));
       dispatch(reloadShares(order.gameData));
