@@ -15,7 +15,7 @@ import {
   payByGateway,
 } from '@/features/checkout/gateway';
 import { showPaidGame } from '@/features/checkout/paidGame';
-import { setModalStatus, setOrderDetails } from '@/features/checkout/sessionState';
+import { setModalStatus, setOrderDetails, unclear } from '@/features/checkout/sessionState';
 import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { type Answer, isRefused } from '@/server/ask';
@@ -87,8 +87,9 @@ export const checkOut =
     return noPopup;
   };
 
-/** The player is in it, and has nothing to pay here any more. */
+/** The player is in it, and has nothing to pay here any more. Nobody needs to find out how their payment has ended. */
 export const showOwnGame = (game: AnyGame) => {
+  unclear.delete(game._id);
   openGamePage(game, { from: 'pay_to_join' });
   leaveCheckout(game._id);
 };

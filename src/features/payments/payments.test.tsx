@@ -20,10 +20,10 @@ type JoinCart = 'GamePayJoinCart' | 'RazorPayJoinGame';
 const openCart = async (cart: JoinCart = 'GamePayJoinCart') => {
   const backend = newBackend();
   Object.assign(backend.state, { orders: {}, charges: {} });
-  const open = { limit: 3, pay_to_join: true, cost_per_head: 600 };
-  const game = addGame(backend, ['vikram', 'divya'], open);
+  const terms = { limit: 3, pay_to_join: true, cost_per_head: 600 };
+  const game = addGame(backend, ['vikram', 'divya'], terms);
   const other = addGame(backend, ['vikram', 'divya'], {
-    ...open,
+    ...terms,
     _id: 'game_two',
     channel: 'channel_game_two',
     cost_per_head: 900,
@@ -33,8 +33,8 @@ const openCart = async (cart: JoinCart = 'GamePayJoinCart') => {
     (await asha.post(`v2/game/fetch_game/${_id}`)).data as Game;
   const app = await openApp({ as: 'asha', at: cart, params: { game: await record(game) }, backend });
   await app.sees('Your share of the slot');
-  const openOther = async () => push(cart, { game: await record(other) });
-  return { ...app, game, other, openOther };
+  const open = async (which: typeof game) => push(cart, { game: await record(which) });
+  return { ...app, game, other, openAgain: () => open(game), openOther: () => open(other) };
 };
 
 test('a place in a game is paid for after a try that failed, and no way back leads to the cart', async () => {
@@ -268,13 +268,22 @@ test('a payment that cannot be confirmed right away is asked about before the sa
 
 test('whoever has paid to join finds the game, although nobody could confirm the payment', async () => {
   const app = await openCart();
+  const { game, backend, press, sees } = app;
   await goToBank(app);
-  cutOff('v2/game/check_game_joining_status');
-  await app.press('sheet-charged');
-  await app.sees('Your payment is being confirmed');
-  await app.press('Close');
+  const reconnect = cutOff('v2/game/check_game_joining_status');
+  await press('sheet-charged');
+  await sees('Your payment is being confirmed');
+  await press('Close');
   await expect.poll(() => openRoute().name).toBe('GameInfo');
   expect(openScreens()).not.toContain('GamePayJoinCart');
+
+  // Whoever leaves it pays anew to come back.
+  reconnect();
+  await player(backend, 'asha').post(`v2/game/leave/${game._id}`);
+  await expect.poll(() => openRoute().name).toBe('Home');
+  await app.openAgain();
+  await press('payButton');
+  await sees('Payment Options');
 });
 
 test('the cart of a game that was cancelled asks for no money', async () => {

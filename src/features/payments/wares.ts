@@ -101,7 +101,7 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
       const isLeft = dispatch(hasMoreToPay(order));
       dispatch(shareStep('share - Payment paid', gameData, order_id));
       dispatch(reloadShares(gameData));
-      if (isLeft) say(`Your payment for ${gameData.name} went through.`);
+      if (isLeft) say(`Your earlier payment for ${gameData.name} went through.`);
       else showPaidGame(game ?? gameData);
       if (game) dispatch(keepGame(game));
     },

@@ -159,7 +159,7 @@ test('while the money for a share is on its way it is not paid with others, who 
   const [order, ...others] = Object.keys(backend.state.orders);
   expect(others).toEqual([]);
   await line.tell(order, { status: 'charged', payment_id: 'pay_late' });
-  await sees('Your payment for');
+  await sees('Your earlier payment for');
   expect(openRoute().name).toBe('NewSplitupCart');
   changePaymentLine(line);
   await app.seesNo('₹600');
