@@ -220,6 +220,25 @@ test('an area is found by its name, and is among the recent ones next time', asy
   await app.press('Tambaram');
 });
 
+test('another city shows none of the areas of the one before, also when its own cannot be loaded', async () => {
+  browserAnswers('denied', refused);
+  const app = await openHome(adyar);
+  await app.press('your-location');
+  await app.press('See more');
+  await app.sees('Anna Nagar');
+  back();
+  await app.press('Coimbatore');
+  await app.press('your-location');
+  await app.sees('Peelamedu');
+  const reconnect = cutOff('v2/venue/city_popular_areas');
+  await app.press('See more');
+  await app.sees('No connection');
+  await app.seesNo('Anna Nagar');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('Peelamedu');
+});
+
 test('the keyboard stays while the list below it gets shorter', async () => {
   browserAnswers('denied', refused);
   await page.viewport(360, 640);

@@ -16,10 +16,14 @@ const HostingScreen = () => {
   const inCity = useAppSelector(({ venueReducer }) => venueReducer.city_wise_sports);
   const latLong = useAppSelector(({ userReducer }) => userReducer.location);
   const favourites = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports) ?? [];
-  const { failure, isLoading, load } = useLoad(() =>
-    inCity.length > 0
-      ? undefined
-      : dispatch(fetchCitySports({ latLong, sport: favourites, limit: 5, from: 'home' })),
+  const { failure, isLoading, load } = useLoad(
+    () =>
+      inCity.length > 0
+        ? undefined
+        : dispatch(fetchCitySports({ latLong, sport: favourites, limit: 5, from: 'home' })),
+    [String(latLong)],
+    // A move has emptied them.
+    [inCity.length === 0],
   );
   const shown = sports.filter((sport) => inCity.includes(sport));
 

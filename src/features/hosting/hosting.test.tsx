@@ -12,6 +12,7 @@ import { india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
+import { saveLocationGetData } from '@/store/actions/places';
 
 const posted = (backend: ReturnType<typeof newBackend>, { _id }: StoredGame) => {
   backend.state.posts.post = { _id: 'post', game: _id, shoutouts: [], created_at: '' };
@@ -282,6 +283,23 @@ test('a game is shared by its host and recommended by others, and what is refuse
   expect(findSeen('Search for players and clubs', false)).toBeNull();
 });
 
+test('a game that hangs on its way to the feed covers no other, and says nothing there', async () => {
+  const backend = newBackend();
+  const game = addGame(backend, ['asha']);
+  const other = addGame(backend, ['asha'], { _id: 'game_two', channel: 'channel_two', name: 'Other game' });
+  const app = await openApp({ as: 'asha', at: 'ShareNew', params: { gameId: game._id }, backend });
+  const arrive = delayReply('v2/feed/post_on_lumo');
+  await app.press('Post on Lumo');
+  await app.press('Post');
+  push('ShareNew', { gameId: other._id });
+  await app.sees('Other game');
+  await app.sees('Copy link');
+  arrive();
+  const held = () => app.store.getState().commonReducer;
+  await expect.poll(() => held().post_on_lumo_loading).toBe(false);
+  expect(held().toasts).toEqual({});
+});
+
 test('the sports of the city are asked for again until they are there, and venues are found by time', async () => {
   const app = await openApp({ as: 'asha', at: 'Chat' });
   await app.sees('Messages');
@@ -304,6 +322,14 @@ test('the sports of the city are asked for again until they are there, and venue
   await app.sees('5 am - 6 am');
   await app.press('Clear filter');
   await app.sees('Looking for a specific');
+});
+
+test('whoever turns out to be in another city is offered its sports alone', async () => {
+  const app = await openApp({ as: 'asha', at: 'HostingScreen' });
+  await app.sees('Football');
+  await app.store.dispatch(saveLocationGetData([11.0086, 76.9499]));
+  await app.sees('Tennis');
+  await app.seesNo('Football');
 });
 
 describe('what is entered for guests while a save is on its way', () => {

@@ -59,9 +59,11 @@ const UsualAreas = ({
   load,
   onPick,
 }: Picking & Pick<ReturnType<typeof useUsualAreas>, 'failure' | 'load'>) => {
-  const popular = useAppSelector(({ locationReducer }) => locationReducer.search_popular_areas);
+  const { search_popular_areas, selected_city } = useAppSelector(({ locationReducer }) => locationReducer);
   const { recent_loc_search, search_loc_loading } = useAppSelector(({ userReducer }) => userReducer);
   if (search_loc_loading) return <PlacesShimmer rows={2} />;
+  // Those held may still be of the city before.
+  const popular = search_popular_areas.filter(({ cityId }) => cityId._id === selected_city.cityId);
   const recent = recent_loc_search.filter((place) => 'locality' in place).slice(0, 10);
   return (
     <>

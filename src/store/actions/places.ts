@@ -172,6 +172,8 @@ const movedTo = (coordinates: LatLong, isOutOfBounds: boolean): StoreAction[] =>
   newLocationAdded(),
   { type: locationConstants.LAT_LNG, payload: coordinates },
   outOfBounds(isOutOfBounds),
+  // Another city may have others.
+  { type: venueConstants.CITY_WISE_SPORTS, payload: [] },
 ];
 
 const servedArea = (

@@ -25,6 +25,7 @@ const newExploring = latest();
 const newParts = latest();
 const newHome = latest();
 const newCollection = latest();
+const newSports = latest();
 
 /**
  * Fills the Venues tab for a place. The venues wait for no other part: what comes before them is shown with them, and what
@@ -146,8 +147,9 @@ export const fetchLocationBasedSports =
 export const fetchCitySports =
   (request: NearbyRequest): Deferred<Promise<Answer<SportKey[]>>> =>
   async (dispatch) => {
+    const isLatest = newSports();
     const sports = await getCitySports({ ...request, skip: 0 });
-    dispatch(batch(...ifRead(sports, sportsOfCity)));
+    if (isLatest()) dispatch(batch(...ifRead(sports, sportsOfCity)));
     return sports;
   };
 
