@@ -27,9 +27,7 @@ type Guests = Pick<Game, 'offline_users'>;
 export const listedGuests = ({ offline_users = [] }: Guests, edits = noEdits): ListedGuest[] => {
   const { added, removed, names } = edits;
   // An added guest who was saved after all stands among the others, and isn't added again.
-  const places = added.map(({ id, sentAs }) =>
-    offline_users.findIndex(({ _id, name }) => (id ? _id === id : name === sentAs)),
-  );
+  const places = added.map((guest) => offline_users.findIndex(isSavedAs(guest, edits)));
   const stored = offline_users.map((guest, at) => ({
     ...guest,
     key: added[places.indexOf(at)]?.key ?? guest._id ?? `guest ${at + 1}`,
@@ -44,6 +42,18 @@ export const listedGuests = ({ offline_users = [] }: Guests, edits = noEdits): L
   }
   return guests.map((guest, at) => ({ ...guest, index: at + 1 }));
 };
+
+/**
+ * Tells an added guest among the game's own. By name only one counts that this host hasn't had in hand: a lost save leaves
+ * their old names in the game, and the new guest may have got one of them.
+ */
+const isSavedAs =
+  ({ id, sentAs }: GuestEdits['added'][number], { added, removed, names }: GuestEdits) =>
+  ({ _id = '', name }: GuestPlayer): boolean => {
+    if (id) return _id === id;
+    const isInHand = _id in names || removed.includes(_id) || added.some((other) => other.id === _id);
+    return name === sentAs && !isInHand;
+  };
 
 /** One more guest than these, with a name that no other has. */
 export const withNewGuest = (edits: GuestEdits, guests: ListedGuest[]): GuestEdits => {
@@ -72,7 +82,7 @@ export const withSent = (
   ...edits,
   added: edits.added.map((guest) => ({
     ...guest,
-    id: guest.id ?? offline_users.find(({ name }) => name === guest.sentAs)?._id,
+    id: guest.id ?? offline_users.find(isSavedAs(guest, edits))?._id,
     sentAs: guests.find(({ key }) => key === guest.key)?.name,
   })),
 });

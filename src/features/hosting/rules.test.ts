@@ -107,6 +107,25 @@ describe('guests', () => {
     ]);
     expect(changesGuests(sent, of('Guest 1', 'Guest 2'))).toBe(false);
   });
+
+  test('are not taken for a renamed one whose name they got, when a save is lost', () => {
+    const game = of('Guest 1', 'Guest 2');
+    const [first, second] = listedGuests(game);
+    const edits = add(withoutGuest(withGuestName(noEdits, second.key, 'Ravi'), first.key), game);
+    const sent = withSent(edits, listedGuests(game, edits), game);
+    const sentAgain = withSent(sent, listedGuests(game, sent), game);
+    for (const lost of [sent, sentAgain]) {
+      expect(names(game, lost)).toEqual(['Ravi', 'Guest 2']);
+      expect(changesGuests(lost, game)).toBe(true);
+    }
+
+    // The same for one who was added here, by a save whose answer was lost.
+    const added = add(add(noEdits));
+    const arrived = withSent(added, listedGuests(of(), added));
+    const [one, two] = listedGuests(game, arrived);
+    const later = add(withoutGuest(withGuestName(arrived, two.key, 'Ravi'), one.key), game);
+    expect(names(game, withSent(later, listedGuests(game, later), game))).toEqual(['Ravi', 'Guest 2']);
+  });
 });
 
 test('what was only touched is no change of the game', () => {
