@@ -12,7 +12,7 @@ import { type Call, Refusal } from './endpoint';
 import { enterPayment } from './gameMoney';
 import type { Moment } from './heldSpots';
 import { areFree, type Courts, freeNames, gameOf, priceOf, rowsOf } from './holds';
-import { newGame } from './newGame';
+import { mostPlayers, newGame } from './newGame';
 import { addMessage } from './notices';
 import { isLive } from './slots';
 import type { StoredBooking, StoredGame } from './state';
@@ -187,7 +187,7 @@ export const hostGame = (
     venue: venue._id,
     venue_type,
     courts,
-    limit: limit || usualLimit({ venue, format: venue_type, courts }),
+    limit: Math.min(limit || usualLimit({ venue, format: venue_type, courts }), mostPlayers),
     private_game,
     booking_date: india(booking.day).format(),
     start_time,

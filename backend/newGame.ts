@@ -16,6 +16,9 @@ type Given = Pick<
 > &
   Partial<StoredGame>;
 
+/** As many as its host can choose. */
+export const mostPlayers = 38;
+
 /** What a game has when nothing else is said; games of older state files get it, too. */
 export const gameDefaults = (): Omit<StoredGame, keyof Given> & Partial<StoredGame> => ({
   image: null,

@@ -51,12 +51,14 @@ export const openRoomConnection = (
     /** Only the echo in the room tells that it was taken. */
     sendMessage: async (payload: unknown) => {
       const { room, token, ...message } = readJson<OutgoingChatMessage>(payload);
-      await backend.handle({
+      const request = {
         method: 'POST',
         path: 'v3/dm/failed',
         headers: { 'x-access-token': text(token) },
         body: { messages: [{ ...message, channel: room }] },
-      });
+      };
+      // Nobody waits for it: what failed here would end the whole backend.
+      await backend.handle(request).catch(console.error);
     },
     close: stop,
   };

@@ -128,6 +128,12 @@ test('a hold becomes one booking with one game, paid once, however often that is
   expect(await hold(vikram)).toMatchObject({ status: 'error' });
 });
 
+test('a booking makes no larger game than its host could choose', async () => {
+  const { asha, held, book } = openVenue();
+  const { data } = await book(asha, await held(asha), { limit: 1_000_000 });
+  expect(data).toMatchObject({ limit: 38 });
+});
+
 test('a booking is refused unless coins and coupon cover what is due', async () => {
   const { state, venue, asha, vikram, meera, held, book, pass, hold } = openVenue();
   const coupon = {

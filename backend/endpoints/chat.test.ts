@@ -1,8 +1,9 @@
 import { addGame } from '@tests/addGame';
 import { newBackend } from '@tests/newBackend';
 import { type Player, player } from '@tests/player';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { ChannelListPage, ChatMessage, IncomingChatMessage } from '@/domain/records';
+import { createBackend } from '../backend';
 import type { Call } from '../endpoint';
 import { openRoomConnection } from '../rooms';
 import { leaveSpot, takeSpot } from '../spots';
@@ -94,6 +95,21 @@ test('whoever is removed hears of it, and nothing after that', async () => {
   expect(heard).toEqual(['join_room', 'vikram was removed from the game']);
   expect(hear(vikram)).toEqual(['join_error']);
   expect(await say(vikram, 'Hey!')).toMatchObject({ status: 'error' });
+});
+
+test('a message that cannot be kept is told to nobody, and ends nothing', async () => {
+  const world = openChat();
+  const full = new Error('no space left on device');
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const backend = createBackend({ state: world.backend.state, save: () => Promise.reject(full) });
+  const heard: string[] = [];
+  const connection = openRoomConnection(backend, (name) => heard.push(name));
+  connection.joinRoom(JSON.stringify({ ROOM: world.game.channel, TOKEN: world.asha.token }));
+  const message = { room: world.game.channel, token: world.asha.token, message: 'Hello?' };
+  await connection.sendMessage(JSON.stringify(message));
+  expect(heard).toEqual(['join_room']);
+  expect(log).toHaveBeenCalledWith(full);
+  log.mockRestore();
 });
 
 test('an ended session hears nothing more, and its connection is closed', async () => {

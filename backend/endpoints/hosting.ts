@@ -10,6 +10,7 @@ import { addedExpense } from '../gameMoney';
 import { gameRecord } from '../gameRecords';
 import { heldSpots } from '../heldSpots';
 import { newId } from '../ids';
+import { mostPlayers } from '../newGame';
 import { addNotice } from '../notices';
 import { tellWaiters } from '../spots';
 import type { StoredGame } from '../state';
@@ -115,8 +116,8 @@ const customise = (call: Call, { leavesLumo = false } = {}): Game => {
   const taken = takenSpots(game, heldSpots(call, game).length);
   if (change.limit < Math.min(taken, game.limit))
     throw new Refusal(`${taken} spots are taken already. The limit can't be lower.`);
-  if (change.limit < 1 || change.limit > Math.max(38, game.limit))
-    throw new Refusal('A game has 1 to 38 players.');
+  if (change.limit < 1 || change.limit > Math.max(mostPlayers, game.limit))
+    throw new Refusal(`A game has 1 to ${mostPlayers} players.`);
 
   const isLarger = change.limit > game.limit;
   edit(call, game, { ...change, type: change.type }, 'the game');
@@ -132,7 +133,8 @@ const idsOf = (guests: GuestPlayer[]) => guests.map(({ _id = '' }) => _id).sort(
 
 /** Only the names come from the host: what a guest has paid stands here. */
 const readGuests = (value: unknown, { offline_users }: StoredGame): GuestPlayer[] => {
-  if (!Array.isArray(value) || value.length > 38) throw new Refusal('The list of guests is missing.');
+  if (!Array.isArray(value) || value.length > mostPlayers)
+    throw new Refusal('The list of guests is missing.');
   const guests = value.map((entry): GuestPlayer => {
     if (!isRecord(entry) || typeof entry.name !== 'string' || !entry.name || entry.name.length > 30)
       throw new Refusal('Each guest needs a name of at most 30 characters.');
