@@ -39,7 +39,7 @@ test('the slots of a game are held before they are paid, or the player hears why
   await player(backend, 'vikram').post(`v2/bookings/block_slot_new/${venue._id}`, holdRows(booking));
   await dispatch(getPendingBookingDetails(game));
   expect(getState().commonReducer.toasts).toMatchObject(slotBlockedToast());
-  expect(getState().gameReducer.game_info_page_loading).toBe(false);
+  expect(getState().gameReducer.game_info_page_loading).toBe('');
 });
 
 test('a hold lasts its time on a phone whose clock is wrong, and is booked as it came', async () => {

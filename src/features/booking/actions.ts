@@ -10,9 +10,9 @@ import { type Answer, isRefused } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
 import { askCoins, coinBalance, userVeskCoinsAmount } from '@/store/actions/coins';
 import { clearCoupon } from '@/store/actions/coupons';
-import { keepGame } from '@/store/actions/ownGame';
+import { keepGame, pageLoading } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
-import { bookingConstants, gameConstants } from '@/store/actionTypes';
+import { bookingConstants } from '@/store/actionTypes';
 import { type Asking, type AskingLatest, batch, type Deferred, ifRead } from '@/store/store';
 import { closeCheckout, slotBooked, slotScreenOpen } from './afterBooking';
 import { bookingRequest, type Cart, coinsAlone, type Hold, isHoldOver, type Payment } from './cart';
@@ -52,16 +52,15 @@ export const blockSlot =
 export const getPendingBookingDetails =
   (game: Pick<Game, '_id' | 'booking_id'> & { venue: Pick<Venue, '_id'> }): Deferred<Promise<void>> =>
   async (dispatch, getState) => {
-    if (getState().gameReducer.game_info_page_loading) return;
-    const isStillOpen = thisScreen();
-    const loading = (payload: boolean) => ({ type: gameConstants.GAME_INFO_PAGE_LOADING, payload });
-    dispatch(loading(true));
     const { _id: game_id, booking_id } = game;
+    if (getState().gameReducer.game_info_page_loading === game_id) return;
+    const isStillOpen = thisScreen();
+    dispatch(pageLoading(game_id, true));
     const [venue, rows] = await Promise.all([
       getVenueDetails(game.venue._id),
       dispatch(afterLeft(() => holdSlotsOfGame(game.venue._id, { booking_id, game_id }))),
     ]);
-    dispatch(loading(false));
+    dispatch(pageLoading(game_id, false));
     if (rows?.ok && venue.ok) dispatch(openCart(rows.data, venue.data, isStillOpen(), game_id));
     else if (rows?.ok) releaseSlots(booking_id);
     if (!rows || !isStillOpen()) return;

@@ -6,9 +6,11 @@ import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
+import { findSeen } from '@tests/seen';
 import { cutOff, delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { Game } from '@/domain/records';
+import { makeCohost } from '@/features/games/pageActions';
 import { push } from '@/platform/navigation';
 
 /** Somebody on the page of a game that Asha hosts. */
@@ -117,9 +119,40 @@ test('a late answer to leaving moves no other screen', async () => {
   await expect.poll(() => openRoute().name).toBe('Home');
   push('VeskCoin');
   arrive();
-  await expect.poll(() => app.store.getState().gameReducer.leave_game_loading).toBe(false);
+  await expect.poll(() => app.store.getState().gameReducer.leave_game_loading).toBe('');
   expect(openRoute().name).toBe('VeskCoin');
   await app.seesNo('You are not in this game any more.');
+});
+
+test('what hangs for one game neither covers another nor speaks up there', async () => {
+  const app = await openPage('asha', ['asha', 'vikram']);
+  const other = addGame(app.backend, ['asha', 'meera'], {
+    _id: 'game_two',
+    channel: 'channel_two',
+    name: 'Elsewhere',
+  });
+  const isCovered = () => findSeen('loader', true) !== null;
+  const makeHost = (game: StoredGame, handle: string) => {
+    const arrive = delayReply(`v2/game/make_cohost/${game._id}`);
+    const done = app.store.dispatch(makeCohost(game, { _id: `user_${handle}`, handle }));
+    return () => {
+      arrive();
+      return done;
+    };
+  };
+  await app.sees('Invite players');
+  const endFirst = makeHost(app.game, 'vikram');
+  await expect.poll(isCovered).toBe(true);
+  push('GameInfoScreen', atGamePage(other).params);
+  await app.sees('Elsewhere');
+
+  const endSecond = makeHost(other, 'meera');
+  expect(await endFirst()).toMatchObject({ ok: true });
+  expect(app.store.getState().commonReducer.toasts).toEqual({});
+  await expect.poll(isCovered).toBe(true);
+  await endSecond();
+  await app.sees('meera has been made a co-host');
+  await expect.poll(isCovered).toBe(false);
 });
 
 test('the page closes with a word for whoever has left on another phone, or comes back by an old push', async () => {

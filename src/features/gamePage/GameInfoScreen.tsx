@@ -19,13 +19,14 @@ const GameInfoScreen = () => {
   const { channel, tab = 1, from, prev_page } = useParams('GameInfoScreen').params;
   const page = useGamePage(channel);
   const [shown, setShown] = useState<number>(tab);
+  const { game, split, failure, isLoading, load } = page;
   const isBusy = useAppSelector(
-    ({ gameReducer }) => gameReducer.game_info_page_loading || gameReducer.leave_game_loading,
+    ({ gameReducer: { game_info_page_loading, leave_game_loading } }) =>
+      game !== undefined && [game_info_page_loading, leave_game_loading].includes(game._id),
   );
 
   useBackToFirst(from === 'pay_to_join');
 
-  const { game, split, failure, isLoading, load } = page;
   const sharing = split?.final_number_of_players_splitting ?? 0;
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

@@ -3,6 +3,7 @@ import { compareAmounts } from '@/domain/money';
 import type { Game, SplitBillData, WalletHistory } from '@/domain/records';
 import { chosenMethod, methodOfGame } from '@/domain/refunds';
 import { withDrawToast } from '@/domain/toasts';
+import { thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
 import { orAsItStands } from '@/server/asItStands';
 import { inTime } from '@/server/ask';
@@ -36,6 +37,7 @@ export const fetchWalletTrancactions =
 export const withdraw =
   (game: Game): Asking<unknown> =>
   async (dispatch, getState) => {
+    const isStillOpen = thisScreen();
     const gameId = game._id;
     const { split } = getState().gameReducer.games[gameId] ?? {};
     const before = split ? sentToHost(split) : 0;
@@ -49,8 +51,8 @@ export const withdraw =
     const answer = await orAsItStands<unknown>(given, async () =>
       read.ok && compareAmounts(sentToHost(read.data), before) > 0 ? read : undefined,
     );
-    if (answer.ok) dispatch(showToast(withDrawToast()));
-    else say(answer.message);
+    if (!answer.ok) say(answer.message);
+    else if (isStillOpen()) dispatch(showToast(withDrawToast()));
     return read;
   };
 

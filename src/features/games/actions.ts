@@ -47,14 +47,14 @@ export const gameDatawithPayments =
 export const getGame2 =
   (channelId: string, gone?: string): Asking<Game> =>
   async (dispatch, getState) => {
-    const answer = await dispatch(
-      getGameInfoNew(channelId, gameOfChannel(getState().gameReducer.games, channelId)?.game?._id),
-    );
+    const gameId = gameOfChannel(getState().gameReducer.games, channelId)?.game?._id;
+    const answer = await dispatch(getGameInfoNew(channelId, gameId));
     const { loginReducer, gameReducer } = getState();
     const me = loginReducer.user._id;
     // Some are told nothing more about a game that they are not in.
     const isOut = answer.ok ? !isAmong(answer.data.users, me) : [403, 404].includes(answer.status ?? 0);
     // Whoever is just leaving needs no words about it.
-    if (gone === me && isOut) (gameReducer.leave_game_loading ? closeGamePage : turnAway)(channelId);
+    if (gone === me && isOut)
+      (gameReducer.leave_game_loading === gameId ? closeGamePage : turnAway)(channelId);
     return answer;
   };

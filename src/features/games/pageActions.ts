@@ -24,7 +24,7 @@ import {
   shoutOutToInvite,
 } from '@/store/actions/feedPosts';
 import { FeedPageLoad, loadBesideGame, loadGame } from '@/store/actions/games';
-import { keepGame } from '@/store/actions/ownGame';
+import { keepGame, pageLoading } from '@/store/actions/ownGame';
 import { showToast } from '@/store/actions/toasts';
 import { gameConstants } from '@/store/actionTypes';
 import { type Asking, batch } from '@/store/store';
@@ -197,7 +197,8 @@ const change =
     thanks: ToastRecord,
   ): Asking<unknown> =>
   async (dispatch, getState) => {
-    dispatch(pageLoading(true));
+    const isStillOpen = thisScreen();
+    dispatch(pageLoading(_id, true));
     const given = await ask();
     const [read, beside] = await Promise.all([
       inTime(dispatch(loadGame({ channelId: channel }))),
@@ -208,27 +209,28 @@ const change =
       read.ok && isDone(read.data, split) ? read : undefined,
     );
     if (!answer.ok) {
-      dispatch(pageLoading(false));
+      dispatch(pageLoading(_id, false));
       say(answer.message);
       return answer;
     }
     const changed = isGame(answer.data) ? answer.data : undefined;
     if (!read.ok && changed) dispatch(keepGame(changed));
     if (!read.ok && !changed) say('Done, but the game could not be loaded anew.');
-    dispatch(batch(pageLoading(false), showToast(thanks)));
+    dispatch(batch(pageLoading(_id, false), ...(isStillOpen() ? [showToast(thanks)] : [])));
     return answer;
   };
 
 const isGame = (data: unknown): data is Game =>
   typeof data === 'object' && data !== null && '_id' in data && 'users' in data && 'host' in data;
 
-const pageLoading = (payload: boolean) => ({ type: gameConstants.GAME_INFO_PAGE_LOADING, payload });
-
 /** The page closes once the player has left. `reloadFeed`: it was opened from a list that still shows them in. */
 export const LeaveGameApi =
   (gameId: string, reloadFeed = false): Asking<unknown> =>
   async (dispatch, getState) => {
-    const leaving = (payload: boolean) => ({ type: gameConstants.LEAVE_GAME_LOADING, payload });
+    const leaving = (isLoading: boolean) => ({
+      type: gameConstants.LEAVE_GAME_LOADING,
+      payload: { gameId, isLoading },
+    });
     const isStillOpen = thisScreen();
     dispatch(leaving(true));
     const given = await requests.changeGame('leave', gameId);
@@ -255,7 +257,7 @@ export const claimOf =
   async (dispatch) => {
     const { reward } = game;
     if (!reward) return { ok: false, message: '', offline: false };
-    dispatch(pageLoading(true));
+    dispatch(pageLoading(game._id, true));
     const isStillOpen = thisScreen();
     const given = await requests.claimReward(reward._id);
     const read = await inTime(dispatch(loadGame({ gameId: game._id })));
@@ -263,7 +265,7 @@ export const claimOf =
       read.ok && read.data.reward?.status === 'claimed' ? read : undefined,
     );
     if (answer.ok) dispatch(userVeskCoinsAmount());
-    dispatch(pageLoading(false));
+    dispatch(pageLoading(game._id, false));
     if (!answer.ok) say(answer.message);
     else if (isStillOpen()) push('Rewards', { gameId: game._id });
     return answer;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { isHost } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { gameLink } from '@/domain/shareLinks';
+import { changePosting } from '@/features/games/pageActions';
 import { back, go, push, useParams } from '@/platform/navigation';
 import { type ShareTarget, share } from '@/platform/sharing';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
@@ -16,6 +17,7 @@ import { SearchBar } from '@/ui/SearchBar';
 import { Toasts } from '@/ui/Toasts';
 import { Colors, List, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
+import { useTask } from '@/ui/useTask';
 import { canInvite, isOffered } from './inviteRules';
 import { useShare } from './useShare';
 import { CommonButton } from './widgets/CommonButton';
@@ -30,8 +32,9 @@ import { SocialLink } from './widgets/SocialLink';
 const ShareNew = () => {
   const { gameId, share_page = true } = useParams('ShareNew');
   const dispatch = useAppDispatch();
-  const { post_on_lumo_loading, toasts, toggle_toast } = useAppSelector(({ commonReducer }) => commonReducer);
+  const { toasts, toggle_toast } = useAppSelector(({ commonReducer }) => commonReducer);
   const { game, post, isShoutoutGiven, targets, userId, isLoaded, failure, load } = useShare(gameId);
+  const posting = useTask();
 
   useEffect(
     () => () => {
@@ -74,7 +77,12 @@ const ShareNew = () => {
             <>
               <SocialLink handleShare={(target) => send(game, target)} />
               {(isOwn || postId || mayInvite) && <LineComponent style={styles.line} />}
-              {isOwn && <PostLumo game={game} />}
+              {isOwn && (
+                <PostLumo
+                  game={game}
+                  onChange={(isPosted) => posting.run(() => dispatch(changePosting(game, isPosted)))}
+                />
+              )}
               {!isOwn && postId && <ShoutoutCard game={game} postId={postId} isGiven={isShoutoutGiven} />}
               {(isOwn || postId) && <LineComponent style={styles.secondLine} />}
               {mayInvite && (
@@ -100,7 +108,7 @@ const ShareNew = () => {
       )}
       {isLoaded && share_page && <CommonButton finish={finish} />}
       {(toasts.icon !== 'toastLumo' || toggle_toast) && <Toasts />}
-      {post_on_lumo_loading && <LoadingCover />}
+      {posting.isBusy && <LoadingCover />}
     </View>
   );
 };

@@ -8,7 +8,7 @@ import { useStep } from './useStep';
 import { StepFrame } from './widgets/StepFrame';
 
 const EmailScreen = () => {
-  const { dispatch, user, saving, failure, forgetFailure, run } = useStep();
+  const { dispatch, user, isBusy, failure, forgetFailure, run } = useStep();
   const [email, setEmail] = useState('');
   const [fault, setFault] = useState('');
   const ready = mayBeEmail(email) && !fault;
@@ -29,7 +29,7 @@ const EmailScreen = () => {
       title="What’s your email?"
       text="This will help us recover your account when you can’t login. "
       error={fault || failure}
-      loading={saving}
+      loading={isBusy}
       bottom={
         <NextLine
           note="Don’t sweat. We won’t send you anything unless it’s absolutely necessary."

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { go } from '@/platform/navigation';
 import { sendOtp } from '@/store/actions/session';
-import { useAppSelector } from '@/store/hooks';
 import { NextLine } from '@/ui/NextButton';
 import { StepField } from '@/ui/StepField';
 import { Colors, Text } from '@/ui/UiKit';
@@ -13,8 +12,7 @@ import { useStep } from './useStep';
 import { StepFrame } from './widgets/StepFrame';
 
 const MobileNumber = () => {
-  const { dispatch, failure, run } = useStep();
-  const sending = useAppSelector((state) => state.loginReducer.otp_is_loading);
+  const { dispatch, isBusy, failure, run } = useStep();
   const [phone, setPhone] = useState('');
   const ready = isPhone(phone);
 
@@ -34,7 +32,7 @@ const MobileNumber = () => {
     <StepFrame
       title={'Enter your \nphone number'}
       error={failure}
-      loading={sending}
+      loading={isBusy}
       bottom={<NextLine note={<LegalNote />} ready={ready} onPress={send} />}
     >
       <StepField

@@ -4,7 +4,6 @@ import { maskedEmail } from '@/domain/email';
 import { nextSignupStep } from '@/domain/signup';
 import { openStep } from '@/store/actions/account';
 import { resendOtp, resendViaEmail, verifyOTP1, verifyOtpNewUser } from '@/store/actions/session';
-import { useAppSelector } from '@/store/hooks';
 import { NextLine } from '@/ui/NextButton';
 import { StepField } from '@/ui/StepField';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -17,10 +16,7 @@ import { ShowSuccessMessage } from './widgets/ShowSuccessMessage';
 import { StepFrame } from './widgets/StepFrame';
 
 const MobileOtp = () => {
-  const { dispatch, user: account, failure, forgetFailure, run } = useStep();
-  const waiting = useAppSelector(
-    ({ loginReducer: { otp_is_loading, otp_verify_loading } }) => otp_is_loading || otp_verify_loading,
-  );
+  const { dispatch, user: account, isBusy, failure, forgetFailure, run } = useStep();
   const [code, setCode] = useState('');
   /** It has signed the player in, and counts no second time for who comes back here. */
   const [isUsed, setUsed] = useState(false);
@@ -85,7 +81,7 @@ const MobileOtp = () => {
         }
         error={failure}
         errorTime={4500}
-        loading={waiting}
+        loading={isBusy}
         bottom={
           <NextLine
             note={<ResendLine left={countdown.left} onPress={askResend} />}

@@ -11,7 +11,7 @@ import { StepFrame } from './widgets/StepFrame';
 const most = 30;
 
 const NameScreen = () => {
-  const { dispatch, user, saving, failure, forgetFailure, run } = useStep();
+  const { dispatch, user, isBusy, failure, forgetFailure, run } = useStep();
   const refusedWords = useAppSelector((state) => state.loginReducer.profanity);
   const [name, setName] = useState('');
   const [fault, setFault] = useState('');
@@ -37,7 +37,7 @@ const NameScreen = () => {
       first
       title="What’s your full name?"
       error={fault || failure}
-      loading={saving}
+      loading={isBusy}
       bottom={<NextLine note={`${name.length}/${most} Characters`} ready={ready} onPress={goNext} />}
     >
       <StepField

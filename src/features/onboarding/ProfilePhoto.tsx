@@ -1,11 +1,13 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { settings } from '@/domain/settings';
-import { modifyUser, uploadProfilePicture } from '@/store/actions/account';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { go } from '@/platform/navigation';
+import type { Answer } from '@/server/ask';
+import { uploadProfilePicture } from '@/store/actions/account';
 import { Picture } from '@/ui/Picture';
 import { Colors, Image, Text, View } from '@/ui/UiKit';
 import { usePhoto } from '@/ui/usePhoto';
-import { photoSet, photoSkipped } from './events';
+import { skipPhoto } from './actions';
+import { photoSet } from './events';
 import { useStep } from './useStep';
 import { StepFrame } from './widgets/StepFrame';
 import { WideNextButton } from './widgets/WideNextButton';
@@ -13,9 +15,12 @@ import { WideNextButton } from './widgets/WideNextButton';
 const next = 'SportsInterst';
 
 const ProfilePhoto = () => {
-  const { dispatch, user, saving, failure, run } = useStep();
+  const { dispatch, user, isBusy, failure, run } = useStep();
   const [photo, setPhoto] = useState('');
   const [picking, setPicking] = useState(false);
+  /** A photo may take minutes: nobody has to wait for it. */
+  const [isSending, setSending] = useState(false);
+  const hasGoneOn = useRef(false);
   const { choose, photoDialog } = usePhoto();
 
   const upload = (uri: string) => {
@@ -23,19 +28,34 @@ const ProfilePhoto = () => {
     return dispatch(uploadProfilePicture({ uri }, next));
   };
 
-  const skip = ({ registers }: { registers: boolean }) => {
-    // Who comes back to this step may have a photo already.
-    const profile_picture = user.profile_picture || settings.defaultAvatar;
-    dispatch(photoSkipped(user.phone, profile_picture, { registers }));
-    return dispatch(modifyUser(user._id, { profile_picture }, next));
-  };
-
-  const pick = () => {
-    setPicking(true);
-    return choose((uri) => {
-      setPhoto(uri);
-      return upload(uri);
+  const send = (work: () => Promise<Answer<unknown> | undefined>) =>
+    run(async () => {
+      setSending(true);
+      hasGoneOn.current = false;
+      const answer = await work();
+      if (!answer?.ok && hasGoneOn.current) dispatch(skipPhoto(user._id, { registers: false }));
+      return answer;
     });
+
+  const skip = ({ registers }: { registers: boolean }) =>
+    run(() => {
+      setSending(false);
+      return dispatch(skipPhoto(user._id, { registers, next }));
+    });
+
+  const pick = () =>
+    send(() => {
+      setPicking(true);
+      return choose((uri) => {
+        setPhoto(uri);
+        return upload(uri);
+      });
+    });
+
+  const goOn = () => {
+    if (!isBusy) return skip({ registers: false });
+    hasGoneOn.current = true;
+    go(next);
   };
 
   return (
@@ -43,40 +63,30 @@ const ProfilePhoto = () => {
       title="Set a profile photo!"
       text="Help people identify you on the court."
       error={failure}
-      loading={saving}
+      loading={isBusy && !isSending}
       bottom={
         <>
           <WideNextButton
             quiet={picking}
-            onPress={() => run(async () => (photo ? upload(photo) : skip({ registers: true })))}
+            onPress={() => (photo ? send(() => upload(photo)) : skip({ registers: true }))}
           />
-          <View
-            center
-            h={48}
-            mt={6}
-            onPress={() => run(() => skip({ registers: false }))}
-            testID="maybe-later"
-          >
+          <View center h={48} mt={6} onPress={goOn} testID="maybe-later">
             <Text style={styles.later}>Maybe later</Text>
           </View>
         </>
       }
     >
       <View ai="center" mt={44}>
-        <View center onPress={() => run(pick)} testID="uploadButton" style={styles.circle}>
-          {photo ? (
+        <View center onPress={pick} testID="uploadButton" style={styles.circle}>
+          {isBusy && isSending ? (
+            <ActivityIndicator color={Colors.WHITE_WHITE_1} testID="loader" />
+          ) : photo ? (
             <Image uri={photo} resizeMode="cover" style={styles.photo} />
           ) : (
             <Picture name="add-photo" width={44} />
           )}
         </View>
-        <View
-          ph={24}
-          pv={14}
-          mt={4}
-          onPress={() => run(pick)}
-          testID={photo ? 'uploadEditLink' : 'uploadTextButton'}
-        >
+        <View ph={24} pv={14} mt={4} onPress={pick} testID={photo ? 'uploadEditLink' : 'uploadTextButton'}>
           <Text style={styles.link}>{photo ? 'Edit' : 'Upload'}</Text>
         </View>
       </View>

@@ -11,7 +11,7 @@ import { StepFrame } from './widgets/StepFrame';
 import { WideNextButton } from './widgets/WideNextButton';
 
 const SportsInterst = () => {
-  const { dispatch, user, saving, failure, run } = useStep();
+  const { dispatch, user, isBusy, failure, run } = useStep();
   const [picked, setPicked] = useState<SportKey[]>([]);
 
   const selectSport = (sport: SportKey) =>
@@ -29,7 +29,7 @@ const SportsInterst = () => {
       title="What sports do you play?"
       text="Tell us your preferences so that we can personalize Zendaro for you."
       error={failure}
-      loading={saving}
+      loading={isBusy}
       bottom={<WideNextButton onPress={goNext} />}
     >
       <View mt={28}>

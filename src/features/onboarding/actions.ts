@@ -1,3 +1,6 @@
+import type { UserRecord } from '@/domain/records';
+import { settings } from '@/domain/settings';
+import type { SignupScreen } from '@/domain/signup';
 import { locationPermission } from '@/platform/location';
 import { go } from '@/platform/navigation';
 import { notificationPermission } from '@/platform/notifications';
@@ -6,7 +9,8 @@ import type { Answer } from '@/server/ask';
 import { removeToken } from '@/server/client';
 import { modifyUser } from '@/store/actions/account';
 import { clearLoginState } from '@/store/actions/session';
-import type { Deferred } from '@/store/store';
+import type { AskingLatest, Deferred } from '@/store/store';
+import { photoSkipped } from './events';
 import { type FriendsEnd, friendsFields, type Given, stepForPermissions } from './rules';
 
 /** Whoever was signed in here no longer is. A link that waits for the sign-in stays. */
@@ -16,6 +20,23 @@ export const forgetPlayer = (): Deferred => (dispatch, getState) => {
   dispatch(clearLoginState());
   clearCredentials(token).catch(() => console.error('The stored session could not be removed.'));
 };
+
+/**
+ * Ends the step of the photo without one: the usual picture is saved, unless there is one by now. Nothing happens for
+ * a player who has signed out meanwhile.
+ */
+export const skipPhoto =
+  (
+    userId: string,
+    { registers, next }: { registers: boolean; next?: SignupScreen },
+  ): AskingLatest<UserRecord> =>
+  async (dispatch, getState) => {
+    const { _id, phone, profile_picture: own } = getState().loginReducer.user;
+    if (_id !== userId) return;
+    const profile_picture = own || settings.defaultAvatar;
+    dispatch(photoSkipped(phone, profile_picture, { registers }));
+    return dispatch(modifyUser(_id, { profile_picture }, next));
+  };
 
 /** Reads them without asking for any. */
 export const givenPermissions = async (): Promise<Given> => {

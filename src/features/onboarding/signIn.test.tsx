@@ -1,5 +1,6 @@
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
+import { delayReply } from '@tests/session';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { sentAnalytics } from '@/platform/analytics';
@@ -118,6 +119,19 @@ test('a new number gets another code by text message alone, once for each tap', 
   await app.sees('Code resent');
   expect(app.backend.state.outbox).toHaveLength(2);
   expect(app.lastSent()).toMatchObject({ kind: 'sms', to: newNumber });
+});
+
+test('whoever goes back while another code is on its way can correct the number', async () => {
+  const app = await askCode(newNumber);
+  const arrive = delayReply('v3/user/m');
+  await app.press('resendLink');
+  await app.press('resend-otp-button');
+  await app.seesNo('Resend code?');
+  back();
+  await app.type('phone-number-input', asha);
+  await app.press('submit');
+  await app.sees(`+91 ${asha}.`);
+  arrive();
 });
 
 test('a number that no code can be sent to says why, and stays to be corrected', async () => {

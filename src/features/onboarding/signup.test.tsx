@@ -3,6 +3,7 @@ import { backendAdapter, noNetwork } from '@tests/backendAdapter';
 import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
+import { delayReply } from '@tests/session';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { RouteName } from '@/domain/routes';
@@ -200,15 +201,29 @@ test('a failed save says so, keeps the address and can be repeated', async () =>
   expect(app.me).toMatchObject({ email: 'noor@mail.in', email_status: true });
 });
 
+test('whoever goes back while a save hangs can correct the step before', async () => {
+  const app = await openStep('NameScreen');
+  await app.type('Full name', 'Noor Ali');
+  await app.press('submit');
+  await app.sees('7/20 Characters');
+  const arrive = delayReply(`v2/user/modify_user/${app.me._id}`);
+  await app.press('submit');
+  await expect.poll(() => app.me.handle).toBe('noorali');
+  back();
+  await app.sees('What’s your full name?');
+  await app.type('Full name', 'Noor Khan');
+  await app.press('submit');
+  await expect.poll(() => app.me.name).toBe('Noor Khan');
+  arrive();
+});
+
 test('a chosen picture becomes the profile photo', async () => {
   const app = await openStep('ProfilePhoto', { name: 'Noor', handle: 'noor' });
   chooseNext(new File(['no picture'], 'notes.png', { type: 'image/png' }));
   await app.press('uploadButton');
   await app.sees('This picture cannot be read');
 
-  const canvas = new OffscreenCanvas(40, 20);
-  canvas.getContext('2d')?.fillRect(0, 0, 40, 20);
-  chooseNext(new File([await canvas.convertToBlob()], 'me.png', { type: 'image/png' }));
+  chooseNext(await photo());
   await app.press('uploadButton');
   await app.sees('What sports do you play?');
 
@@ -222,6 +237,39 @@ test('a chosen picture becomes the profile photo', async () => {
   await app.sees('What sports do you play?');
   expect(app.me.profile_picture).not.toContain('avatar');
 });
+
+test.each([
+  ['counts once it has arrived', false],
+  ['gives way to the usual one if it never arrives', true],
+])('a photo on its way holds nobody back, and %s', async (_, isLost) => {
+  const app = await openStep('ProfilePhoto', { name: 'Noor', handle: 'noor' });
+  const ask = backendAdapter(app.backend);
+  let end = () => {};
+  const ended = new Promise<void>((resolve) => {
+    end = resolve;
+  });
+  instance.defaults.adapter = async (config) => {
+    const isPhoto = config.url?.includes('upload_user_image');
+    if (isPhoto) await ended;
+    return (isPhoto && isLost ? noNetwork : ask)(config);
+  };
+  chooseNext(await photo());
+  await app.press('uploadButton');
+  await app.sees('Edit');
+  await app.press('maybe-later');
+  await app.sees('What sports do you play?');
+  expect(app.me.profile_picture).toBe('');
+  end();
+  await expect.poll(() => app.me.profile_picture).not.toBe('');
+  expect(app.me.profile_picture?.includes('avatar')).toBe(isLost);
+  await app.sees('What sports do you play?');
+});
+
+const photo = async () => {
+  const canvas = new OffscreenCanvas(40, 20);
+  canvas.getContext('2d')?.fillRect(0, 0, 40, 20);
+  return new File([await canvas.convertToBlob()], 'me.png', { type: 'image/png' });
+};
 
 /** Stands in for the browser's own file dialog, which the next press opens. */
 const chooseNext = (file: File) =>

@@ -8,7 +8,6 @@ import { useTask } from '@/ui/useTask';
 export const useStep = () => {
   const dispatch = useAppDispatch();
   const user = useAppSelector((state) => state.loginReducer.user);
-  const saving = useAppSelector((state) => state.loginReducer.modify);
   const task = useTask();
   const question = useTask();
 
@@ -24,5 +23,5 @@ export const useStep = () => {
       return undefined;
     });
 
-  return { dispatch, user, saving, ...task, goOnWith };
+  return { dispatch, user, ...task, goOnWith };
 };

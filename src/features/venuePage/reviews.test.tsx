@@ -141,6 +141,21 @@ test('a failed save keeps the stars and the text, and says so', async () => {
   await app.sees('Edit your review');
 });
 
+test('a review that hangs covers no other form', async () => {
+  const app = await openVenue({});
+  await app.press('Rate this venue');
+  await app.press('5 stars');
+  const arrive = delayReply('v2/venue/rate_and_review_venue');
+  await app.press('Submit');
+  await app.seesNo('Submit');
+  push('WriteReview', { venue_id: 'second_avenue_arena_football' });
+  await app.press('4 stars');
+  await app.sees('Very Good!');
+  await app.press('Submit');
+  await app.sees('Thank you for your review!');
+  arrive();
+});
+
 test('all reviews, with a retry when they cannot be loaded', async () => {
   const app = await openVenue({ user_vikram: 4, user_meera: 5, user_asha: 5 });
   await app.sees('See all reviews');

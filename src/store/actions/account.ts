@@ -103,7 +103,7 @@ const saveAccount = async (
 
 const fieldsOf = (fields: Fields) => Object.keys(fields) as (keyof UserRecord)[];
 
-/** Covers the screen with `modify` meanwhile. A player who has gone back is not moved on. */
+/** A player who has gone back meanwhile is not moved on. */
 const saveStep =
   (
     fields: (keyof UserRecord)[],

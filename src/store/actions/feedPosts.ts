@@ -6,6 +6,7 @@ import {
   shoutoutGivenToast,
   shoutoutRemovedToast,
 } from '@/domain/toasts';
+import { thisScreen } from '@/platform/navigation';
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
 import { wholeGame } from '@/server/needs';
@@ -39,11 +40,12 @@ export const removePostonLumo = (post: { game: string; feed: false }) =>
 const changePost =
   (isPosted: boolean, path: string, body: { game: string }, thanks: StoreAction[]): Change =>
   async (dispatch) => {
+    const isStillOpen = thisScreen();
     dispatch(postLoading(true));
     const save = () => ask('post', path, body, { needs: wholeGame });
     const answer = await dispatch(saveInGame(body.game, save, ({ feed }) => feed === isPosted));
     dispatch(postLoading(false));
-    if (answer.ok) dispatch(batch(...thanks));
+    if (answer.ok && isStillOpen()) dispatch(batch(...thanks));
     return answer;
   };
 
@@ -61,6 +63,7 @@ const newPress = latestAbout();
 const changeShoutout =
   (given: boolean, gameId: string, body: object): Change =>
   async (dispatch, getState) => {
+    const isStillOpen = thisScreen();
     const isLatest = newPress(gameId);
     const show = (isShoutoutGiven: boolean) => keepOfGame(gameId, { isShoutoutGiven });
     dispatch(show(given));
@@ -74,7 +77,7 @@ const changeShoutout =
       ),
     );
     if (answer.ok) {
-      dispatch(batch(...shoutoutThanks(given)));
+      if (isStillOpen()) dispatch(batch(...shoutoutThanks(given)));
       // The game may have been read before the shoutout was there.
       if (isLatest()) dispatch(show(given));
     } else {

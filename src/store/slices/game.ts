@@ -26,9 +26,10 @@ import { type Missing, sliceOf } from '../slice';
 interface GameState {
   /** By id: every game that a screen was opened for, with what belongs to it. Screens read it by `useOwnGame`. */
   games: Record<string, OwnGame>;
-  /** Something is being done to the game in front. */
-  game_info_page_loading: boolean;
-  leave_game_loading: boolean;
+  /** Of the game that something is being done to, so that its page waits; "" for none. */
+  game_info_page_loading: string;
+  /** Of the game that the player is leaving; "" for none. */
+  leave_game_loading: string;
   mark_show_toast: boolean;
   mark_show_text: string;
 
@@ -105,8 +106,8 @@ const noFeed = { gamesData: [], bill: {}, upcoming_game: [], invites: [], to_fol
 
 const initial: GameState = {
   games: {},
-  game_info_page_loading: false,
-  leave_game_loading: false,
+  game_info_page_loading: '',
+  leave_game_loading: '',
   mark_show_toast: false,
   mark_show_text: '',
 
@@ -131,8 +132,12 @@ export const gameReducer = slice(initial, {
   [gameConstants.OF_GAME]: ({ gameId, ...parts }: { gameId: string } & OwnGame, { games }) => ({
     games: { ...games, [gameId]: { ...games[gameId], ...parts } },
   }),
-  [gameConstants.GAME_INFO_PAGE_LOADING]: set('game_info_page_loading'),
-  [gameConstants.LEAVE_GAME_LOADING]: set('leave_game_loading'),
+  [gameConstants.GAME_INFO_PAGE_LOADING]: (wait: GameWait, { game_info_page_loading }) => ({
+    game_info_page_loading: waitingGame(game_info_page_loading, wait),
+  }),
+  [gameConstants.LEAVE_GAME_LOADING]: (wait: GameWait, { leave_game_loading }) => ({
+    leave_game_loading: waitingGame(leave_game_loading, wait),
+  }),
   [gameConstants.MARK_NO_SHOW_TOAST]: set('mark_show_toast'),
   [gameConstants.MARK_NO_SHOW_TEXT]: set('mark_show_text'),
 
@@ -166,6 +171,17 @@ export const gameReducer = slice(initial, {
 
   [gameConstants.GUEST_USER_DETAILS]: set('guest_user_details'),
 });
+
+interface GameWait {
+  gameId: string;
+  isLoading: boolean;
+}
+
+/** What ends for one game leaves another one waiting. */
+function waitingGame(waiting: string, { gameId, isLoading }: GameWait) {
+  if (isLoading) return gameId;
+  return waiting === gameId ? '' : waiting;
+}
 
 function setGame(game: Game, { games }: GameState) {
   const own: OwnGame = { ...games[game._id], game, post: game.feed_data ?? {} };

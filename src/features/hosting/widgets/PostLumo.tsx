@@ -1,23 +1,21 @@
 import { useState } from 'react';
 import type { Game } from '@/domain/records';
-import { changePosting } from '@/features/games/pageActions';
 import { loadToast } from '@/store/actions/toasts';
 import { useAppDispatch } from '@/store/hooks';
 import { ModalComponent } from '@/ui/ModalComponent';
-import { useTask } from '@/ui/useTask';
 import { SwitchCard } from './SwitchCard';
 
 interface PostLumoProps {
   game: Game;
+  onChange: (isPosted: boolean) => void;
 }
 
 /** Lets a host show the game to everybody, or take it off the feed. */
-export const PostLumo = ({ game }: PostLumoProps) => {
+export const PostLumo = ({ game, onChange }: PostLumoProps) => {
   const dispatch = useAppDispatch();
   const [isAsking, setAsking] = useState(false);
   // While the dialog slides away it keeps its words, although the game has changed already.
   const [asked, setAsked] = useState(game.feed);
-  const { run } = useTask();
   const close = () => setAsking(false);
 
   const ask = () => {
@@ -27,7 +25,7 @@ export const PostLumo = ({ game }: PostLumoProps) => {
   };
   const proceed = () => {
     close();
-    run(() => dispatch(changePosting(game, !asked)));
+    onChange(!asked);
   };
 
   return (

@@ -28,7 +28,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
   const [rating, setRating] = useState(Number(given?.rating ?? 0));
   const [text, setText] = useState(given?.review ?? '');
   const [isDeleting, setDeleting] = useState(false);
-  const { saving, failure, save, remove } = useSaving(venue, given);
+  const { isBusy, failure, save, remove } = useSaving(venue, given);
   const { scroller, isWriting, setWriting } = useRoomForKeyboard();
 
   const isChanged = !given || text !== (given.review ?? '') || rating !== Number(given.rating);
@@ -90,7 +90,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
       {rating > 0 && isChanged && (
         <GradientButton button_text={given ? 'Save' : 'Submit'} isActive onPress={() => save(rating, text)} />
       )}
-      {saving && <LoadingCover />}
+      {isBusy && <LoadingCover />}
       {!!failure && <ErrorBanner text={failure} />}
       <ModalComponent
         valid={isDeleting}
@@ -114,8 +114,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
 const useSaving = (venue: Venue, given?: Review) => {
   const dispatch = useAppDispatch();
   const user_id = useAppSelector((state) => state.loginReducer.user._id);
-  const saving = useAppSelector((state) => state.venueReducer.review_loading);
-  const { failure, run } = useTask();
+  const { isBusy, failure, run } = useTask();
 
   const save = (rating: number, text: string) =>
     run(() => {
@@ -131,7 +130,7 @@ const useSaving = (venue: Venue, given?: Review) => {
       return dispatch(deleteReview(given));
     });
 
-  return { saving, failure, save, remove };
+  return { isBusy, failure, save, remove };
 };
 
 /** While the player writes, the text box stands above the keyboard. */
