@@ -20,24 +20,28 @@ export const record =
   ({ data }) =>
     isRecord(data) && data._id ? (data as T) : undefined;
 
-/** A game with all that screens count on: lists that it lacks are empty, and a place that it lacks has no name. */
+/** What these needs find, with these in place of the fields that it lacks. */
+export const withAbsent =
+  <T extends object>(needs: Needs<T>, absent: Partial<T>): Needs<T> =>
+  (reply) => {
+    const found = needs(reply);
+    return found && fillIn(found, absent);
+  };
+
+/**
+ * A game with all that screens count on: lists that it lacks are empty, and neither a format nor a place that it lacks
+ * has a name.
+ */
 export const withLists = <Any extends AnyGame>(game: Any): Any => {
-  const { host, users, skill_level } = game;
   const venue: Partial<GameVenue> = game.venue ?? {};
   const place: Partial<VenuePlace> = venue.venue ?? {};
   return {
-    ...game,
-    host: host ?? [],
-    users: users ?? [],
-    skill_level: skill_level ?? [],
+    ...fillIn<AnyGame>(game, { type: '', host: [], users: [], skill_level: [] }),
     venue: {
-      _id: '',
-      type: game.sport_name,
-      cancellation_time: 0,
-      ...venue,
-      venue: { name: '', area: '', latLong: [NaN, NaN], venue_cover_picture: [], ...place },
+      ...fillIn(venue, { _id: '', type: game.sport_name, cancellation_time: 0 }),
+      venue: fillIn(place, { name: '', area: '', latLong: [NaN, NaN], venue_cover_picture: [] }),
     },
-  };
+  } as Any;
 };
 
 /** A game as its own pages show it. */
@@ -47,7 +51,7 @@ export const wholeGame: Needs<Game> = (reply) => {
 };
 
 /** Games as lists show them. */
-export const gameList: Needs<ListedGame[]> = (reply) => list<ListedGame>()(reply)?.map(withLists);
+export const gameList: Needs<ListedGame[]> = (reply) => listOrNone<ListedGame>()(reply)?.map(withLists);
 
 export const list =
   <T>(): Needs<T[]> =>

@@ -58,8 +58,8 @@ export interface GameBasics {
   channel: string;
   image: string | null;
   sport_name: SportKey;
-  /** A card kind only among the upcoming games of the feed. */
-  type: GameFormat | UpcomingGameKind;
+  /** A card kind only among the upcoming games of the feed. Empty where the backend doesn't tell. */
+  type: GameFormat | UpcomingGameKind | '';
   format?: string;
   venueType?: string;
   venue_type: VenueType;

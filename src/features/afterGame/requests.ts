@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { PlayerRatingEntry, RewardConfig, SportKey } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { fields, list, nothing } from '@/server/needs';
+import { fields, listOrNone, nothing } from '@/server/needs';
 
 /** A player's next vote takes the place of the last one. */
 export const voteForPlayerMvp = (game: string, target_id: string) =>
@@ -21,7 +21,7 @@ export const fetchPrevRatedPlayers = (gameId: string) =>
     'post',
     `v3/player_rating/previously_rated_players/${pathId(gameId)}`,
     {},
-    { needs: list<PlayerRatingEntry>() },
+    { needs: listOrNone<PlayerRatingEntry>() },
   );
 
 export interface RatedPlayer {

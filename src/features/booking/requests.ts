@@ -1,8 +1,9 @@
 import { pathId } from '@/domain/ids';
-import type { ApiReply, BookingConfig, BookingIdCheck, BookingSlotRow, VenueType } from '@/domain/records';
+import type { ApiReply, BookingIdCheck, BookingSlotRow, VenueType } from '@/domain/records';
+import { bookingConfig } from '@/features/checkout/requests';
 import { type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, list, nothing, wholeGame } from '@/server/needs';
+import { list, nothing, wholeGame } from '@/server/needs';
 
 const heldRows = (reply: ApiReply): BookingSlotRow[] | undefined => {
   const rows = list<BookingSlotRow>()(reply);
@@ -77,6 +78,5 @@ export const findBookedGame = (bookingId: string) =>
     },
   );
 
-// Whoever reads the settings knows what counts in place of an absent one.
 export const getBookingConfig = (booking_id: string) =>
-  ask('post', 'v2/user/app_booking_config', { booking_id }, { needs: fields<BookingConfig>() });
+  ask('post', 'v2/user/app_booking_config', { booking_id }, { needs: bookingConfig });

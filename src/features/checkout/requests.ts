@@ -1,10 +1,16 @@
 import type { BookingConfig, RazorpayOrderRequest } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { fields, nothing } from '@/server/needs';
+import { fields, nothing, withAbsent } from '@/server/needs';
+
+/** Settings of bookings. What counts where one of the others is absent, whoever reads it knows. */
+export const bookingConfig = withAbsent(fields<BookingConfig>(), {
+  safe_to_leave: 4,
+  pay_to_join_block_time: 180,
+});
 
 /** The general settings, or those of a venue. */
 export const getAppConfig = (body: { venue_id?: string } = {}) =>
-  ask('post', 'v2/user/app_config', body, { needs: fields<BookingConfig>() });
+  ask('post', 'v2/user/app_config', body, { needs: bookingConfig });
 
 /** An order of the payment gateway, known by its `id`. */
 export const createRazorpayOrder = (order: RazorpayOrderRequest) =>

@@ -12,7 +12,7 @@ import type {
 import { ask, type Needs } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { askInTurn } from '@/server/askInTurn';
-import { beside, filled, nothing, withLists } from '@/server/needs';
+import { filled, nothing, withLists } from '@/server/needs';
 
 /** Where the player looks for games; empty until that is known. */
 type Place = LatLong | [];
@@ -121,10 +121,10 @@ export const fetchGameDrops = (query: GameDropQuery) =>
     'v2/feed/game_drops',
     { ...query, skip: 0, limit: 10 },
     {
-      needs: (reply) => {
-        const drop = beside<{ feed: ListedGame[]; collection?: GameCollection }>('feed')(reply);
-        return drop && { ...drop, feed: drop.feed.map(withLists) };
-      },
+      needs: ({ collection, ...reply }: ApiReply & { collection?: GameCollection | null }) => ({
+        collection,
+        feed: publicGames(reply),
+      }),
     },
   );
 

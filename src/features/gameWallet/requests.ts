@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { WalletHistory } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { bareRecord, beside, nothing } from '@/server/needs';
+import { bareRecord, beside, nothing, withAbsent } from '@/server/needs';
 
 interface HostPayoutRequest {
   /** The first host. */
@@ -20,5 +20,5 @@ export const processhostPayout = (body: HostPayoutRequest) =>
 export const getWalletHistory = (gameId: string) =>
   ask('get', `v3/wallet/getWalletHistory/${pathId(gameId)}`, undefined, {
     accepts: bareRecord,
-    needs: beside<WalletHistory>('wallet_history'),
+    needs: withAbsent(beside<WalletHistory>(), { wallet_history: [] }),
   });

@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { CancelledLeavePayment, LegacyGamePayment, LegacyGameReceipt } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { list, nothing } from '@/server/needs';
+import { fillIn, listOrNone, nothing } from '@/server/needs';
 
 type Deed =
   | 'make_cohost'
@@ -20,12 +20,15 @@ export const changeGame = (deed: Deed, gameId: string, body = {}) =>
 /** What a game of the older kind has cost. It stands beside `data`. */
 export const getOlderReceipt = (gameId: string) =>
   ask('get', `v2/game/user/receipt/${pathId(gameId)}`, undefined, {
-    needs: (reply) => (reply as { response?: LegacyGameReceipt }).response ?? undefined,
+    needs: (reply) => {
+      const { response } = reply as { response?: LegacyGameReceipt | null };
+      return response ? fillIn(response, { booking: { amount: 0, service_fee: 0, total: 0 } }) : undefined;
+    },
   });
 
 /** What its players have paid for a game of the older kind. */
 export const getOlderPayments = (gameId: string) =>
-  ask('post', `v2/game/fetch_game_payment/${pathId(gameId)}`, {}, { needs: list<LegacyGamePayment>() });
+  ask('post', `v2/game/fetch_game_payment/${pathId(gameId)}`, {}, { needs: listOrNone<LegacyGamePayment>() });
 
 /** What leaving such a game has cost, and what came back to those who left. */
 export const getLeavePayments = (gameId: string) =>
@@ -33,7 +36,7 @@ export const getLeavePayments = (gameId: string) =>
     'post',
     `v2/game/cancelled_leave_payments/${pathId(gameId)}`,
     {},
-    { needs: list<CancelledLeavePayment>() },
+    { needs: listOrNone<CancelledLeavePayment>() },
   );
 
 export const markAsPaid = (body: {

@@ -88,6 +88,21 @@ test.each(saves)('$what read as saved when only the answer got lost', async ({ p
   expect(game).toMatchObject(saved);
 });
 
+test('a format that the backend does not tell is not sent back to it', async () => {
+  start();
+  const usual = getAdapter(instance.defaults.adapter);
+  const sent: unknown[] = [];
+  instance.defaults.adapter = async (config) => {
+    if (config.url === 'v2/game/customise_game') sent.push(JSON.parse(config.data));
+    const response = await usual(config);
+    delete response.data.data?.type;
+    return response;
+  };
+  await store.dispatch(customiseGame(gameId, { name: 'Late five' }, false));
+  expect(sent).toMatchObject([{ name: 'Late five', limit: 10 }]);
+  expect(sent[0]).not.toHaveProperty('type');
+});
+
 test('a save that is answered late takes nobody out who has joined meanwhile', async () => {
   const { game } = start();
   const held = () => store.getState().gameReducer.games[gameId].game;

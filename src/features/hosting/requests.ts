@@ -8,19 +8,25 @@ import type {
   GuestPlayer,
 } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { bareRecord, beside, fields, nothing, saidYes, wholeGame } from '@/server/needs';
+import { bareRecord, beside, fields, fillIn, nothing, saidYes, wholeGame } from '@/server/needs';
 
 export type GameCustomisation = Pick<
   Game,
   '_id' | 'name' | 'description' | 'type' | 'limit' | 'pay_to_join' | 'private_game' | 'revision'
 >;
 
+/** A format that the backend has never told isn't sent back to it. */
+const asTold = <Customised extends Pick<Game, 'type'>>(game: Customised) => ({
+  ...game,
+  type: game.type || undefined,
+});
+
 export const postCustomisation = (game: GameCustomisation) =>
-  ask('post', 'v2/game/customise_game', game, { needs: wholeGame });
+  ask('post', 'v2/game/customise_game', asTold(game), { needs: wholeGame });
 
 /** For a posted game whose pay to join was changed: it leaves the feed. How private it is then isn't asked here. */
 export const postPrivateCustomisation = ({ private_game: _, ...game }: GameCustomisation) =>
-  ask('post', 'v2/game/customise_private_game', game, { needs: wholeGame });
+  ask('post', 'v2/game/customise_private_game', asTold(game), { needs: wholeGame });
 
 /** The whole list of guests. */
 export const postGuests = (gameId: string, users: Partial<GuestPlayer>[], revision?: number) =>
@@ -48,7 +54,12 @@ export const fetchBlockSpotConfig = () =>
 export const getAddedExpense = (gameId: string) =>
   ask('get', `v3/wallet/getAddedExpense/${pathId(gameId)}`, undefined, {
     accepts: bareRecord,
-    needs: beside<AddedExpenseSummary>('added_expense'),
+    needs: (reply) => {
+      const summary = beside<AddedExpenseSummary>('added_expense')(reply);
+      if (summary?.added_expense === 0) return fillIn(summary, { added_expense_details: [] });
+      // A save replaces the whole list: what is on the bill has to be known.
+      return summary?.added_expense_details ? summary : undefined;
+    },
   });
 
 /** Replaces all expenses. */

@@ -14,7 +14,7 @@ import type {
 import { ask } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, gameList, list, nothing, record, saidYes } from '@/server/needs';
+import { fields, fillIn, gameList, listOrNone, nothing, record, saidYes, withAbsent } from '@/server/needs';
 
 /** "unsettled": accepted, but neither joined nor refused yet. */
 type JoinReply = 'joined' | 'full' | 'unsettled';
@@ -42,8 +42,8 @@ export const checkIsValidGame = (gameId: string) =>
     {},
     {
       accepts: saidYes,
-      needs: (reply: ApiReply & Partial<GameCheck>): GameCheck | undefined =>
-        reply.game && { game: reply.game, game_status: Boolean(reply.game_status), message: reply.message },
+      needs: ({ game, game_status, message }: ApiReply & Partial<GameCheck>): GameCheck | undefined =>
+        game && { game: fillIn(game, { users: [] }), game_status: Boolean(game_status), message },
     },
   );
 
@@ -75,7 +75,7 @@ export const getJoinPrice = (gameId: string) =>
     'post',
     `v2/game/game_payment_details/${pathId(gameId)}`,
     {},
-    { needs: fields<GamePaymentDetails>('total') },
+    { needs: withAbsent(fields<GamePaymentDetails>('total'), { service_fee: 0, aaded_exp_details: [] }) },
   );
 
 /** Spots that payments hold count as taken here. */
@@ -84,7 +84,11 @@ export const fetchGameDetails = (gameId: string) =>
     'post',
     `v2/game/game_status/${pathId(gameId)}`,
     {},
-    { needs: fields<Pick<Game, '_id' | 'users'> & { game_full: boolean }>('users', 'game_full') },
+    {
+      needs: withAbsent(fields<Pick<Game, '_id' | 'users'> & { game_full: boolean }>('game_full'), {
+        users: [],
+      }),
+    },
   );
 
 /** As lists carry it: its players are ids. Whoever asks has paid to be one of them. */
@@ -93,7 +97,7 @@ export const fetchGame = (gameId: string) =>
 
 /** To players and clubs, by the game's hosts and players. */
 export const sentGameInvites = (gameId: string) =>
-  ask('post', `v3/invite/game/${pathId(gameId)}`, {}, { needs: list<GameInvite>() });
+  ask('post', `v3/invite/game/${pathId(gameId)}`, {}, { needs: listOrNone<GameInvite>() });
 
 export const revokeGameInvites = (body: { ids: string[]; sender: string; game: string }) =>
   ask('post', 'v3/invite/revoke_multiple_invite', body, { needs: nothing });
@@ -108,7 +112,7 @@ export const answerGameRequest = (answer: GameRequestAnswer, inviteId: string) =
     'post',
     `v2/game/${answer}/${pathId(inviteId)}`,
     {},
-    { needs: list<GameInvite>() },
+    { needs: listOrNone<GameInvite>() },
   );
 
 export const getUpcomingGames = () => ask('post', 'v2/game/upcoming_games', {}, { needs: gameList });
@@ -126,7 +130,7 @@ export const fetchCommonGames = (userId: string, skip = 0) =>
 
 /** What is booked for a game, or will be. */
 export const getBookingRows = (booking_id: string) =>
-  ask('post', 'v2/bookings/get_booking_details', { booking_id }, { needs: list<BookingSlotRow>() });
+  ask('post', 'v2/bookings/get_booking_details', { booking_id }, { needs: listOrNone<BookingSlotRow>() });
 
 /** Keeps a spot of a game for the player while they pay; nothing when the game is full. */
 const holdSpot = (path: string) => (body: BlockSpotRequest) =>

@@ -1,5 +1,6 @@
 import { pathId } from '@/domain/ids';
 import type {
+  ApiReply,
   CreditMethod,
   HostCreditMethod,
   LegacyRefund,
@@ -7,12 +8,12 @@ import type {
   RefundPayout,
 } from '@/domain/records';
 import { type Answer, ask } from '@/server/ask';
-import { bareRecord, beside, fields, list, nothing } from '@/server/needs';
+import { bareRecord, beside, fields, fillIn, listOrNone, nothing, withAbsent } from '@/server/needs';
 
 export const getCreditMethods = (userId: string) =>
   ask('get', `v3/wallet/getCreditMenthds/${pathId(userId)}`, undefined, {
     accepts: bareRecord,
-    needs: beside<{ credit_methods: CreditMethod[] }>('credit_methods'),
+    needs: withAbsent(beside<{ credit_methods: CreditMethod[] }>(), { credit_methods: [] }),
   });
 
 /** Makes a method the player's default. */
@@ -77,7 +78,7 @@ interface PayoutsQuery {
 export const getRefunds = (body: PayoutsQuery) =>
   ask('post', 'v3/wallet/getUserPayoutsByUserID', body, {
     accepts: bareRecord,
-    needs: beside<{ result: RefundPayout[] }>('result'),
+    needs: withAbsent(beside<{ result: RefundPayout[] }>(), { result: [] }),
   });
 
 /** A player's refunds of one game. The reply is the bare list. */
@@ -92,9 +93,26 @@ export const playerRefund = (game_id: string, user_id: string): Promise<Answer<R
     },
   );
 
-export const refundList = () => ask('post', 'v2/bookings/refund_list', {}, { needs: list<LegacyRefund>() });
+/** A booking that doesn't tell its place was at that of its game. */
+const withPlace = <Refund extends Pick<LegacyRefund, 'booking' | 'game'>>(refund: Refund): Refund =>
+  refund.booking
+    ? { ...refund, booking: fillIn(refund.booking, { venue_data: refund.game?.venue }) }
+    : refund;
 
-const status = { needs: fields<LegacyRefundStatus>('booking', 'payment') };
+export const refundList = () =>
+  ask(
+    'post',
+    'v2/bookings/refund_list',
+    {},
+    { needs: (reply) => listOrNone<LegacyRefund>()(reply)?.map(withPlace) },
+  );
+
+const status = {
+  needs: (reply: ApiReply) => {
+    const found = withAbsent(fields<LegacyRefundStatus>('booking'), { payment: [] })(reply);
+    return found && withPlace(found);
+  },
+};
 
 /** Asks by the refund's id or by the order that was paid. */
 export const trackRazorpayRefund = (query: { _id: string } | { order_id: string }) =>

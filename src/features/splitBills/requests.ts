@@ -25,7 +25,7 @@ interface SplitBillRequest {
 export const splitBill = (body: SplitBillRequest) =>
   ask('post', 'v3/wallet/splitBill', body, {
     accepts: bareRecord,
-    needs: beside<SplitBillData>('final_share_per_head', 'to_refund_host_at_bill_split'),
+    needs: beside<SplitBillData>('final_share_per_head'),
   });
 
 /** What the host has paid of a bill that isn't split yet. */

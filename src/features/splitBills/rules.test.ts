@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CreditMethod, GameReceipt, SplitBillData } from '@/domain/records';
-import { refundChoice, refundTo } from './rules';
+import { refundChoice, refundIn, refundTo, trialOf } from './rules';
 
 const upi = (id: string, address: string, isDefault = false): CreditMethod => ({
   id,
@@ -66,6 +66,14 @@ test.each<[string, Case, ways: string[], isUnsuited: boolean]>([
   const receipt = { booking_advance_host, host_coins_avl, added_expense: expenses } as GameReceipt;
   const split = { to_refund_host_at_bill_split: refund } as SplitBillData;
   expect(refundChoice({ receipt, split, methods, ...chosen })).toMatchObject({ ways, isUnsuited });
+});
+
+test('a refund that the backend does not name is what the host has paid beyond their share', () => {
+  const extras = { bookingAdvance: 276, addedExpense: 150 };
+  const refund = (split: Partial<SplitBillData>) => refundIn(trialOf(6, split as SplitBillData, extras));
+  expect(refund({ final_share_per_head: 198 })).toBe(228);
+  expect(refund({ final_share_per_head: 500 })).toBe(0);
+  expect(refund({ final_share_per_head: 198, to_refund_host_at_bill_split: 227.9 })).toBe(227.9);
 });
 
 test('only the host’s usual way goes out as their default', () => {

@@ -1,7 +1,8 @@
 import { idOf } from '@/domain/games';
-import { compareAmounts } from '@/domain/money';
+import { addAmounts, compareAmounts } from '@/domain/money';
 import type { CreditMethod, GameReceipt, PreSplitExtras, SplitBillData } from '@/domain/records';
 import { type CreditMethodId, chosenMethod, defaultMethodOf, isSourceOffered } from '@/domain/refunds';
+import { fillIn } from '@/server/needs';
 import type { SplitBill } from './bill';
 import type { HostPaymentDetails } from './requests';
 
@@ -22,6 +23,17 @@ export interface Trial {
   split: SplitBillData;
   extras: PreSplitExtras;
 }
+
+/** The host's refund follows from the rest where the backend doesn't name it. */
+export const trialOf = (players: number, split: SplitBillData, extras: PreSplitExtras): Trial => {
+  const { bookingAdvance, addedExpense } = extras;
+  const beyondShare = addAmounts(bookingAdvance, addedExpense, -split.final_share_per_head);
+  return {
+    players,
+    split: fillIn(split, { to_refund_host_at_bill_split: Math.max(0, beyondShare) }),
+    extras,
+  };
+};
 
 /** Rupees that the host has paid beyond their own share. */
 export const refundIn = ({ split }: Trial): number => split.to_refund_host_at_bill_split;

@@ -2,7 +2,7 @@ import type { Answer } from '@/server/ask';
 import { useLoad } from '@/ui/useLoad';
 import { noRefund } from './actions';
 import { preSplitBill, splitBill } from './requests';
-import type { Trial } from './rules';
+import { type Trial, trialOf } from './rules';
 
 /** What a split of a game's bill among so many would come to. Asking splits nothing. */
 export const useTrial = (gameId: string, players: number) => {
@@ -12,7 +12,7 @@ export const useTrial = (gameId: string, players: number) => {
       preSplitBill(gameId),
     ]);
     if (!split.ok) return split;
-    return extras.ok ? { ...extras, data: { players, split: split.data, extras: extras.data } } : extras;
+    return extras.ok ? { ...extras, data: trialOf(players, split.data, extras.data) } : extras;
   };
   const { data, isLoading, failure, load } = useLoad(read, [gameId, players]);
 

@@ -4,7 +4,7 @@ import type { Game, GameInvite, GameReceipt, MvpVotes, SplitBillData } from '@/d
 import { orAsItStands, readUnlessOvertaken } from '@/server/asItStands';
 import { type Answer, ask, inTime } from '@/server/ask';
 import { askAndReport } from '@/server/askAndReport';
-import { bareRecord, beside, list, wholeGame } from '@/server/needs';
+import { bareRecord, beside, fillIn, listOrNone, wholeGame, withAbsent } from '@/server/needs';
 import { gameConstants } from '../actionTypes';
 import type { OwnGame } from '../slices/game';
 import { type Asking, batch, type StoreAction } from '../store';
@@ -185,20 +185,39 @@ export const getGameByChannel = (channelId: string) =>
 
 /** Those who ask to join, and whom players have nominated. */
 export const getGameRequests = (gameId: string) =>
-  askAndReport('post', `v2/game/game_requests/${pathId(gameId)}`, {}, { needs: list<GameInvite>() });
+  askAndReport('post', `v2/game/game_requests/${pathId(gameId)}`, {}, { needs: listOrNone<GameInvite>() });
 
 /** The votes for the best player. */
 export const getMvpVotes = (gameId: string) =>
   ask('get', `v2/game/mvp/votes/${pathId(gameId)}`, undefined, {
-    needs: beside<MvpVotes>('votes', 'mvp', 'voting'),
+    needs: withAbsent(beside<MvpVotes>('voting'), { votes: [], mvp: [] }),
   });
 
 /** How the bill was split, and who still owes. */
 export const getWalletData = (gameId: string) =>
   ask('get', `v3/wallet/getWalletData/${pathId(gameId)}`, undefined, {
     accepts: bareRecord,
-    needs: beside<SplitBillData>('pending_amount_due_from_players'),
+    needs: (reply) => {
+      const split = withAbsent(beside<SplitBillData>(), noSplit)(reply);
+      return split && fillIn(split, { orignal_venue_bill: split.venue_bill });
+    },
   });
+
+const noSplit: Partial<SplitBillData> = {
+  final_number_of_players_splitting: 0,
+  final_share_per_head: 0,
+  venue_bill: 0,
+  pending_amount_due_from_players: [],
+  pending_amount_due_from_players_offline: [],
+  to_refund_host_at_bill_split: 0,
+  to_refund_host: 0,
+  host_amt_available: 0,
+  balance_to_pay_venue: 0,
+  total_balance_to_collect_from_players: 0,
+  refundAmt: 0,
+  booking_advance: 0,
+  wallet_history: [],
+};
 
 /** A player's receipt. */
 export const getReceipt = (gameId: string, userId: string) =>
@@ -206,5 +225,8 @@ export const getReceipt = (gameId: string, userId: string) =>
     'post',
     'v3/wallet/viewRecipt',
     { game_id: gameId, user_id: userId },
-    { accepts: bareRecord, needs: beside<GameReceipt>('added_expense') },
+    {
+      accepts: bareRecord,
+      needs: withAbsent(beside<GameReceipt>('added_expense'), { incoming_payments: [] }),
+    },
   );

@@ -1,0 +1,93 @@
+import type { Backend } from '@backend/backend';
+import { gameRecord } from '@backend/gameRecords';
+import type { StoredGame } from '@backend/state';
+import { addGame, addPostedGame, addSplitGame } from '@tests/addGame';
+import { atGamePage } from '@tests/atGamePage';
+import { leaveOut } from '@tests/leaveOut';
+import { newBackend } from '@tests/newBackend';
+import { openApp } from '@tests/openApp';
+import { player } from '@tests/player';
+import { test } from 'vitest';
+import type { RouteName, Routes } from '@/domain/routes';
+
+type AddGame = (backend: Backend) => StoredGame | Promise<StoredGame>;
+
+const hosted: AddGame = (backend) => addGame(backend, ['asha']);
+
+const costly: AddGame = (backend) => addPostedGame(backend, ['vikram'], { pay_to_join: true });
+
+const posted: AddGame = async (backend) => {
+  backend.state.posts = {};
+  const start_time = '2030-03-10T06:00:00+05:30';
+  const game = addPostedGame(backend, ['vikram', 'divya'], { start_time });
+  await player(backend, 'vikram').post('v2/game/send/invite', { game: game._id, receiver: 'user_asha' });
+  return game;
+};
+
+const asked: AddGame = async (backend) => {
+  const game = addGame(backend, ['asha'], { private_game: true });
+  await player(backend, 'karthik').post(`v2/game/send/request/${game._id}`);
+  return game;
+};
+
+const played: AddGame = (backend) => {
+  const end_time = new Date(Date.now() - 3_600_000).toISOString();
+  return addGame(backend, ['vikram', 'asha', 'karthik'], { start_time: end_time, end_time, voting: 'open' });
+};
+
+const split: AddGame = (backend) =>
+  addSplitGame(backend, ['asha', 'vikram', 'meera'], { advance: 276, owing: ['vikram', 'meera'] });
+
+const older: AddGame = (backend) => addGame(backend, ['asha', 'vikram'], { split_status: '' });
+
+const open = async (at: RouteName, add: AddGame, path: string, ...fields: string[]) => {
+  const backend = newBackend();
+  const game = await add(backend);
+  const params = {
+    ...(at === 'GameInfoScreen' && atGamePage(game).params),
+    gameId: game._id,
+    game: gameRecord({ state: backend.state, now: new Date(), token: '' }, game),
+    collection: { _id: 'early_birds', outside_image: '', inside_image: '' },
+    from: 'gameInfo',
+  };
+  return openApp({
+    as: 'asha',
+    at,
+    params: params as unknown as Routes[RouteName],
+    backend: leaveOut(backend, path, ...fields),
+  });
+};
+
+test.each<[RouteName, sees: string, AddGame, path: string, fields: string, presses?: string[]]>([
+  ['GamePayJoinCart', 'Your share of the slot', costly, 'v2/game/game_payment_details', 'aaded_exp_details'],
+  ['GamePayJoinCart', '4 hrs before', costly, 'v2/user/app_config', 'safe_to_leave'],
+  ['PendingPayments', 'Rs. 1,236', split, 'v3/wallet/getWalletData', 'wallet_history orignal_venue_bill'],
+  ['PendingPayments', 'Rs. 1,236', split, 'v3/wallet/viewRecipt', 'incoming_payments'],
+  ['UserViewReceipt', 'Slot Cost', split, 'v3/wallet/viewRecipt', 'incoming_payments'],
+  ['OldReceipt', 'Slot Cost', older, 'v2/game/user/receipt', 'booking'],
+  ['GameInfoScreen', 'Paid', split, 'v3/wallet/getWalletData', 'pending_amount_due_from_players'],
+  ['GameInfoScreen', 'Vikram Iyer', played, 'v2/game/', 'type offline_users waitlist no_shows'],
+  ['GameDrop', 'Sunday five', posted, 'v2/feed/game_drops', 'type'],
+  ['GameDrop', 'Sunday five', posted, 'v2/feed/game_drops', 'sender'],
+  ['GameDrop', 'No games found!', posted, 'v2/feed/game_drops', 'feed'],
+  ['GameDrop', 'Game info', posted, 'v2/game/check_game_exists', 'users', ['Join', 'Join']],
+  ['JoinRequest', 'No more join requests!', asked, 'v2/game/reject', 'data', ['Decline karthik']],
+  ['PickMvp', 'karthik', played, 'v2/game/mvp/votes', 'votes mvp'],
+  ['PlayerRating', 'How skilled', played, 'v3/player_rating', 'data'],
+  ['AddExpense', 'Expense Name', hosted, 'v3/wallet/getAddedExpense', 'added_expense_details'],
+  ['PickCreditMethod', 'Vesk Coins', hosted, 'v3/wallet/getCreditMenthds', 'credit_methods'],
+  ['old_Refund', 'No refunds', hosted, 'v2/bookings/refund_list', 'data'],
+  ['old_Refund', 'Tower Park Turf', hosted, 'v2/bookings/refund_list', 'venue_data'],
+])('%s shows "%s"', async (at, words, add, path, fields, presses = []) => {
+  const app = await open(at, add, path, ...fields.split(' '));
+  for (const press of presses) await app.press(press);
+  await app.sees(words);
+  await app.seesNo('Retry');
+});
+
+test('expenses that are on the bill, but not told, are not replaced', async () => {
+  const add: AddGame = (backend) =>
+    addGame(backend, ['asha'], { added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }] });
+  const app = await open('AddExpense', add, 'v3/wallet/getAddedExpense', 'added_expense_details');
+  await app.sees('Retry');
+});
