@@ -28,7 +28,7 @@ const OnWaitList = () => {
           keyExtractor={({ _id }) => _id}
           renderItem={({ item }) => <GamePlayerRow player={item} sport={game.sport_name} />}
           ccStyle={styles.list}
-          emptyComponent={<EmptyComponent icon="waitlist_game" text="Nobody is waiting" />}
+          emptyComponent={<EmptyComponent icon="nobody_waiting" text="Nobody is waiting" />}
         />
       )}
       {!game && !failure && <PlayersShimmer />}

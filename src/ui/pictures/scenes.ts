@@ -110,6 +110,8 @@ export const sceneDrawings: Drawings = {
   cancelled_games: empty(mdiCalendarRemove),
   no_chat: empty(mdiForum),
   refunds: empty(mdiCashRefund),
+  no_alerts: empty(mdiBell),
+  nobody_waiting: empty(mdiTimerSand),
   waitlist_game: { shapes: badge(22, 22, 22, mdiTimerSand, night, amber), box: 44 },
 
   message_chat_invite: { shapes: badge(22, 22, 22, mdiMessageText, blues), box: 44 },
