@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -35,7 +35,8 @@ export const SearchBar = ({
     </View>
   );
 
-const OpenBar = ({ value, handleClear, testID, ...field }: SearchBarProps) => {
+const OpenBar = ({ value, handleClear, onChangeText, testID, ...field }: SearchBarProps) => {
+  const [typed, setTyped] = useState('');
   const [isActive, setActive] = useState(true);
   const input = useRef<TextInput>(null);
 
@@ -48,25 +49,37 @@ const OpenBar = ({ value, handleClear, testID, ...field }: SearchBarProps) => {
   return (
     <View row ai="center" style={[styles.pill, isActive && styles.active]}>
       <Picture name="search_icon" width={20} tint={value ? Colors.WHITE_WHITE_1 : Colors.WHITE_2_5} />
-      <TextInput
-        ref={input}
-        autoFocus
-        value={value}
-        testID={testID}
-        accessibilityLabel={testID}
-        placeholderTextColor={Colors.WHITE_WHITE_3}
-        selectionColor={Colors.BLUE_BLUE_1}
-        autoCorrect={false}
-        allowFontScaling={false}
-        keyboardAppearance="dark"
-        underlineColorAndroid="transparent"
-        disableFullscreenUI
-        returnKeyType="search"
-        onFocus={() => setActive(true)}
-        onBlur={() => setActive(false)}
-        {...field}
-        style={[styles.text, styles.field]}
-      />
+      <View f={1} h="100%">
+        {(value ?? typed) === '' && (
+          <Text aria-hidden numberOfLines={1} style={[styles.text, styles.placeholder, styles.hint]}>
+            {field.placeholder}
+          </Text>
+        )}
+        <TextInput
+          ref={input}
+          autoFocus
+          value={value}
+          testID={testID}
+          accessibilityLabel={testID}
+          // The field's own hint would end within a letter on narrow phones.
+          placeholderTextColor="transparent"
+          selectionColor={Colors.BLUE_BLUE_1}
+          autoCorrect={false}
+          allowFontScaling={false}
+          keyboardAppearance="dark"
+          underlineColorAndroid="transparent"
+          disableFullscreenUI
+          returnKeyType="search"
+          onFocus={() => setActive(true)}
+          onBlur={() => setActive(false)}
+          onChangeText={(text) => {
+            setTyped(text);
+            onChangeText?.(text);
+          }}
+          {...field}
+          style={[styles.text, styles.field]}
+        />
+      </View>
       {value && handleClear ? (
         <View onPress={clear} testID="clear-search" hitSlop={16}>
           <Picture name="close-circle-small" width={20} />
@@ -92,12 +105,11 @@ const styles = StyleSheet.create({
   field: {
     // Lets the browser's field grow narrower than its usual width.
     minWidth: 0,
-    height: '100%',
     padding: 0,
     // The pill shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
-    // The browser's field would end a long hint within a letter.
-    ...Platform.select<object>({ web: { textOverflow: 'ellipsis' } }),
   },
+  // A press goes through it to the field.
+  hint: { position: 'absolute', top: 11, left: 0, right: 0, pointerEvents: 'none' },
 });

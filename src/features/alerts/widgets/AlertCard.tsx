@@ -11,7 +11,8 @@ import { Words } from './Words';
 /** What an alert is about, in a box below its sentence. */
 export const AlertCard = ({ card, alert }: { card: AlertKind['card']; alert: AlertRecord }) => {
   const { game, feed } = alert;
-  const day = useAsOfNow((now) => game && dayInFull(game.start_time, now));
+  // Without its weekday, which would push the end of the game off narrow phones.
+  const day = useAsOfNow((now) => game && dayInFull(game.start_time, now).split(',')[0]);
   if (card === 'comment') return <Card title={comment(alert)} />;
   if (!card || !game) return null;
   const title: Piece[] = [{ text: game.name }];

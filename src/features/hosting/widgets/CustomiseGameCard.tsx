@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { Platform, StyleSheet, TextInput } from 'react-native';
 import type { Game } from '@/domain/records';
 import { formatLabel } from '@/domain/sports';
 import { CircularImage } from '@/ui/CircularImage';
@@ -104,7 +104,13 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  name: { flex: 1, height: 44, fontFamily: 'Nexa-Bold' },
+  name: {
+    flex: 1,
+    height: 44,
+    fontFamily: 'Nexa-Bold',
+    // The browser's field would end a long name within a letter.
+    ...Platform.select<object>({ web: { textOverflow: 'ellipsis' } }),
+  },
   pencil: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#2E3336' },
   description: { minHeight: 66, fontFamily: 'Nexa-TextRegular', lineHeight: 22, textAlignVertical: 'top' },
   format: { gap: 8 },
