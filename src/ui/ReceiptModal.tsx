@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { BillLine } from './BillLine';
 import { BottomSheet } from './BottomSheet';
 import { Divider } from './Divider';
+import type { Gradient } from './gradient';
 import { moneyText, purple } from './moneyText';
 import { Text } from './Text';
 import { Colors, Typo } from './theme';
@@ -31,12 +32,22 @@ interface ReceiptModalProps {
   subtitle?: string;
   list: LineItem[];
   total?: BillTotal;
+  /** The button's. */
+  colors?: Gradient;
   /** Every way out. */
   onClose: () => void;
 }
 
 /** A bill on a sheet, explained line by line. */
-export const ReceiptModal = ({ show, title, subtitle, list, total, onClose }: ReceiptModalProps) => (
+export const ReceiptModal = ({
+  show,
+  title,
+  subtitle,
+  list,
+  total,
+  colors = purple,
+  onClose,
+}: ReceiptModalProps) => (
   <BottomSheet visible={show} onBack={onClose} label={title}>
     <View ph={16} pt={28} pb={28} style={{ gap: 14, flexShrink: 1 }}>
       <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
@@ -72,7 +83,7 @@ export const ReceiptModal = ({ show, title, subtitle, list, total, onClose }: Re
           text="Close"
           testID="Close"
           height={52}
-          colors={purple}
+          colors={colors}
           textstyles={styles.button}
           onPress={onClose}
         />

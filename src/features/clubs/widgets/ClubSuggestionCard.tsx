@@ -50,6 +50,7 @@ export const ClubSuggestionCard = ({ item: club }: { item: Club }) => {
               overlap={8}
               ring={2}
               ground="#121315"
+              lastOnTop
             />
             <Text numberOfLines={2} f={1} fs={14} lh={19} c={Colors.WHITE_2_5}>
               {membersKnown(mutuals)}

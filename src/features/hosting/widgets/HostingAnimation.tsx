@@ -21,8 +21,8 @@ export const HostingAnimation = ({ sport }: { sport?: SportKey }) => {
   }, [time, fall]);
 
   const size = Device.width;
-  const between = (from: number, to: number, outputRange: number[]) =>
-    time.interpolate({ inputRange: [from, to], outputRange, extrapolate: 'clamp' });
+  const over = (inputRange: number[], outputRange: number[]) =>
+    time.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
   return (
     <View center w={size} h={size} testID="hosting-animation">
@@ -32,8 +32,8 @@ export const HostingAnimation = ({ sport }: { sport?: SportKey }) => {
           style={[
             styles.wave,
             {
-              opacity: between(0.18 + start, 0.62 + start, [0.9, 0]),
-              transform: [{ scale: between(0.18 + start, 0.62 + start, [0.4, 2.2]) }],
+              opacity: over([0.17 + start, 0.18 + start, 0.62 + start], [0, 0.9, 0]),
+              transform: [{ scale: over([0.18 + start, 0.62 + start], [0.4, 2.2]) }],
             },
           ]}
         />

@@ -3,6 +3,7 @@ import { inRs, inRupees } from '@/domain/money';
 import type { GamePaymentDetails } from '@/domain/records';
 import { CartTitle } from '@/features/checkout/widgets/CartTitle';
 import { BillLine } from '@/ui/BillLine';
+import { callToAction } from '@/ui/gradient';
 import { ReceiptModal } from '@/ui/ReceiptModal';
 import { Colors, View } from '@/ui/UiKit';
 
@@ -55,6 +56,7 @@ const ExpenseSheet = ({ bill, limit, show, onClose }: ExpenseSheetProps) => {
         { label: 'No. of players', value: `${limit}` },
       ]}
       total={{ label: 'Your share of expense', value: inRs(added_exp_share) }}
+      colors={callToAction}
       onClose={onClose}
     />
   );
