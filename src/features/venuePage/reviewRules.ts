@@ -1,11 +1,9 @@
 import type { Review, Venue } from '@/domain/records';
+import { ratingText } from '@/features/venues/rules';
 
-/** "4.3", with an exact half rounded up, or "--" while too few have rated the venue to say anything. */
-export const averageRating = ({ ratings_and_reviews }: Venue, enoughRatings = 10): string => {
-  const { rating, total_ratings = 0 } = ratings_and_reviews ?? {};
-  if (!rating || total_ratings < enoughRatings) return '--';
-  return (Math.round(Number((rating * 10).toFixed(6))) / 10).toFixed(1);
-};
+/** "4.3", or "--" while too few have rated the venue to say anything. */
+export const averageRating = (venue: Venue, enoughRatings = 10): string =>
+  (venue.ratings_and_reviews?.total_ratings ?? 0) < enoughRatings ? '--' : ratingText(venue);
 
 /** Without hidden reviews and those whose author is gone. */
 export const listedReviews = (reviews: Review[]) =>

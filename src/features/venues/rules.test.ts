@@ -10,6 +10,7 @@ test.each([
   [{ rating: 0 }, '--'],
   [{ rating: 4 }, '4.0'],
   [{ rating: 4.27 }, '4.3'],
+  [{ rating: 3.65 }, '3.7'],
 ])('%o is rated %s', (ratings_and_reviews, text) => {
   expect(ratingText(venue({ ratings_and_reviews }))).toBe(text);
 });

@@ -2,9 +2,11 @@ import { showCouponTimings, showOfferTimings } from '@/domain/offers';
 import type { Coupon, Offer, Venue } from '@/domain/records';
 import { setKeyForSport } from '@/domain/sports';
 
-/** "4.3", or "--" while nobody has rated the venue. */
-export const ratingText = ({ ratings_and_reviews }: Venue): string =>
-  ratings_and_reviews?.rating ? ratings_and_reviews.rating.toFixed(1) : '--';
+/** "4.3", with an exact half rounded up, or "--" while nobody has rated the venue. */
+export const ratingText = ({ ratings_and_reviews }: Venue): string => {
+  const { rating } = ratings_and_reviews ?? {};
+  return rating ? (Math.round(Number((rating * 10).toFixed(6))) / 10).toFixed(1) : '--';
+};
 
 /** What can be booked, digits before letters: "10 v 10", "5 v 5", "Nets". */
 export const courtLabels = ({ configuration }: Venue): string[] =>
