@@ -84,6 +84,17 @@ test('what was written stays with its mentions until it is accepted', async () =
   expect(backend.state.alerts.user_divya[0]).toMatchObject({ alertType: 'commentMention' });
 });
 
+test.each([
+  ['asha', 'UserProfile'],
+  ['vikram', 'ProfilePage'],
+])("the host's name above the comments leads %s to %s", async (as, profile) => {
+  const { backend, game } = withGame();
+  const params = { game: { _id: game._id, game } } as unknown as Routes['PostComments'];
+  const app = await openApp({ backend, as, at: 'PostComments', params });
+  await app.press('host vikram');
+  await expect.poll(() => openRoute().name).toBe(profile);
+});
+
 test('after a game its comments can only be answered, also below an answer', async () => {
   const { backend, game } = withGame();
   const [asha, vikram] = ['asha', 'vikram'].map((handle) => player(backend, handle));

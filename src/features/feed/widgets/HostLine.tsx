@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { GamePlayer } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { storeMixPanelEvent } from '@/store/actions/analytics';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useUserId } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -20,10 +20,12 @@ interface HostLineProps {
 /** Above a game's card: who hosts it, and the way to their profile. */
 export const HostLine = ({ host, isUnread = false, children }: HostLineProps) => {
   const dispatch = useAppDispatch();
+  const userId = useUserId();
   if (!host) return <View h={42} mb={12} />;
   const { _id, handle, name, profile_picture, super_host } = host;
 
   const open = () => {
+    if (_id === userId) return push('ProfilePage');
     push('UserProfile', { user_id: _id });
     const player = { 'Other User Handle': handle, 'Other User Name': name };
     dispatch(storeMixPanelEvent('Other Vesk ID', { ...player, From: 'Lumo' }));
