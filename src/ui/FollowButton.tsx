@@ -54,7 +54,7 @@ export const FollowButton = ({
   return (
     <Pressable
       role="button"
-      accessibilityLabel={pressable.testID}
+      accessibilityLabel={text}
       disabled={loading}
       {...pressable}
       onPressIn={(event) => {

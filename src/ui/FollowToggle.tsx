@@ -14,6 +14,7 @@ type FollowToggleProps = Pick<
 export const FollowToggle = ({ isFollowing, ...button }: FollowToggleProps) => (
   <FollowButton
     {...button}
+    accessibilityLabel={button.testID}
     outlined={isFollowing}
     aria-pressed={isFollowing}
     accessibilityState={{ selected: isFollowing }}
