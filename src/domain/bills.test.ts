@@ -7,6 +7,7 @@ import {
   getPrice,
   getPrice1,
   getPrice2,
+  splitShare,
 } from './bills';
 
 test('the advance is a part of the price, 10 percent when none is set, and the whole fee', () => {
@@ -26,4 +27,12 @@ test('the rows of a booking add up, with ever more taken off', () => {
   expect([combineValues1(thirds, 'coupon_amount'), getPrice(thirds), getPrice2(thirds)]).toEqual([
     100, 1502, 1402,
   ]);
+});
+
+test.each([
+  ['who owes a rupee or more pays it', [300, 250], 301.4],
+  ['less than a rupee is nobody’s to pay', [0, 300.7, 250], 300.7],
+  ['nor is what that leaves of another payment', [300, 300.7, 250], 300],
+])('of a bill of 1205.60 for four, %s', (_, paid, share) => {
+  expect(splitShare(1205.6, 4, paid)).toBe(share);
 });

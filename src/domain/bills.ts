@@ -56,14 +56,13 @@ export const perHead = (bill: number, players: number, isOlder = false): number 
 
 /**
  * The share of each when a bill is split. Nobody who has paid before is asked for less than a rupee more: then all pay
- * what they have paid, and whoever booked the slot bears the rest.
+ * what they have paid, and whoever booked the slot bears the rest. That may leave the next one less than a rupee short.
  */
-export const splitShare = (
-  bill: number,
-  players: number,
-  paidByOthers: number[],
-  isOlder = false,
-): number => {
-  const share = perHead(bill, players, isOlder);
-  return Math.min(share, ...paidByOthers.filter((paid) => paid > 0 && compareAmounts(share, paid + 1) < 0));
-};
+export const splitShare = (bill: number, players: number, paidByOthers: number[], isOlder = false): number =>
+  paidByOthers
+    .filter((paid) => paid > 0)
+    .sort((one, other) => other - one)
+    .reduce(
+      (share, paid) => (compareAmounts(share, paid + 1) < 0 ? Math.min(share, paid) : share),
+      perHead(bill, players, isOlder),
+    );
