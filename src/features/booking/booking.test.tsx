@@ -200,20 +200,46 @@ test('how a payment has ended is told over whatever a push has opened, and tried
   expect(Object.values(app.backend.state.games).at(-1)).toMatchObject({ booked_by: 'user_asha' });
 });
 
-/** From the cart through the bank's page, without an answer afterwards to how it ended. */
-const payUnheard = async (app: Awaited<ReturnType<typeof openSlots>>, happens = () => {}) => {
+/** From the cart to the bank's page. */
+const goToBank = async (app: Awaited<ReturnType<typeof openSlots>>) => {
   await app.pickAnHour();
   await app.hold();
   await app.press('booking-pay-button');
   await app.press('PhonePe');
   await app.press('payButton');
   await app.sees('Test payment');
+};
+
+/** The same, without an answer afterwards to how it ended. */
+const payUnheard = async (app: Awaited<ReturnType<typeof openSlots>>, happens = () => {}) => {
+  await goToBank(app);
   happens();
   const reconnect = cutOff('v2/bookings/check_booking_status');
   await app.press('sheet-charged');
   await app.sees('Your payment is being confirmed');
   return reconnect;
 };
+
+test.each([
+  ['leads to the game all the same', ['check_booking_status'], ['home_stack', 'GameSuccess']],
+  [
+    'leaves the player at the cart, which keeps the slots',
+    ['check_booking_status', 'booking_id_check'],
+    ['home_stack', 'Bookings', 'Confirm'],
+  ],
+])('a payment for slots whose game the backend leaves out %s', async (_, paths, screens) => {
+  const app = await openSlots();
+  await goToBank(app);
+  const { handle } = app.backend;
+  vi.spyOn(app.backend, 'handle').mockImplementation(async (asked) => {
+    const reply = await handle(asked);
+    const isLeftOut = paths.some((path) => asked.path.includes(path));
+    return isLeftOut ? { ...reply, body: { ...reply.body, data: null } } : reply;
+  });
+  await app.press('sheet-charged');
+  await expect.poll(openScreens).toEqual(screens);
+  expect(await app.isFree()).toBe(false);
+});
 
 test('whoever has paid for a slot hears of it once the line is back, also when time has run out', async () => {
   const app = await openSlots();

@@ -4,7 +4,9 @@ import { billAnew } from '@/features/booking/actions';
 import { slotBooked } from '@/features/booking/afterBooking';
 import { reportPurchase } from '@/features/booking/gameEvents';
 import { refreshBookingPage } from '@/features/booking/releaseHold';
-import { isAtCheckout, leaveCheckout } from '@/features/checkout/checkoutScreens';
+import { findBookedGame } from '@/features/booking/requests';
+import { cartLoading } from '@/features/checkout/actions';
+import { isAtCheckout, leaveCheckout, returnToCart } from '@/features/checkout/checkoutScreens';
 import { paymentStep, shareStep } from '@/features/checkout/events';
 import { type OrderOf, sharesOf, thingOf } from '@/features/checkout/order';
 import { reloadShares, showPaidGame } from '@/features/checkout/paidGame';
@@ -50,8 +52,13 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
     ordered: (order) => paymentStep('Juspay OrderId Created', order),
     asked: (order) => paymentStep('Back From Razorpay ', order),
     refresh: (order, refusal = '') => billAnew(thingOf(order), refusal),
-    paid: (order, order_id, game) => (dispatch) => {
-      if (!game) return say('Your slot is booked.');
+    paid: (order, order_id, given) => async (dispatch) => {
+      const game = given ?? (await dispatch(bookedGame(order)));
+      if (!game) {
+        say('Your slot is booked.');
+        // With the cart its slots would be let go.
+        return returnToCart(order);
+      }
       const { venue, coupon_discount, total_amount, coins1, price, from } = order;
       const cart = { venue, coupon_discount, totals: { total_amount, coins1 } };
       dispatch(reportPurchase(game, cart, { amount: price, order_id }));
@@ -145,6 +152,15 @@ const hasMoreToPay =
     const owed = own && splitBillOf(own, 0)?.owed.map(({ _id }) => _id);
     const paid = sharesOf(order);
     return (own?.selected_users_to_pay ?? []).some((id) => owed?.includes(id) && !paid.includes(id));
+  };
+
+const bookedGame =
+  (order: OrderOf<'booking_a_slot'>): Deferred<Promise<Game | null>> =>
+  async (dispatch) => {
+    dispatch(cartLoading(true));
+    const found = await findBookedGame(thingOf(order));
+    dispatch(cartLoading(false));
+    return found.ok ? found.data : null;
   };
 
 /** With the cart its slots are let go. The player knows why: should they be lost, the slot screen says no more. */
