@@ -137,6 +137,8 @@ test.each([
     message: 'This game can no longer be joined.',
   });
   expect(pushesTo('meera')).toEqual([]);
+  await vikram.post('v2/game/make_cohost/game_one', { user: 'user_divya' });
+  expect(pushesTo('divya')).not.toContain('asha: wants to join Sunday five');
 });
 
 test('a switch silences the pushes of its kind, never the alerts', async () => {

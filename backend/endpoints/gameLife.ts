@@ -18,7 +18,7 @@ export const gameLife: Endpoints = {
     if (game.host.includes(userId)) return gameRecord(call, game);
     game.host = [...game.host, userId];
     addAlert(call, userId, { alertType: 'madeCohost', game: game._id });
-    askToo(call, userId, { game: game._id });
+    if (!hasStarted(game, call.now)) askToo(call, userId, { game: game._id });
     tellPages(call, game.channel);
     return gameRecord(call, game);
   },
