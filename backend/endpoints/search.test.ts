@@ -3,7 +3,8 @@ import { player } from '@tests/player';
 import { expect, test } from 'vitest';
 import type { Area, City, PlaceSuggestion, SearchReply, Venue } from '@/domain/records';
 
-const { post } = player(newBackend(), 'asha');
+const backend = newBackend();
+const { post } = player(backend, 'asha');
 
 test('players and venues are found as the app writes them, and by no sign alone', async () => {
   const search = async (searchTerm: string) => (await post('v2/search', { searchTerm })).data as SearchReply;
@@ -12,10 +13,14 @@ test('players and venues are found as the app writes them, and by no sign alone'
   expect((await search('@Vikram')).users[0]).toMatchObject({ handle: 'vikram' });
   expect(names(await search('Tower Park Turf, Anna Nagar'))).toEqual(['Tower Park Turf', 'Tower Park Turf']);
   expect(names(await search('T. Nagar'))[0]).toBe('Pondy Bazaar Pitch');
+
+  backend.state.users.user_meera.handle = 'meera.nair';
+  for (const typed of ['meera.', 'meera.n', 'Meera.Na', 'meera nair'])
+    expect((await search(typed)).users).toMatchObject([{ handle: 'meera.nair' }]);
   for (const nothing of ['@', ' . ']) expect((await search(nothing)).data).toEqual([]);
 });
 
-test.each(['t nagar', 'T. Nagar', 'T.Nagar'])(
+test.each(['t nagar', 'T. Nagar', 'T.Nagar', 'T.N'])(
   'both searches for a place find T. Nagar first by "%s"',
   async (typed) => {
     const [city] = (await post('v2/venue/active_cities', {})).data as City[];

@@ -57,7 +57,7 @@ export const best = <T>(records: T[], term: string, textsOf: (record: T) => stri
   const words = wordsOf(term);
   if (words.length === 0) return [];
   const found = records
-    .map((record) => ({ record, texts: textsOf(record).map((value) => wordsOf(value).join(' ')) }))
+    .map((record) => ({ record, texts: textsOf(record).flatMap(spellingsOf) }))
     .filter(({ texts }) => words.every((word) => texts.some((value) => value.includes(word))));
   const begins = ({ texts }: { texts: string[] }) => texts.some((value) => value.startsWith(words.join(' ')));
   return [...found.filter(begins), ...found.filter((entry) => !begins(entry))]
@@ -69,9 +69,12 @@ export const best = <T>(records: T[], term: string, textsOf: (record: T) => stri
 const wordsOf = (value: string): string[] =>
   value
     .toLowerCase()
-    // Initials belong together: "K.K. Nagar" is "KK Nagar".
-    .replace(/['’]|\.(?!\w\w)/g, '')
-    .match(/[^\s.,@]+/g) ?? [];
+    .replace(/[.'’]/g, '')
+    .match(/[^\s,@]+/g) ?? [];
+
+/** "T. Nagar" is found as "T.Nagar", too. */
+const spellingsOf = (value: string): string[] =>
+  [value, value.replace(/\.\s+/g, '')].map((spelling) => wordsOf(spelling).join(' '));
 
 /** The first of each kind, then the second of each, and so on. */
 const mixed = <T>(...lists: T[][]): T[] =>
