@@ -19,6 +19,7 @@ export const venuePage: Endpoints = {
     return {
       close_by_venue: Object.values(state.venues)
         .filter((other) => other !== venue && other.type === venue.type)
+        .filter(({ venue_city }) => venue_city === venue.venue_city)
         .map((other) => ({ ...other, distance: kilometres(venue.venue.latLong, other.venue.latLong) }))
         .sort((one, other) => one.distance - other.distance)
         .slice(0, mostNear),

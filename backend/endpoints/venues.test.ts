@@ -207,6 +207,8 @@ describe('a venue', () => {
     const { close_by_venue, ...own } = await near();
     expect(ids(close_by_venue)).toContain('ormes_road_courts_badminton');
     expect(ids(close_by_venue)).not.toContain('shuttle_house_badminton');
+    // In another city.
+    expect(ids(close_by_venue)).not.toContain('cotton_mill_courts_badminton');
     expect(own).toEqual({ reviews: [], allow_to_review: true, edit_review: false });
     await ask('rate_and_review_venue', {
       venue_id: 'shuttle_house_badminton',
