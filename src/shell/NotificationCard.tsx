@@ -77,6 +77,7 @@ const icons: Record<string, string | undefined> = {
   game_chat: 'message_chat_invite',
   club_chat: 'message_chat_invite',
   game_invite: 'game_invite_notif',
+  game_accepted: 'alert_notif',
   alert: 'alert_notif',
 };
 
