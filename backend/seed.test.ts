@@ -134,6 +134,14 @@ test.each(starts)('at a first start at %s there are games to join', (_, time) =>
   }
 });
 
+test('money is shared only at venues that take it', () => {
+  const shared = Object.values(world.games).filter(
+    ({ split, pay_to_join, added_expenses }) => split || pay_to_join || added_expenses?.length,
+  );
+  expect(shared.length).toBeGreaterThan(20);
+  for (const { venue, name } of shared) expect(world.venues[venue].payments, name).toBe(true);
+});
+
 test('every id leads to a record', () => {
   const has = (table: object, ids: (string | undefined)[]) =>
     expect(ids.filter((id) => id && !Object.hasOwn(table, id))).toEqual([]);

@@ -148,7 +148,7 @@ export const gamesBehind: Plan[] = [
   {
     key: 'asha_overslept',
     name: 'Sunrise shuttles',
-    venue: 'shuttle_house_badminton',
+    venue: 'ormes_road_courts_badminton',
     daysLater: -5,
     hour: 7,
     of: ['vikram', 'asha', 'divya'],

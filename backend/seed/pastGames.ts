@@ -31,7 +31,7 @@ export const seedPastGames = (state: State, now: Date) => {
             did(state, later(game.end_time, 25), users[0], `v2/game/user/mark_no_show/${game._id}`, {
               user: users[users.length - 1],
             });
-          split()(state, game);
+          if (venue.payments) split()(state, game);
         },
       });
       if (back === 1) addTalk(state, now, game.channel, users, `---\n${after}`);
