@@ -12,9 +12,12 @@ export const bookingConfig = withAbsent(fields<BookingConfig>(), {
 export const getAppConfig = (body: { venue_id?: string } = {}) =>
   ask('post', 'v2/user/app_config', body, { needs: bookingConfig });
 
-/** An order of the payment gateway, known by its `id`. */
+/** An order of the payment gateway, known by its `id`. Its cart waits for it; asked twice, it is one order. */
 export const createRazorpayOrder = (order: RazorpayOrderRequest) =>
-  ask('post', 'v2/user/create_payment_order', order, { needs: fields<{ id: string }>('id') });
+  ask('post', 'v2/user/create_payment_order', order, {
+    needs: fields<{ id: string }>('id'),
+    patience: 10_000,
+  });
 
 export const refundTheMoney = (payment_id: string) =>
   ask('post', 'v2/bookings/refund_the_money', { payment_id }, { needs: nothing });

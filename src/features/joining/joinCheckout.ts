@@ -18,7 +18,7 @@ import { showPaidGame } from '@/features/checkout/paidGame';
 import { setModalStatus, setOrderDetails, unclear } from '@/features/checkout/sessionState';
 import { go, push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
-import { type Answer, isRefused } from '@/server/ask';
+import { type Answer, inTime, isRefused } from '@/server/ask';
 import { fetchUserPaidState } from '@/store/actions/refunds';
 import type { Deferred } from '@/store/store';
 import { type JoinCart, spotRequest } from './joinCart';
@@ -169,7 +169,7 @@ const payForSpot: WayToPaySpot['collect'] = (cart) => async (dispatch, getState)
   const { game, user, price } = cart;
   let spot = '';
   let heldAt = 0;
-  const release = () => spot && deleteBlockedSpot(game._id, spot);
+  const release = () => spot && inTime(deleteBlockedSpot(game._id, spot));
   const isOver = () => Date.now() - heldAt >= getState().bookingReducer.pay_to_join_block_time * 1000;
 
   const end = async (ended: GatewayEnd<AnyGame>): Promise<CheckoutEnd> => {
@@ -209,7 +209,7 @@ const payForSpot: WayToPaySpot['collect'] = (cart) => async (dispatch, getState)
       user,
       prepare: async (order_id) => {
         dispatch(joinStep('Razorpay Order ID Created', game, order_id));
-        const held = await updateGame(spotRequest(cart, { payment_status: 'blocked', order_id }));
+        const held = await inTime(updateGame(spotRequest(cart, { payment_status: 'blocked', order_id })));
         if (held.ok && held.data) spot = held.data.data.game_payment._id;
         heldAt = Date.now();
         if (!isStillOpen()) release();

@@ -43,8 +43,12 @@ export const createCustomer = ({ email, phone, name }: UserRecord) =>
     { needs: fields<JuspayCustomer>('id', 'juspay') },
   );
 
+/** The ways to pay can't be left before it answers, and nothing is paid yet. Asked twice, it is one order. */
 export const getOrderId = (order: JuspayOrderRequest) =>
-  ask('post', 'v2/juspay/create_order', order, { needs: fields<{ order_id: string }>('order_id') });
+  ask('post', 'v2/juspay/create_order', order, {
+    needs: fields<{ order_id: string }>('order_id'),
+    patience: 10_000,
+  });
 
 interface OwnOrder {
   order_id: string;

@@ -2,11 +2,13 @@ import { coinBalance, moveCoins } from '@backend/coins';
 import { duesOf, paymentsOf } from '@backend/gameMoney';
 import { isSentBack } from '@backend/payouts';
 import { addGame } from '@tests/addGame';
+import { noNetwork } from '@tests/backendAdapter';
 import { backendPayments } from '@tests/backendPayments';
 import { freeHour } from '@tests/freeHour';
 import { type Carry, walkWithMishaps } from '@tests/mishaps';
 import { player } from '@tests/player';
 import { cutOff, delayReply, startSession } from '@tests/session';
+import { getAdapter } from 'axios';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { addAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
@@ -39,6 +41,7 @@ import { sentAnalytics } from '@/platform/analytics';
 import { changePaymentLine, onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
 import { hyperSdk } from '@/platform/hyperSdk';
 import { onShortMessage } from '@/platform/shortMessage';
+import { instance } from '@/server/client';
 import type { OwnGame } from '@/store/slices/game';
 import { store } from '@/store/store';
 import { answerPopup } from './popupAnswers';
@@ -394,6 +397,33 @@ test.each([
   await checkAgain();
   expect(readSession().modal).toBe('');
   expect(hasBought(place)).toBe(1);
+});
+
+test.each<[string, string, number]>([
+  ['a booking through the orchestrator', 'v2/juspay/create_order', 10],
+  ['a booking through the gateway', 'v2/user/create_payment_order', 10],
+  ['a place through the gateway', 'v2/game/block_spot_for_game', 10],
+  ['a place through the gateway', 'v2/game/cancel_block_spot_for_the_game', 10],
+  // It may be done: whoever pays with coins waits for the first answer as usual.
+  ['two shares with coins alone', 'v2/game/offline_user_payment', 70],
+])('the cart of %s is held up by a hanging %s for %i seconds at most', async (road, path, seconds) => {
+  const place = start();
+  place.choice = 'failed';
+  answerSheets(place);
+  const usual = getAdapter(instance.defaults.adapter);
+  instance.defaults.adapter = async (config) => {
+    if (config.url !== path) return usual(config);
+    await new Promise((resolve) => setTimeout(resolve, config.timeout));
+    return noNetwork(config);
+  };
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  const begun = Date.now();
+  let took: number | undefined;
+  roads[road](place).then(() => {
+    took = Date.now() - begun;
+  });
+  while (took === undefined) await vi.advanceTimersByTimeAsync(500);
+  expect(Math.floor(took / 1000)).toBe(seconds);
 });
 
 test('shares that are kept for a new try are not let go with the one before', async () => {

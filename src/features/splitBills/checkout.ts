@@ -14,7 +14,7 @@ import { reloadShares, showPaidGame } from '@/features/checkout/paidGame';
 import { setOrderDetails } from '@/features/checkout/sessionState';
 import { push, thisScreen } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
-import { isRefused } from '@/server/ask';
+import { inTime, isRefused } from '@/server/ask';
 import type { Deferred } from '@/store/store';
 import {
   blockTheSplitPayment,
@@ -115,7 +115,7 @@ const payWithCoins =
     const pay = () => claimShares(cart, { amount: 0, order_id: '', payment_id: 'vesk_coin' });
     const first = await pay();
     // It may have been heard. Asked twice, they are paid once.
-    const answer = first.ok || isRefused(first) ? first : await pay();
+    const answer = first.ok || isRefused(first) ? first : await inTime(pay());
     dispatch(cartLoading(false));
     if (answer.ok) dispatch(sharesPaid(cart.game));
     else {
