@@ -14,28 +14,15 @@ interface CommonState {
   /** On show; an empty record shows none. */
   toasts: ToastRecord;
   toggle_toast: boolean;
-  review_toast: boolean;
   review_text: string;
   /** The venue whose review it tells of, and when it was raised, by the device's clock. */
   review_venue: string;
   review_raised_at: number;
-  shoutout_toggle: boolean;
-  shoutout_text: string;
 
-  /** The venue's on the day of the booking. */
-  coupon: Coupon[];
-  used_coupon: VenueCoupons['used_coupon'];
-  coupon_fetching: boolean;
-
-  /** Whom the current game can be shared with: players, clubs, and both with the players first. */
-  single_chats: ShareablePlayer[];
-  group_chats: Club[];
+  /** Whom the current game can be shared with: players, then clubs. */
   recent_chats: (ShareablePlayer | Club)[];
-  recent_chat_loading: boolean;
   /** By club id. */
   sent_club_invites: Record<string, SentClubInvite[]>;
-
-  post_on_lumo_loading: boolean;
 
   /** The dots of the tabs. */
   lumoNotification: boolean;
@@ -48,6 +35,20 @@ interface CommonState {
   /** A push that came while the app was open, and whether its banner shows. */
   notifcation_data: Partial<PushNotification>;
   notifcation_foreground: boolean;
+
+  // Waits for a use, as all below.
+  review_toast: boolean;
+  shoutout_toggle: boolean;
+  shoutout_text: string;
+  /** The venue's on the day of the booking. */
+  coupon: Coupon[];
+  used_coupon: VenueCoupons['used_coupon'];
+  coupon_fetching: boolean;
+  /** Each kind for itself. */
+  single_chats: ShareablePlayer[];
+  group_chats: Club[];
+  recent_chat_loading: boolean;
+  post_on_lumo_loading: boolean;
 }
 
 const initial: CommonState = {
@@ -119,11 +120,6 @@ export const commonReducer = slice(initial, {
 
   [commonConstants.POSTON_LUMO_LOADING]: set('post_on_lumo_loading'),
 
-  [commonConstants.SET_NOTIFICATION_STATUS]: (dots: Dots) => ({
-    lumoNotification: dots.lumoNotification,
-    messageNotification: dots.messageNotification,
-    alertNotification: dots.alertNotification,
-  }),
   [commonConstants.SET_GAME_NOTIFICATION_STATUS]: set('lumoNotification'),
   [commonConstants.SET_MESSAGE_NOTIFICATION_STATUS]: set('messageNotification'),
   [commonConstants.SET_ALERT_NOTIFICATION_STATUS]: set('alertNotification'),
@@ -131,6 +127,13 @@ export const commonReducer = slice(initial, {
   [commonConstants.SET_CURRENT_CHANNEL_ID]: set('current_Channel_Id'),
   [commonConstants.NOTIFICATION_OBJECT]: set('notifcation_data'),
   [commonConstants.NOTIFICATION_TOGGLE]: set('notifcation_foreground'),
+
+  // Waits for a use.
+  [commonConstants.SET_NOTIFICATION_STATUS]: (dots: Dots) => ({
+    lumoNotification: dots.lumoNotification,
+    messageNotification: dots.messageNotification,
+    alertNotification: dots.alertNotification,
+  }),
 });
 
 interface ReviewToast {

@@ -30,13 +30,9 @@ interface GameState {
   game_info_page_loading: string;
   /** Of the game that the player is leaving; "" for none. */
   leave_game_loading: string;
-  mark_show_toast: boolean;
-  mark_show_text: string;
 
-  /** The Games tab, whose sections are loading. */
-  game_loading: boolean;
+  /** The Games tab. */
   gamesData: ListedGame[];
-  game_feed_loading: boolean;
   /** The tab must load anew. */
   feed_loading: boolean;
   new_game_added: boolean;
@@ -44,10 +40,7 @@ interface GameState {
   upcoming_game: ListedGame[];
   invites: GameInvite[];
   to_follow: PlayerToFollow[];
-  clubs: unknown[];
   game_collection: GameCollection[];
-  public_feed?: ListedGame[];
-  feed?: ListedGame[];
   out_of_bounds: boolean;
 
   /** Of the game whose page reminds its host that the venue waits for its money; "" for none. */
@@ -57,6 +50,16 @@ interface GameState {
 
   /** The guest who was given this name a moment ago, until the list takes it over. */
   guest_user_details: { gameId: string; key: string; name: string } | Missing;
+
+  // Waits for a use, as all below.
+  mark_show_toast: boolean;
+  mark_show_text: string;
+  /** The Games tab's sections are on their way. */
+  game_loading: boolean;
+  game_feed_loading: boolean;
+  clubs: unknown[];
+  public_feed?: ListedGame[];
+  feed?: ListedGame[];
 }
 
 /** A game with what was loaded for it; what is absent was not loaded yet. */
@@ -141,9 +144,24 @@ export const gameReducer = slice(initial, {
   [gameConstants.MARK_NO_SHOW_TOAST]: set('mark_show_toast'),
   [gameConstants.MARK_NO_SHOW_TEXT]: set('mark_show_text'),
 
+  [gameConstants.GET_GAMES_FEED_SUCCESS]: (sections: FeedSections) => ({ game_loading: false, ...sections }),
+  [gameConstants.GET_GAMES_INVITES_SUCCESS1]: set('invites'),
+  [gameConstants.GET_GAMES_FEED_MERGED_SUCCESS]: (gamesData: ListedGame[]) => ({
+    gamesData,
+    game_feed_loading: false,
+  }),
+  [gameConstants.FEED_PAGE_LOAING]: set('feed_loading'),
+  [gameConstants.NEW_GAME_ADDED]: set('new_game_added'),
+  [gameConstants.OUT_OF_BOUNDS]: set('out_of_bounds'),
+
+  [gameConstants.SET_REMINDER]: set('reminderModal'),
+  [gameConstants.SHOW_WITHDRAW_POPUP]: set('showWithDrawPopUp'),
+
+  [gameConstants.GUEST_USER_DETAILS]: set('guest_user_details'),
+
+  // Waits for a use, as all below.
   [gameConstants.GET_GAMES_FEED_REQUEST]: () => ({ game_loading: true }),
   [gameConstants.GET_GAMES_FEED_FAILURE]: () => ({ game_loading: false }),
-  [gameConstants.GET_GAMES_FEED_SUCCESS]: (sections: FeedSections) => ({ game_loading: false, ...sections }),
   [gameConstants.GET_GAMES_PUBLIC_FEED_SUCCESS]: (page: Pick<GameState, 'public_feed'>, state) => ({
     public_feed: followedBy(state.public_feed, page.public_feed),
   }),
@@ -153,23 +171,10 @@ export const gameReducer = slice(initial, {
   [gameConstants.GET_GAMES_INVITES_SUCCESS]: (page: FeedSections, state) => ({
     invites: followedBy(state.invites, page.invites),
   }),
-  [gameConstants.GET_GAMES_INVITES_SUCCESS1]: set('invites'),
   [gameConstants.GET_GAMES_FEED_MERGED_REQUEST]: () => ({ game_feed_loading: true }),
   [gameConstants.GET_GAMES_FEED_MERGED_FAILURE]: () => ({ game_feed_loading: false }),
-  [gameConstants.GET_GAMES_FEED_MERGED_SUCCESS]: (gamesData: ListedGame[]) => ({
-    gamesData,
-    game_feed_loading: false,
-  }),
   [gameConstants.RESET_GAMES_FEED_MERGED]: () => ({ gamesData: [] }),
   [gameConstants.RESET_GAMES_FEED]: () => noFeed,
-  [gameConstants.FEED_PAGE_LOAING]: set('feed_loading'),
-  [gameConstants.NEW_GAME_ADDED]: set('new_game_added'),
-  [gameConstants.OUT_OF_BOUNDS]: set('out_of_bounds'),
-
-  [gameConstants.SET_REMINDER]: set('reminderModal'),
-  [gameConstants.SHOW_WITHDRAW_POPUP]: set('showWithDrawPopUp'),
-
-  [gameConstants.GUEST_USER_DETAILS]: set('guest_user_details'),
 });
 
 interface GameWait {

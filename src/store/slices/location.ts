@@ -8,12 +8,14 @@ interface LocationState {
   /** Where the device was found last since the start. */
   device_lat_lng: LatLong | null;
   active_cities: City[];
-  city_loading: boolean;
   /** In the city of the chosen point. */
   popular_areas: Area[];
   /** The place whose city is searched for areas, and the popular ones there. */
   selected_city: Partial<UserLocation>;
   search_popular_areas: Area[];
+
+  // Waits for a use.
+  city_loading: boolean;
 }
 
 const initial: LocationState = {

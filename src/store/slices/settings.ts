@@ -4,7 +4,7 @@ import { sliceOf } from '../slice';
 interface SettingsState {
   /** Turns the newer money screens on. */
   game_wallet: boolean;
-  /** From clubs, to the player. */
+  /** Waits for a use. From clubs, to the player. */
   group_invites: ClubRequest[];
 }
 

@@ -17,14 +17,10 @@ import { locationConstants, userConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
 interface UserState {
-  userID: string;
   /** Absent until they are loaded. */
   user_coins?: number;
-  /** false: dues must be paid before the player joins another game. */
-  paid_up: boolean;
   /** Absent until they are loaded: what is marked is not known then. */
   user_fav_venues?: FavouriteVenue[];
-  user_page_loading: boolean;
   app_details: Partial<AppBuildDetails>;
   /** The push registration sent to the backend since the start, "" for none. */
   device_token: PushRegistration | '';
@@ -48,11 +44,17 @@ interface UserState {
 
   recent_search: SearchEntry[];
   recent_search_loading: boolean;
-  isSearchLoading: boolean;
   search_top_res: SearchEntry[];
   search_user_res: PlayerSummary[];
   search_venue_res: Venue[];
   search_club_res: SearchedClub[];
+
+  // Waits for a use, as all below.
+  userID: string;
+  /** false: dues must be paid before the player joins another game. */
+  paid_up: boolean;
+  user_page_loading: boolean;
+  isSearchLoading: boolean;
   no_search_result: boolean;
 }
 
@@ -108,13 +110,11 @@ export const userReducer = slice(initial, {
   [userConstants.SET_PAYMENTGATEWAY]: set('paymentGateway'),
 
   [userConstants.LOCATION_UPDATED]: (location: LatLong) => ({ location, location_loading: false }),
-  [userConstants.LOCATION_UPDATED1]: set('location'),
   [userConstants.NEWLOCATION_ADDED]: set('user_location'),
   [userConstants.LOCATION_FLOW]: set('location_flow'),
   [userConstants.NEW_LOCATION_ADDED]: set('new_location_added'),
   [userConstants.NEW_LOCATION]: set('locaiton_changed'),
   [locationConstants.LOCATION_LOADING]: set('location_loading'),
-  [locationConstants.SELECTED_LOCATION]: set('location'),
   [locationConstants.CURRENT_COORDINATES]: set('current_loc'),
   [locationConstants.LOCATION_RECENT_SEARCHES_LOADING]: set('search_loc_loading'),
   [locationConstants.LOCATION_RECENT_SEARCHES]: (recent_loc_search: RecentPlace[]) => ({
@@ -151,4 +151,8 @@ export const userReducer = slice(initial, {
     isSearchLoading: false,
     no_search_result: false,
   }),
+
+  // Waits for a use, as all below.
+  [userConstants.LOCATION_UPDATED1]: set('location'),
+  [locationConstants.SELECTED_LOCATION]: set('location'),
 });

@@ -46,10 +46,6 @@ interface VenueState {
 
   /** By id, also by the readable ones of links. */
   pages: Record<string, OwnVenue>;
-  your_review: Review | Missing;
-  your_review_loading: boolean;
-  /** A review is being written, changed or deleted. */
-  review_loading: boolean;
 
   /** One sport's, as filtered. */
   venues: Venue[];
@@ -69,8 +65,6 @@ interface VenueState {
 
   collection: VenueCollection[];
   collection_loading: boolean;
-  /** What filled the collections: the Venues tab, or a location. */
-  from_page: 'explore' | 'location';
   collection_venues: Venue[];
   collection_venue_loading: boolean;
   /** On Home. */
@@ -89,14 +83,22 @@ interface VenueState {
   /** The slot screen, and what it was loaded for: venue, day and format. */
   slots_of: string;
   booking_page_loading: boolean;
-  slotpicker: SlotGroup[];
-  slot_picker_loading: boolean;
   slots_list: SlotGroup[];
   slots_available: Partial<SlotAvailability>;
   selected_courts: Court[];
   offer: Offer[];
-  offer_loading: boolean;
   offer_exists: boolean;
+
+  // Waits for a use, as all below.
+  your_review: Review | Missing;
+  your_review_loading: boolean;
+  /** A review is being written, changed or deleted. */
+  review_loading: boolean;
+  /** What filled the collections: the Venues tab, or a location. */
+  from_page: 'explore' | 'location';
+  slotpicker: SlotGroup[];
+  slot_picker_loading: boolean;
+  offer_loading: boolean;
 }
 
 const unexplored: ExploreParts = { sports: 'loading', collections: 'loading', favourites: 'loading' };
@@ -197,7 +199,6 @@ export const venueReducer = slice(initial, {
     date_time_filter: held.date_time_filter,
     venues_to_skip: held.venues_to_skip,
   }),
-  [venueConstants.VENUE_FETCHING_LOADER]: set('venue_fetching'),
   [venueConstants.VENUE_LIST_LOADER]: set('venue_list_loading'),
   [venueConstants.VENUE_FETCHED]: ({ venues, ads, sport }: SportVenues) => ({
     venues,
@@ -246,18 +247,8 @@ export const venueReducer = slice(initial, {
     explored,
     explore_parts: unexplored,
   }),
-  [venueConstants.LOAD_LOCATION_COLLECTION]: (loading: boolean) => ({
-    ...noCollections,
-    collection_loading: loading,
-    from_page: 'location',
-  }),
   [venueConstants.FETCH_COLLECTION]: (collection: VenueCollection[]) => ({
     collection,
-    collection_loading: false,
-  }),
-  [venueConstants.COMBINE_COLLECTION_AND_VENUES]: ({ collection, venue }: CollectionsAndVenues) => ({
-    collection,
-    venues_around: venue,
     collection_loading: false,
   }),
   [venueConstants.FETCH_COLLECTION_VENUES_LOADING]: (loading: boolean, state) => ({
@@ -282,10 +273,6 @@ export const venueReducer = slice(initial, {
     venue_featured_loading: false,
     load_more_venues: false,
   }),
-  [venueConstants.VENUE_AROUND_FULL_FETCHED1]: () => ({
-    venue_featured_loading: false,
-    load_more_venues: false,
-  }),
   [venueConstants.VENUE_UNPREFERRED_SKIP]: set('unpreferred_body_skip'),
   [venueConstants.CITY_WISE_SPORTS]: set('city_wise_sports'),
   [venueConstants.EXPLORE_PARTS]: (parts: Partial<ExploreParts>, { explore_parts }) => ({
@@ -306,18 +293,35 @@ export const venueReducer = slice(initial, {
     booking_page_loading: true,
     ...begun('slots', state),
   }),
+  [venueConstants.RESET_PAGE]: () => ({ slotpicker: [], offer: [] }),
+  [venueConstants.SLOTS_LIST]: (slots_list: SlotGroup[]) => ({ slots_list, booking_page_loading: false }),
+  [venueConstants.SLOTS_AVAIABLE_DATA]: set('slots_available'),
+  [venueConstants.SELECTED_COURTS]: set('selected_courts'),
+  [venueConstants.OFFER_FETCHED]: (offer: Offer[]) => ({ offer, offer_loading: false }),
+  [venueConstants.OFFER_EXISTS]: set('offer_exists'),
+
+  // Waits for a use, as all below.
+  [venueConstants.VENUE_FETCHING_LOADER]: set('venue_fetching'),
+  [venueConstants.LOAD_LOCATION_COLLECTION]: (loading: boolean) => ({
+    ...noCollections,
+    collection_loading: loading,
+    from_page: 'location',
+  }),
+  [venueConstants.COMBINE_COLLECTION_AND_VENUES]: ({ collection, venue }: CollectionsAndVenues) => ({
+    collection,
+    venues_around: venue,
+    collection_loading: false,
+  }),
+  [venueConstants.VENUE_AROUND_FULL_FETCHED1]: () => ({
+    venue_featured_loading: false,
+    load_more_venues: false,
+  }),
   [venueConstants.SLOT_PICKER]: (slotpicker: SlotGroup[]) => ({
     slotpicker,
     slot_picker_loading: false,
     booking_page_loading: false,
   }),
-  [venueConstants.RESET_PAGE]: () => ({ slotpicker: [], offer: [] }),
-  [venueConstants.SLOTS_LIST]: (slots_list: SlotGroup[]) => ({ slots_list, booking_page_loading: false }),
-  [venueConstants.SLOTS_AVAIABLE_DATA]: set('slots_available'),
-  [venueConstants.SELECTED_COURTS]: set('selected_courts'),
   [venueConstants.OFFER_FETCHING]: (loading: boolean) => ({ offer_loading: loading, offer: [] }),
-  [venueConstants.OFFER_FETCHED]: (offer: Offer[]) => ({ offer, offer_loading: false }),
-  [venueConstants.OFFER_EXISTS]: set('offer_exists'),
 });
 
 const stillMissing = (parts: ExploreParts) =>
