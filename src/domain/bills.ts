@@ -16,7 +16,7 @@ const addUp = (rows: BookingAmounts[], amountOf: (row: BookingAmounts) => number
 export const combineValues1 = (rows: BookingAmounts[], field: AmountField): number =>
   addUp(rows, (row) => row[field] ?? 0);
 
-/** The same in whole rupees. */
+/** Waits for a use. The same in whole rupees. */
 export const combineValues = (rows: BookingAmounts[], field: AmountField): number =>
   Math.round(combineValues1(rows, field));
 
@@ -27,14 +27,21 @@ const priceLess =
       addUp(rows, (row) => deductions.reduce((rest, field) => rest - (row[field] ?? 0), row.amount)),
     );
 
+/** Waits for a use. */
 export const getPrice = priceLess();
+/** Waits for a use. */
 export const getPrice1 = priceLess('commission');
+/** Waits for a use. */
 export const getPrice2 = priceLess('commission', 'coupon_amount');
+/** Waits for a use. */
 export const AmountTobePaid = priceLess('commission', 'coupon_amount', 'coins', 'booking_amount');
 
+/** Waits for a use. */
 export const getBookingPrice = (rows: BookingAmounts[]) => combineValues1(rows, 'booking_amount');
 
-/** What holds a court: for pitches and large courts a fixed sum, for the small ones their whole price. */
+/**
+ * Waits for a use. What holds a court: for pitches and large courts a fixed sum, for the small ones their whole price.
+ */
 export const booking_Amount = (venueType: string, price: number): number | undefined =>
   ['ac', 'nonac', 'net'].includes(venueType) ? price : advances[venueType];
 

@@ -40,7 +40,7 @@ export const groupByMonth = <Field extends string, Item extends { [Key in Field]
   field: Field,
 ) => groupByDay(items, (item) => item[field]);
 
-/** The same for invites, by a time of their game. */
+/** Waits for a use. The same for invites, by a time of their game. */
 export const groupByInviteDay = <Field extends string, Invite extends { game: { [Key in Field]: Time } }>(
   invites: Invite[],
   field: Field,
@@ -54,7 +54,10 @@ interface DaySection<Item> {
   empty: boolean;
 }
 
-/** Games in sections by day, for a list: upcoming ones from the earliest on, today always among them; past ones from the latest. */
+/**
+ * Waits for a use. Games in sections by day, for a list: upcoming ones from the earliest on, today always among them;
+ * past ones from the latest.
+ */
 export const groupByResults = <Item extends { start_time: Time }>(
   games: Item[],
   isUpcoming: boolean,

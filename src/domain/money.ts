@@ -1,6 +1,6 @@
 /** Amounts are rupees. One coin is worth one rupee. */
 
-/** A whole amount with Indian grouping: 12,34,567. */
+/** Waits for a use. A whole amount with Indian grouping: 12,34,567. */
 export const indianRupeeComma = (amount?: number | string | null): string =>
   String(amount || 0).replace(/\B(?=(\d\d)*...$)/g, ',');
 
@@ -21,7 +21,7 @@ export const inRupeesAndPaise = (amount?: number | string | null): string =>
 export const inRs = (amount?: number | string | null): string =>
   `Rs. ${indianRupeeComma1(Number(amount || 0).toFixed(2))}`;
 
-/** For amounts to pay and coins redeemed: to whole paise, a started paisa counting in full. */
+/** Waits for a use. For amounts to pay and coins redeemed: to whole paise, a started paisa counting in full. */
 export const naiveRound = (amount: number): number => {
   const rounded = Math.round(amount * 100) / 100;
   const hasPaise = /\.\d\d$/.test(String(rounded));

@@ -101,5 +101,5 @@ export const skillLevelLocations = (rating: Rating): [number, number] =>
 /** In degrees. */
 export const skillLevelAngle = (rating: Rating): number => gradientOf(rating)?.angle ?? 180;
 
-/** Where a player stands among all levels of the app: there is only the first so far. */
+/** Waits for a use. Where a player stands among all levels of the app: there is only the first so far. */
 export const getLevel = () => ({ value: 1, limit: 501, llimit: 0, level: 1 });

@@ -50,7 +50,7 @@ export const setNoOfPlayers = (venueType = '') => courtOf(venueType)?.players ??
 /** How many share a court, where that isn't what a game there starts with. */
 const sharers: Record<string, number | undefined> = { '3s': 6, net: 4, ac: 2, nonac: 2, hc: 6, pitch: 10 };
 
-/** What each player pays for a court that is as full as usual. */
+/** Waits for a use. What each player pays for a court that is as full as usual. */
 export const getValue = (venueType: string, amount: number) =>
   amount / (sharers[venueType] ?? setNoOfPlayers(venueType));
 
@@ -192,4 +192,5 @@ const accents: Record<string, string | undefined> = {
   badminton: '#ff4350',
 };
 
+/** Waits for a use. */
 export const setColorBasedOnSport = (sport = '') => accents[sport] ?? '#ffbe43';

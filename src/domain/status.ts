@@ -55,6 +55,7 @@ const plain = (status: string) => (isCancelled(status) ? 'cancelled' : status);
 /** The word shown for the status of a game or booking. */
 export const statusText = (status = '') => texts[status] ?? plain(status);
 
+/** Waits for a use. */
 export const gameCardStatusText = (status = '') => cardTexts[status] ?? plain(status);
 
 /** The name of the status' picture. */

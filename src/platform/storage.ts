@@ -26,16 +26,16 @@ export const store = async (key: string, text: string) => {
 export const retrieve = (key: string): Promise<string | null> =>
   secureKeys.includes(key) ? readSecure(key) : keyValueStorage.getItem(key);
 
-/** The same under the name that goes with `storeCredentials`. */
+/** Waits for a use. The same under the name that goes with `storeCredentials`. */
 export const getKeyStore = retrieve;
 
-/** The session's token, as text, with what the player has allowed the app. */
+/** Waits for a use. The session's token, as text, with what the player has allowed the app. */
 export const storeCredentials = async (token: string, permissions: object) => {
   await store('token', token);
   await keyValueStorage.setItem('permissions', JSON.stringify(permissions));
 };
 
-/** Forgets that a notification has brought the player here. */
+/** Waits for a use. Forgets that a notification has brought the player here. */
 export const clearNotif = () => keyValueStorage.removeItem('notif_triggered');
 
 /** The decoded entry, null when there is none; nothing when it cannot be read. */

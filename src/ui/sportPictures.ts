@@ -11,15 +11,17 @@ export const loadImage = sportPicture('white', 'basketball_white');
 export const getWhiteImageBasedOnSport = sportPicture('white', 'football_white');
 export const getWhite2ImageBasedOnSport = sportPicture('white', '');
 export const getWhite3ImageBasedOnSport = getWhiteImageBasedOnSport;
+/** Waits for a use. */
 export const setImageBasedOnSport = getWhiteImageBasedOnSport;
 export const getBlueImageBasedOnSport = sportPicture('blue', 'football_blue');
 export const getNewBlueImageBasedOnSport = getBlueImageBasedOnSport;
 export const getGreySportImage = sportPicture('grey', '');
 export const lumoSportIcons = sportPicture('blue', 'badminton_blue');
 
-/** For types of games that name their court, too: "cricket_nets", "basketball_half". */
+/** Waits for a use. For types of games that name their court, too: "cricket_nets", "basketball_half". */
 export const renderGameType = (type = '') => sportPicture('white', 'badminton_white')(type.split('_')[0]);
 
+/** Waits for a use. */
 export const getRupeeIconBasedonColor = (colour: string) =>
   ['white_1', 'white_2', 'blue_1', 'white_3_slash'].includes(colour) ? `rupee_${colour}` : '';
 

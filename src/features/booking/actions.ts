@@ -196,7 +196,7 @@ export const bookSlotAndHost =
     return answer;
   };
 
-/** Leads to the game of a booking that was made elsewhere, once there is one. */
+/** Waits for a use. Leads to the game of a booking that was made elsewhere, once there is one. */
 export const paymentStatusCheck =
   (booking_id: string): Asking<Game | null> =>
   async (dispatch) => {

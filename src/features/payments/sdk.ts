@@ -126,7 +126,7 @@ export const upiIntent =
 export const deleteCard = (clientAuthToken: string, cardToken: string) =>
   request({ action: 'deleteCard', cardToken, clientAuthToken, merchantId });
 
-/** Links a wallet to the player. */
+/** Waits for a use. Links a wallet to the player. */
 export const walletCreate = (clientAuthToken: string, walletName: string) =>
   request({ action: 'createWallet', walletName, clientAuthToken, showLoader: true }, clientAuthToken);
 

@@ -120,7 +120,7 @@ export const saveLocationGetData =
     return saved;
   };
 
-/** Looks whether a position is served, and has Home and the Games tab show what is there. */
+/** Waits for a use. Looks whether a position is served, and has Home and the Games tab show what is there. */
 export const combineLocation =
   (coordinates: LatLong): Asking<boolean> =>
   async (dispatch) => {

@@ -27,6 +27,7 @@ export const loadSearchResultsForVenuesAndEvents =
 
 const nothing: SearchReply = { data: [], users: [], venues: [], clubs: [] };
 
+/** Waits for a use. */
 export const clearSearchResults = (): Deferred => (dispatch) => {
   newSearch();
   dispatch({ type: userConstants.CLEAR_SEARCH_RESULT });

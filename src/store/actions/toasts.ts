@@ -23,6 +23,7 @@ export const clearALLToasts = () => ({ type: commonConstants.SHOW_TOAST, payload
 
 export const sentInviteToast = () => showToast(sentInviteToastText());
 
+/** Waits for a use. */
 export const clearShoutout = () =>
   batch(
     { type: commonConstants.SHOUT_OUT_TOAST, payload: '' },

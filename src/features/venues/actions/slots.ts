@@ -66,6 +66,7 @@ export const loadSlotsWithDate =
 /** The slots of a day without a venue, to pick a time from. */
 export const slotList = () => getUsualSlots({ day: weekday(new Date()), venue_type: '5s' });
 
+/** Waits for a use. */
 export const selectedCourt = (payload: Court[]) => ({ type: venueConstants.SELECTED_COURTS, payload });
 
 export const resetPage = () => ({ type: venueConstants.RESET_PAGE });
