@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { PushNotification } from '@/domain/records';
 import { chatOfPush } from '@/features/chat/rules';
+import { getGamesFeed } from '@/features/feed/actions';
 import { loadGameDetails } from '@/features/joining/actions';
 import { onReturn } from '@/platform/foreground';
 import { wait } from '@/platform/wait';
@@ -60,6 +61,9 @@ const receivePush =
     // The game's page may be open: there is a free spot now, or the player was let in.
     const isAboutStanding = route === 'game_invite' || route === 'game_info';
     if (isAboutStanding && getState().gameReducer.games[game]?.game) dispatch(loadGameDetails(game));
+    // No dot leads to the tab in front.
+    if (notif_type === 'game_accepted' && getState().commonReducer.tabState === 'Lumo')
+      dispatch(getGamesFeed(['upcoming_game']));
     dispatch(notifcationBanner(push));
     if (push.title === 'Game Invite' || notif_type === 'game_invite') dispatch(newInvitesBanner(true));
   };

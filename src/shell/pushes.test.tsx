@@ -153,6 +153,19 @@ test('whoever is let into a game finds it behind the dot of the Games tab', asyn
   });
 });
 
+test('whoever is let into a game while the Games tab is in front finds it there at once', async () => {
+  const backend = newBackend();
+  Object.assign(backend.state, { alerts: {}, invites: {}, games: {} });
+  const { _id } = addGame(backend, ['vikram'], { private_game: true });
+  await player(backend, 'asha').post(`v2/game/send/request/${_id}`);
+  const app = await openApp({ as: 'asha', at: 'Lumo', backend });
+  await app.sees('No games to join!');
+  await expect.poll(() => backend.state.users.user_asha.device_tokens).toHaveLength(1);
+  const [request] = Object.keys(backend.state.invites);
+  await player(backend, 'vikram').post(`v2/game/accept/request/${request}`);
+  await app.sees('Your Games');
+});
+
 test('a device whose registration failed is registered with the next tab, and the tab on screen has no news', async () => {
   const app = await openApp({ at: 'WelcomeScreen' });
   const { backend } = app;
