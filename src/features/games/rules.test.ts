@@ -237,7 +237,11 @@ test.each<[string, Viewed, string[]]>([
   ['a player before the start', view('meera', '10:00'), ['receipt', 'support', 'leave']],
   ['a player who has settled', view('meera', '10:00', { paid_users: ['meera'] }), ['receipt', 'support']],
   ['a player whose game has lost its slot', view('meera', '10:00', lost), ['receipt', 'support', 'leave']],
-  ['the first host of it', view('asha', '10:00', lost), ['invites', 'receipt', 'support']],
+  [
+    'the first host of it',
+    view('asha', '10:00', { ...lost, join_requests: ['one'] }),
+    ['invites', 'receipt', 'support'],
+  ],
   ['a host after the start', view('asha', '18:30'), ['receipt', 'support']],
   [
     'a player who has paid while others have not',

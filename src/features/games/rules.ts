@@ -204,7 +204,7 @@ export const linksOf = (viewed: Viewed): GameLink[][] => {
     [
       ...when(hosts, 'invites'),
       ...when(isAhead && waitlist.length > 0, 'waitlist'),
-      ...when(hosts && join_requests.length > 0, 'requests'),
+      ...when(hosts && takesPlace && join_requests.length > 0, 'requests'),
     ],
     [
       ...when(hosts && takesPlace, 'edit'),
