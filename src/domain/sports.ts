@@ -90,7 +90,7 @@ const pitchFormats: GameFormat[] = [
 ];
 const racketSport: Sport = { courtKinds: 'COURT TYPE', courtCount: 'No. of Courts', courtWord: '' };
 
-const sports: Record<string, Sport | undefined> = {
+const sports: Record<SportKey, Sport> = {
   football: {
     courtKinds: 'PITCH SIZE',
     courtCount: 'No. of pitches',
@@ -135,7 +135,7 @@ export const isSport = (word: unknown): word is SportKey =>
   typeof word === 'string' && Object.hasOwn(sports, word);
 
 const textsOf = (sport: string, venueType = ''): SportTexts => {
-  const { at, ...texts } = sports[sport] ?? { ...racketSport, courtWord: sport };
+  const { at, ...texts }: Sport = isSport(sport) ? sports[sport] : { ...racketSport, courtWord: sport };
   return { ...texts, ...at?.[venueType as VenueType] };
 };
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import type { VenueType } from '@/domain/records';
 import { hasBegun } from '@/domain/slots';
 import { india, type Time } from '@/domain/time';
 import { getDayPartIndex } from '@/domain/timeOfDay';
@@ -29,9 +28,7 @@ const DateTimeScreen = () => {
   const dispatch = useAppDispatch();
   const latLong = useAppSelector(({ userReducer }) => userReducer.location);
   const { format, date_time_filter: held } = useAppSelector(({ venueReducer }) => venueReducer);
-  const types = format
-    .map(({ key }) => key)
-    .filter((key): key is VenueType => !['price', 'courts'].includes(key));
+  const types = format.map(({ key }) => key).filter((key) => key !== 'price' && key !== 'courts');
 
   const [day, setDay] = useState<Time>(() => new Date());
   const [category, setCategory] = useState(held.category || types[0]);

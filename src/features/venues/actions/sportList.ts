@@ -1,5 +1,5 @@
 import { followedBy } from '@/domain/pages';
-import type { DateTimeFilter, SportFormatOption, Venue, VenueType } from '@/domain/records';
+import type { DateTimeFilter, SportFormatOption, Venue } from '@/domain/records';
 import { wait } from '@/platform/wait';
 import type { Answer } from '@/server/ask';
 import { latest } from '@/store/actions/latest';
@@ -162,6 +162,6 @@ export const isPicked = (filter: Partial<DateTimeFilter>): filter is DateTimeFil
 
 /** The price is no format: it sorts the list. */
 const asked = (filters: Filters) => ({
-  venue_type: filters.filter((filter): filter is VenueType => filter !== 'price' && filter !== 'courts'),
+  venue_type: filters.filter((filter) => filter !== 'price' && filter !== 'courts'),
   price_filter: filters.includes('price'),
 });
