@@ -134,6 +134,23 @@ test('whoever goes back while another code is on its way can correct the number'
   arrive();
 });
 
+test('a code that is still being checked signs nobody in who has asked for one for another number', async () => {
+  const app = await askCode(newNumber);
+  const arrive = delayReply('user/verify_new_user_otp');
+  await app.type('otp-input', app.code());
+  await app.press('submit');
+  await expect.element(page.getByTestId('loader')).toBeVisible();
+  back();
+  await app.type('phone-number-input', asha);
+  await app.press('submit');
+  await app.sees(`+91 ${asha}.`);
+  arrive();
+  await app.type('otp-input', app.code());
+  await app.press('submit');
+  await app.sees('Venues');
+  expect(app.store.getState().loginReducer.user.phone).toBe(asha);
+});
+
 test('a number that no code can be sent to says why, and stays to be corrected', async () => {
   const app = await openApp({ at: 'MobileNumber' });
   await app.type('phone-number-input', '987654321');

@@ -90,9 +90,12 @@ export const verifyOTP1 =
 const verifyCode =
   (path: string, phone: string, otp: string): Asking<UserRecord> =>
   async (dispatch) => {
+    const isLatest = newCode();
     dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: true });
     // Sent without a session token: there is none yet.
     const answer = await ask('post', path, { phone, otp }, { needs: opensSession, config: {} });
+    // Who has gone back and asked for another code signs in with that one.
+    if (!isLatest()) return { ok: false, message: '', offline: false };
     if (answer.ok) dispatch(openSession(answer.data));
     dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: false });
     return answer;
