@@ -45,7 +45,7 @@ const billOf = ({ state }: Moment, held: StoredBooking, terms: Terms): CartTotal
       couponDiscount(coupon, prices.discountedPrice) <= prices.discountedPrice;
     if (!holds) throw new Refusal(couponRefusal);
   }
-  if (coins > Math.floor(coinBalance(state, user))) throw new Refusal('You do not have so many coins.');
+  if (coins > Math.floor(coinBalance(state, user))) throw new Refusal('You do not have that many coins.');
   const bill = cartTotals({
     ...prices,
     config: bookingConfig,

@@ -128,7 +128,7 @@ const wantedCourts = (call: Call): Courts => {
   if (!venue.status || ahead > (venue.booking_window ?? 15))
     throw new Refusal('This venue takes no bookings for that day.');
   if (cells.some((cell) => hasBegun(cell, day, now))) throw new Refusal('This slot has begun already.');
-  if (brokenHourRule(cells, venue.venue)) throw new Refusal('This venue does not take so short a booking.');
+  if (brokenHourRule(cells, venue.venue)) throw new Refusal('This venue does not take such short bookings.');
   return { ...courts, court_names: texts(rows[0].court_blocked) };
 };
 

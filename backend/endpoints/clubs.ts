@@ -68,7 +68,8 @@ export const clubs: Endpoints = {
   'DELETE v3/club/:club_id': (call) => {
     const { state, me, params } = call;
     const club = ownClub(call, params.club_id);
-    if (club.created_by !== me._id) throw new Refusal('Only who created a club can delete it.', 403);
+    if (club.created_by !== me._id)
+      throw new Refusal('Only the person who created a club can delete it.', 403);
     deleteClub(state, club);
     addNotice(call, club.channel, { message: `${me.handle} deleted the club` });
     return null;

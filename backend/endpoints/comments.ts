@@ -38,7 +38,7 @@ export const comments: Endpoints = {
   'DELETE v3/comment/:comment_id': (call) => {
     const { state, me, params } = call;
     const { gameId, comment } = findComment(state, params.comment_id);
-    if (comment.user !== me._id) throw new Refusal('Only who wrote a comment can delete it.', 403);
+    if (comment.user !== me._id) throw new Refusal('Only the person who wrote a comment can delete it.', 403);
     state.comments[gameId] = state.comments[gameId].filter(
       ({ _id, parent }) => _id !== comment._id && parent !== comment._id,
     );

@@ -385,7 +385,7 @@ test('a cart begins anew with what it could not load, or what has changed meanwh
   const [entry] = app.backend.state.coins.user_asha;
   app.backend.state.coins.user_asha = [{ ...entry, amount: 30 }];
   await app.press('booking-pay-button');
-  await app.sees('You do not have so many coins.');
+  await app.sees('You do not have that many coins.');
   await app.sees('30');
   await app.sees('Coupon applied on the bill');
   app.venue.coupons = [];

@@ -215,7 +215,7 @@ const change =
     }
     const changed = isGame(answer.data) ? answer.data : undefined;
     if (!read.ok && changed) dispatch(keepGame(changed));
-    if (!read.ok && !changed) say('Done, but the game could not be loaded anew.');
+    if (!read.ok && !changed) say('Done, but the game could not be refreshed.');
     dispatch(batch(pageLoading(_id, false), ...(isStillOpen() ? [showToast(thanks)] : [])));
     return answer;
   };
