@@ -4,7 +4,7 @@ import { trueTimes } from '@/domain/slotRows';
 import { billFor, bookHold, canBeBooked, spend, unspend } from './bookHold';
 import { bookingConfig } from './bookingConfig';
 import { found } from './checks';
-import { coinBalance } from './coins';
+import { coinBalance, moveCoins } from './coins';
 import { type Call, type Happening, inNameOf, Refusal } from './endpoint';
 import { enterPayment, joinBill } from './gameMoney';
 import { postOf } from './gameRecords';
@@ -15,7 +15,7 @@ import { isSentBack, sendBack } from './payouts';
 import { isLive } from './slots';
 import { payShares, sharesPrice } from './splitting';
 import { noJoiningWords, takeSpot, tellWaiters, whyNotJoin } from './spots';
-import type { StoredBooking, StoredCharge, StoredGame, StoredOrder } from './state';
+import type { CoinEntry, StoredBooking, StoredCharge, StoredGame, StoredOrder } from './state';
 
 /** What a player wants to pay for, and how. */
 type Wanted = Pick<
@@ -134,6 +134,18 @@ export const joinPaid = (
   takeSpot(call, game);
 };
 
+/** Takes what coins alone pay in a game. */
+export const takeCoins = (call: Call, game: StoredGame, type: CoinEntry['type'], total: number) => {
+  const { state, me, body } = call;
+  if (compareAmounts(Number(body.coins) || 0, total) !== 0)
+    throw new Refusal('The price has changed. Please look again.');
+  // What an order before had set aside counts, too.
+  cancelOrders(call, me._id, game._id);
+  if (compareAmounts(coinBalance(state, me._id), total) < 0)
+    throw new Refusal('You do not have that many coins.');
+  moveCoins(call, me._id, { type, amount: -total, booking_id: game.booking_id });
+};
+
 const aboutGame = ({ venue, start_time, end_time }: StoredGame) => ({
   venue,
   start_time: new Date(start_time).toISOString(),
@@ -154,7 +166,7 @@ export const placeOrder = (call: Call, wanted: Wanted): StoredOrder => {
   cancelOrders(call, me._id, wanted.thing);
   const terms = wares[wanted.kind].terms(call, wanted);
   if (compareAmounts(wanted.coins, coinBalance(state, me._id)) > 0)
-    throw new Refusal('You do not have so many coins.');
+    throw new Refusal('You do not have that many coins.');
   const order: StoredOrder = {
     _id: same?._id ?? newId('order'),
     user: me._id,

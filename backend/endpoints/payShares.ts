@@ -1,13 +1,11 @@
-import { compareAmounts } from '@/domain/money';
 import type { SharePaymentStatus } from '@/domain/records';
 import { bookingConfig } from '../bookingConfig';
 import { found, text, texts } from '../checks';
-import { coinBalance, moveCoins } from '../coins';
-import { type Call, type Endpoints, Refusal } from '../endpoint';
+import type { Call, Endpoints } from '../endpoint';
 import { paymentsOf } from '../gameMoney';
 import { letSharesGo, sharesOfOthers } from '../heldSpots';
 import { newId } from '../ids';
-import { cancelOrders, refuseUnlessBought } from '../orders';
+import { cancelOrders, refuseUnlessBought, takeCoins } from '../orders';
 import { payShares, sharesPrice } from '../splitting';
 import type { StoredGame } from '../state';
 
@@ -57,7 +55,7 @@ const pay = (call: Call, shares: string[]) => {
 };
 
 const payWithCoins = (call: Call, game: StoredGame, shares: string[]) => {
-  const { state, me, body } = call;
+  const { state, me } = call;
   // Asked twice, they are paid once.
   const isMine = (id: string) =>
     paymentsOf(state, game).some(
@@ -66,12 +64,6 @@ const payWithCoins = (call: Call, game: StoredGame, shares: string[]) => {
     );
   if (shares.length > 0 && shares.every(isMine)) return;
   const total = sharesPrice(call, game, shares);
-  if (compareAmounts(Number(body.coins) || 0, total) !== 0)
-    throw new Refusal('The price has changed. Please look again.');
-  // What an order before had set aside counts, too.
-  cancelOrders(call, me._id, game._id);
-  if (compareAmounts(coinBalance(state, me._id), total) < 0)
-    throw new Refusal('You do not have so many coins.');
-  moveCoins(call, me._id, { type: 'split_payment', amount: -total, booking_id: game.booking_id });
+  takeCoins(call, game, 'split_payment', total);
   payShares(call, game, shares, total);
 };

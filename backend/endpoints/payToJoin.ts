@@ -1,11 +1,16 @@
-import { compareAmounts } from '@/domain/money';
 import type { BookingConfig, GamePayment, HeldSpot } from '@/domain/records';
 import { bookingConfig } from '../bookingConfig';
 import { found, text } from '../checks';
-import { coinBalance, moveCoins } from '../coins';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { newId } from '../ids';
-import { cancelOrders, joinPaid, joinPrice, refuseUnlessBought, refuseUnlessPayable } from '../orders';
+import {
+  cancelOrders,
+  joinPaid,
+  joinPrice,
+  refuseUnlessBought,
+  refuseUnlessPayable,
+  takeCoins,
+} from '../orders';
 import { isFullFor, noJoiningWords, tellWaiters } from '../spots';
 import type { StoredGame } from '../state';
 
@@ -64,19 +69,13 @@ const join = (call: Call): Success | GamePayment => {
 };
 
 const joinWithCoins = (call: Call, game: StoredGame): Success | GamePayment => {
-  const { state, me, body } = call;
+  const { me } = call;
   const joined = () => paymentRecord(call, newId('payment'), '');
   if (game.users.includes(me._id)) return joined();
   if (isFullFor(call, game, me._id)) return full;
   refuseUnlessPayable(call, game);
   const { total, service_fee } = joinPrice(call, game);
-  if (compareAmounts(Number(body.coins) || 0, total) !== 0)
-    throw new Refusal('The price has changed. Please look again.');
-  // What an order before had set aside counts, too.
-  cancelOrders(call, me._id, game._id);
-  if (compareAmounts(coinBalance(state, me._id), total) < 0)
-    throw new Refusal('You do not have so many coins.');
-  moveCoins(call, me._id, { type: 'booking', amount: -total, booking_id: game.booking_id });
+  takeCoins(call, game, 'booking', total);
   joinPaid(call, game, { paid: total, coins: total, service_fee });
   return joined();
 };

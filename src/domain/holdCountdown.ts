@@ -1,6 +1,12 @@
 import type { PopupName } from './popups';
 import { india, type Time } from './time';
 
+/** Seconds that slots are kept for who pays, where the settings don't say. */
+export const slotHold = 120;
+
+/** The same for a spot in a game, and for shares of its bill. */
+export const spotHold = 180;
+
 /** What is known of the slots or the spot that the backend keeps for the player until they pay. */
 export type HoldSources = {
   /** The slot cart stands before any order: there the held slots always count. */
@@ -45,10 +51,10 @@ const holdWindow = ({
   held_at,
   block_time,
 }: HoldSources) => {
-  if (slotCart) return { start: held_at, seconds: block_time || 120 };
+  if (slotCart) return { start: held_at, seconds: block_time || slotHold };
   // The store may know the slots of another cart, which lay on top.
-  if (transactionType === 'booking_a_slot') return { start: startTime, seconds: block_time || 120 };
-  if (transactionType !== 'pay_and_join_game') return { start: startTime, seconds: 180 };
+  if (transactionType === 'booking_a_slot') return { start: startTime, seconds: block_time || slotHold };
+  if (transactionType !== 'pay_and_join_game') return { start: startTime, seconds: spotHold };
   // A spot of which nothing is known may be gone.
-  return { start: game_data?.data?.game_payment?.modified_at ?? startTime ?? 0, seconds: 180 };
+  return { start: game_data?.data?.game_payment?.modified_at ?? startTime ?? 0, seconds: spotHold };
 };

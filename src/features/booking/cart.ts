@@ -1,4 +1,5 @@
 import { type CartTotals, cartTotals } from '@/domain/cart';
+import { slotHold } from '@/domain/holdCountdown';
 import { indianRupeeComma1, roundOff } from '@/domain/money';
 import type {
   BookingConfig,
@@ -69,10 +70,7 @@ export const timeRange = (rows: BookingSlotRow[]): string =>
     .map((time) => indianClock(time).format('hh:mm a'))
     .join(' - ');
 
-/** Seconds that slots are held, where the settings don't say. */
-const usualHold = 120;
-
-const holdSeconds = (block_time?: number) => block_time || usualHold;
+const holdSeconds = (block_time?: number) => block_time || slotHold;
 
 export const isHoldOver = ({ held_at }: Pick<Cart, 'held_at'>, block_time: number, now: Date): boolean =>
   Math.floor((now.getTime() - Date.parse(held_at)) / 1000) >= holdSeconds(block_time);

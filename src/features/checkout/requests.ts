@@ -1,3 +1,4 @@
+import { spotHold } from '@/domain/holdCountdown';
 import type { BookingConfig, RazorpayOrderRequest } from '@/domain/records';
 import { ask } from '@/server/ask';
 import { fields, nothing, withAbsent } from '@/server/needs';
@@ -5,7 +6,7 @@ import { fields, nothing, withAbsent } from '@/server/needs';
 /** Settings of bookings. What counts where one of the others is absent, whoever reads it knows. */
 export const bookingConfig = withAbsent(fields<BookingConfig>(), {
   safe_to_leave: 4,
-  pay_to_join_block_time: 180,
+  pay_to_join_block_time: spotHold,
 });
 
 /** The general settings, or those of a venue. */

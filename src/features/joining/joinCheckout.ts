@@ -1,4 +1,5 @@
 import { isAmong } from '@/domain/games';
+import { spotHold } from '@/domain/holdCountdown';
 import { uuid } from '@/domain/ids';
 import { compareAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
@@ -153,7 +154,7 @@ const orderSpot: WayToPaySpot['collect'] = (cart, payAgain) => async (dispatch) 
         coins,
         joining_service_fee,
         total_share: total,
-        slot_time: 180,
+        slot_time: spotHold,
       },
       payAgain,
     );

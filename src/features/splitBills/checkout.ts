@@ -1,3 +1,4 @@
+import { spotHold } from '@/domain/holdCountdown';
 import { compareAmounts } from '@/domain/money';
 import type { AnyGame, SplitPayee, UserRecord } from '@/domain/records';
 import { cartLoading } from '@/features/checkout/actions';
@@ -100,7 +101,7 @@ export const orderShares: CollectForShares = (cart, payAgain) => async () => {
       sport_name: game.sport_name,
       booking_id: game.booking_id,
       users: guestUsers.length > 0 ? idsOf(guestUsers) : online_users,
-      slot_time: 180,
+      slot_time: spotHold,
     },
     payAgain,
   );

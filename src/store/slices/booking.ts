@@ -1,3 +1,4 @@
+import { spotHold } from '@/domain/holdCountdown';
 import type { BookingConfig, BookingSlotRow, Venue } from '@/domain/records';
 import type { CartRoute } from '@/domain/routes';
 import { bookingConstants, commonConstants } from '../actionTypes';
@@ -52,7 +53,7 @@ const initial: BookingState = {
   block_time: 0,
   service_fee: 0,
   safe_to_leave: 4,
-  pay_to_join_block_time: 180,
+  pay_to_join_block_time: spotHold,
 };
 
 const { set, slice } = sliceOf<BookingState>();
