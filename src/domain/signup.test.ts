@@ -19,6 +19,7 @@ test.each<[Partial<UserRecord>, string]>([
   [{ email: '', profile_picture: '' }, 'EmailScreen'],
   [{ email: '', email_status: true }, 'Home'],
   [{ profile_picture: '', sport_status: false }, 'ProfilePhoto'],
+  [{ profile_picture: '' }, 'Home'],
   [{ sport_status: undefined, location_status: false }, 'SportsInterst'],
   [{ location_status: false }, 'LocationPermission'],
 ])('a complete account but for %o goes to %s', (lacks, step) => {

@@ -11,8 +11,8 @@ export const nextSignupStep = (user: Partial<UserRecord>): SignupStep | 'Home' =
   if (!user.name_status && !user.name) return 'NameScreen';
   if (user.handle === 'new_user') return 'UserName';
   if (!user.email_status && !user.email) return 'EmailScreen';
-  if (!user.profile_picture) return 'ProfilePhoto';
-  if (!user.sport_status) return 'SportsInterst';
+  // Whoever has gone on may still have a photo on its way, or none that arrived.
+  if (!user.sport_status) return user.profile_picture ? 'SportsInterst' : 'ProfilePhoto';
   if (!user.location_status) return 'LocationPermission';
   return 'Home';
 };
