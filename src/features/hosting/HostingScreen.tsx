@@ -40,7 +40,7 @@ const HostingScreen = () => {
         >
           Which sport would you like to play?
         </Text>
-        {failure !== '' && <LoadFailed message={failure} onRetry={load} />}
+        {failure !== '' && inCity.length === 0 && <LoadFailed message={failure} onRetry={load} />}
         {isLoading && shown.length === 0 && (
           <Staggered
             items={[1, 2, 3]}

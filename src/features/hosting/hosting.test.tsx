@@ -324,6 +324,19 @@ test('the sports of the city are asked for again until they are there, and venue
   await app.sees('Looking for a specific');
 });
 
+test('sports that were loaded for Home meanwhile leave nothing to try again', async () => {
+  const app = await openApp({ as: 'asha', at: 'Home' });
+  const arrive = delayReply('v2/venue/city_wise_sports');
+  await app.sees('YOUR LOCATION');
+  await expect.poll(() => app.store.getState().locationReducer.user_lat_lng).not.toBeNull();
+  cutOff('v2/venue/city_wise_sports');
+  push('HostingScreen');
+  await app.sees('No connection');
+  arrive();
+  await app.sees('Football');
+  await app.seesNo('Retry');
+});
+
 test('whoever turns out to be in another city is offered its sports alone', async () => {
   const app = await openApp({ as: 'asha', at: 'HostingScreen' });
   await app.sees('Football');
