@@ -11,3 +11,17 @@ export const leaveOut = (backend: Backend, path: string, ...fields: string[]): B
     ) as typeof reply;
   },
 });
+
+/** The same backend, but none of its replies has a field that is null or an empty list. */
+export const leaveOutEmpty = (backend: Backend): Backend => ({
+  ...backend,
+  handle: async (request) => {
+    const { body, ...reply } = await backend.handle(request);
+    return { ...reply, body: JSON.parse(JSON.stringify(body, thereOnly)) };
+  },
+});
+
+function thereOnly(this: unknown, name: string, value: unknown) {
+  const isEmpty = value === null || (Array.isArray(value) && value.length === 0);
+  return name && isEmpty && !Array.isArray(this) ? undefined : value;
+}

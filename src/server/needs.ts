@@ -1,4 +1,13 @@
-import type { AnyGame, ApiReply, Game, GameVenue, ListedGame, VenuePlace } from '@/domain/records';
+import type {
+  AnyGame,
+  ApiReply,
+  Club,
+  Game,
+  GameVenue,
+  ListedGame,
+  PlayerProfile,
+  VenuePlace,
+} from '@/domain/records';
 import type { Needs } from './ask';
 
 type Fields = Record<string, unknown>;
@@ -52,6 +61,19 @@ export const wholeGame: Needs<Game> = (reply) => {
 
 /** Games as lists show them. */
 export const gameList: Needs<ListedGame[]> = (reply) => listOrNone<ListedGame>()(reply)?.map(withLists);
+
+/** A club with all that screens count on. */
+export const wholeClub = (club: Club): Club => fillIn(club, { sport: [], captains: [], members: [] });
+
+export const clubList: Needs<Club[]> = (reply) => listOrNone<Club>()(reply)?.map(wholeClub);
+
+/** A player with all that profiles count on. Who follows them, and whom they follow, may stay unknown. */
+export const wholeProfile = <Any extends PlayerProfile>(player: Any): Any => {
+  const profile = fillIn<PlayerProfile>(player, noActivities);
+  return { ...profile, new_clubs: profile.new_clubs.map(wholeClub) } as Any;
+};
+
+const noActivities = { sport_stats: [], new_clubs: [], frequently_play_with: [], frequently_play_at: [] };
 
 export const list =
   <T>(): Needs<T[]> =>

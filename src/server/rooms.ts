@@ -1,6 +1,7 @@
 import type { IncomingChatMessage, JoinRoomPayload, OutgoingChatMessage } from '@/domain/records';
 import { settings } from '@/domain/settings';
 import { requestConfig } from './client';
+import { fillIn } from './needs';
 import { loadSocketClient } from './socketClient';
 
 export interface RoomListener {
@@ -83,7 +84,7 @@ export const changeRoomLines = (other: OpenRoomLine) => {
 
 const readMessage = (text: string): IncomingChatMessage | undefined => {
   try {
-    return JSON.parse(text);
+    return fillIn<IncomingChatMessage>(JSON.parse(text), { name: '', handle: '', profile_picture: '' });
   } catch (error) {
     console.error('A message could not be read', error);
   }

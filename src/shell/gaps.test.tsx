@@ -30,6 +30,12 @@ const asked: AddGame = async (backend) => {
   return game;
 };
 
+const commented: AddGame = async (backend) => {
+  const game = addPostedGame(backend, ['vikram', 'asha']);
+  await player(backend, 'vikram').post('v3/comment/', { message: 'Who brings the ball?', game: game._id });
+  return game;
+};
+
 const played: AddGame = (backend) => {
   const end_time = new Date(Date.now() - 3_600_000).toISOString();
   return addGame(backend, ['vikram', 'asha', 'karthik'], { start_time: end_time, end_time, voting: 'open' });
@@ -72,6 +78,7 @@ test.each<[RouteName, sees: string, AddGame, path: string, fields: string, press
   ['GameDrop', 'No games found!', posted, 'v2/feed/game_drops', 'feed'],
   ['GameDrop', 'Game info', posted, 'v2/game/check_game_exists', 'users', ['Join', 'Join']],
   ['JoinRequest', 'No more join requests!', asked, 'v2/game/reject', 'data', ['Decline karthik']],
+  ['GameDetails', 'Replies will', commented, 'v2/game/', 'replies created_at', ['reply-vikram']],
   ['PickMvp', 'karthik', played, 'v2/game/mvp/votes', 'votes mvp'],
   ['PlayerRating', 'How skilled', played, 'v3/player_rating', 'data'],
   ['AddExpense', 'Expense Name', hosted, 'v3/wallet/getAddedExpense', 'added_expense_details'],
@@ -83,6 +90,24 @@ test.each<[RouteName, sees: string, AddGame, path: string, fields: string, press
   for (const press of presses) await app.press(press);
   await app.sees(words);
   await app.seesNo('Retry');
+});
+
+const venue = { venue_id: 'tower_park_turf_football', sport: 'football' } as const;
+const club = { screen: 'ClubTab', params: { clubId: 'club_sunday_legs', from: 'users' } } as const;
+const activities = 'sport_stats new_clubs frequently_play_with frequently_play_at';
+
+test.each<[RouteName, sees: string, Routes[RouteName], fields: string]>([
+  ['VenueScreen', 'Book a game', venue, 'offers coupons venue_rules features game_type'],
+  ['Details', 'Venues Around You', undefined, 'venues'],
+  ['ClubScreens', '0 Member', club, 'sport captains members'],
+  ['DiscoverClubs', '0 Members', undefined, 'sport members'],
+  ['UserProfile', 'Followers', { user_id: 'user_vikram' }, `${activities} followers following`],
+  ['SportStats', '0 Ratings received', { sport: 'football' }, 'games_played hosted_games sport_stats'],
+  ['Alert', 'commented on your game', undefined, 'lastUsers feed'],
+])('%s shows "%s" and whatever else it knows', async (at, words, params, fields) => {
+  const backend = leaveOut(newBackend(), '', ...fields.split(' '));
+  const app = await openApp({ as: 'asha', at, params, backend });
+  await app.sees(words);
 });
 
 test('expenses that are on the bill, but not told, are not replaced', async () => {

@@ -9,7 +9,7 @@ import { useAsOfNow } from './useNow';
 import { View } from './View';
 
 interface CommentRowProps {
-  comment: Pick<GameComment, 'user' | 'message' | 'created_at' | 'replies'>;
+  comment: Pick<GameComment, 'user' | 'message'> & Partial<Pick<GameComment, 'created_at' | 'replies'>>;
   /** Puts its age into words. */
   ageOf: (instant: string, now: Date) => string;
   onPressAuthor?: () => void;
@@ -29,7 +29,8 @@ export const CommentRow = ({
   onPressReply,
   onPressReplies,
 }: CommentRowProps) => {
-  const age = useAsOfNow((now) => ageOf(created_at, now));
+  const age = useAsOfNow((now) => created_at && ageOf(created_at, now));
+  const answers = replies?.length ?? 0;
   return (
     <View row style={playerItemStyles.row}>
       <View onPress={onPressAuthor} as="flex-start" testID={`avatar-${user.handle}`}>
@@ -40,8 +41,12 @@ export const CommentRow = ({
           <Text numberOfLines={1} style={playerItemStyles.handle}>
             {user.handle}
           </Text>
-          <View style={playerItemStyles.dot} />
-          <Text style={styles.age}>{age}</Text>
+          {age ? (
+            <>
+              <View style={playerItemStyles.dot} />
+              <Text style={styles.age}>{age}</Text>
+            </>
+          ) : null}
         </View>
         {message ? (
           <View mt={2} onLongPress={onLongPress}>
@@ -53,7 +58,7 @@ export const CommentRow = ({
             <Text style={styles.link}>Reply</Text>
           </View>
         )}
-        {replies.length > 0 && onPressReplies && (
+        {answers > 0 && onPressReplies && (
           <View
             row
             ai="center"
@@ -69,7 +74,7 @@ export const CommentRow = ({
               ))}
             </View>
             <Text style={[styles.link, styles.blue]}>
-              {`View ${replies.length} more ${replies.length === 1 ? 'reply' : 'replies'}`}
+              {`View ${answers} more ${answers === 1 ? 'reply' : 'replies'}`}
             </Text>
           </View>
         )}

@@ -2,16 +2,21 @@ import { pathId } from '@/domain/ids';
 import type { AlertsPage, ApiReply, FollowRequestEntry } from '@/domain/records';
 import { type AskOptions, ask } from '@/server/ask';
 import { askInTurn, inTurn } from '@/server/askInTurn';
-import { fields, list, nothing, saidYes } from '@/server/needs';
+import { fillIn, listOrNone, nothing, saidYes } from '@/server/needs';
 
 const options = { accepts: saidYes, needs: nothing };
 
 /** Pages, marks and answers go out one after the other: no older page brings back what was just answered. */
 export const alertsInTurn = 'alerts';
 
+/** After the last page there may be nothing at all. */
 const page = (reply: ApiReply): AlertsPage | undefined => {
-  const data = fields<AlertsPage>('alerts')(reply);
-  return Array.isArray(data?.alerts) ? { ...data, followRequests: data.followRequests ?? [] } : undefined;
+  const { alerts, followRequests }: Partial<AlertsPage> = reply.data ?? { alerts: [] };
+  if (!Array.isArray(alerts)) return;
+  return {
+    alerts: alerts.map((alert) => fillIn(alert, { lastUsers: [] })),
+    followRequests: followRequests ?? [],
+  };
 };
 
 /** Pages count from 1. */
@@ -20,7 +25,7 @@ export const getAlerts = (userId: string, batch: number, config: AskOptions['con
 
 /** Waits for a use. Who asks to follow the player. */
 export const getFollowRequests = () =>
-  ask('get', 'v2/user/follow_requests', undefined, { needs: list<FollowRequestEntry>() });
+  ask('get', 'v2/user/follow_requests', undefined, { needs: listOrNone<FollowRequestEntry>() });
 
 /** Nobody waits for it but what comes after it. A mark that was lost goes out again with the next ones. */
 export const markRead = (alerts: string[]) =>

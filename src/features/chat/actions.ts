@@ -239,14 +239,14 @@ const handOver =
     const answer = await sendAgain(message);
     if (!answer.ok) return answer;
     dispatch(messagesArrived(channel, answer.data));
-    // The backend has it, even if it does not say more.
-    if (findUnsent(getState(), message)?.is_deleted === false) dispatch(dropUnsent(channel, messageId));
-    // One that is to be deleted is either among the newest or nowhere: it must not go out again and again.
-    if (!message.is_deleted || answer.data.length > 0) return answer;
-    const newest = await dispatch(loadNewest(channel));
-    if (newest.ok && !newest.data.some((other) => isSame(other, message)))
-      dispatch(dropUnsent(channel, messageId));
-    return newest;
+    // Where the answer doesn't bring it back, it is among the newest: until these are read, only the unsent one shows.
+    const back = answer.data.length > 0 ? answer : await dispatch(loadNewest(channel));
+    if (!back.ok && !isRefused(back)) return back;
+    // The backend has it, even if it does not say more. One that is to be deleted stays until that is done.
+    const isBack = back.ok && back.data.some((other) => isSame(other, message));
+    const held = findUnsent(getState(), message);
+    if (held && !(held.is_deleted && isBack)) dispatch(dropUnsent(channel, messageId));
+    return answer;
   };
 
 const refuse = (message: UnsentMessage, failure: string) =>

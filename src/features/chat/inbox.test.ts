@@ -3,6 +3,7 @@ import { backendRooms } from '@tests/backendRooms';
 import { player } from '@tests/player';
 import { cutOff, delayReply, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
+import { showLastMessage } from '@/domain/channels';
 import type { ChannelListPage, IncomingChatMessage } from '@/domain/records';
 import { changeRoomLines, joinRoom } from '@/server/rooms';
 import { store } from '@/store/store';
@@ -12,10 +13,10 @@ import { inboxMessageCame, leaveChat, loadChannels, seeChat } from './inbox';
 const { dispatch, getState } = store;
 
 /** Asha, whose lists hear of all messages, has a new game with Meera. */
-const start = async () => {
+const start = async (lines = backendRooms) => {
   const { backend, me } = startSession();
   const { channel } = addGame(backend, ['asha', 'meera']);
-  changeRoomLines(backendRooms(backend));
+  changeRoomLines(lines(backend));
   const listen = () => {
     const message = (incoming: IncomingChatMessage) => dispatch(inboxMessageCame(incoming));
     return new Promise<() => void>((resolve) => {
@@ -46,6 +47,16 @@ test('a message that comes while the lists are read anew keeps its preview and i
   await reading;
   for (const list of ['channels', 'games'] as const)
     expect(row(list)).toMatchObject({ counter: 2, last_message: { message: 'Two' } });
+});
+
+test('a message whose sender has no name is listed, too', async () => {
+  const { meeraSays, row } = await start((backend) => (hear) => {
+    const withoutName = ({ name: _, handle: __, ...message }: IncomingChatMessage) => message;
+    const send_message = (text: string) => hear.send_message(JSON.stringify(withoutName(JSON.parse(text))));
+    return backendRooms(backend)({ ...hear, send_message });
+  });
+  await meeraSays('Two');
+  expect(showLastMessage(row('channels')!, { _id: 'asha' })).toBe(': Two');
 });
 
 test('after a break all that is unread counts once, with what comes while the lists are read anew', async () => {

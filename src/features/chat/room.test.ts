@@ -284,6 +284,19 @@ test('what was said during a break is read as soon as the backend answers again'
   await expect.poll(chat.shown).toEqual(['Are you there?']);
 });
 
+test('what was written offline stays in sight once it has gone out, also where no answer brings it back', async () => {
+  const chat = start(() => () => ({ emit: () => {}, close: () => {} }));
+  chat.say('One');
+  await rest();
+  const usual = getAdapter(instance.defaults.adapter);
+  instance.defaults.adapter = async (config) => {
+    const response = await usual(config);
+    return config.url === 'v3/dm/failed' ? { ...response, data: { status: 'success' } } : response;
+  };
+  await dispatch(deliver());
+  expect(chat.shown()).toEqual(['One']);
+});
+
 test('what was written offline goes out first, in order, also after the app was closed', async () => {
   const chat = start(() => () => ({ emit: () => {}, close: () => {} }));
   chat.say('One');

@@ -13,7 +13,7 @@ import { useAppDispatch, useUser } from '@/store/hooks';
 import { useNews } from '@/store/useGameNews';
 import { type ClubInfo, ClubInfoContext, type PolicyName } from './clubInfo';
 import * as requests from './requests';
-import { isSaved } from './rules';
+import { isSaved, withUserState } from './rules';
 
 /** Keeps one club for the screens inside of it, for as long as they are open. */
 export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
@@ -34,7 +34,7 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
   const getClubDetails = async (id: string) => {
     const isLatest = newLoad();
     const answer = await requests.getClub(id);
-    if (answer.ok && isLatest()) setLoad(answer.data);
+    if (answer.ok && isLatest()) setLoad((held) => withUserState(answer.data, held));
     return answer;
   };
   const getClubRequests = async (id: string) => {
@@ -92,7 +92,7 @@ export const ClubInfoProvider = ({ children }: { children: ReactNode }) => {
     const answer = await orAsItStands(sent, look);
     if (!answer.ok) return answer;
     const now = await loading;
-    if (!now.ok) say('Done, but the club could not be loaded anew.');
+    if (!now.ok) say('Done, but the club could not be refreshed.');
     // Not before: its time would run while the player still waits.
     if (thanks) setToast(thanks);
     return answer;

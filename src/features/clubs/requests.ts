@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { Club, ClubLoad, ClubRequest } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { fields, list, listOrNone, record } from '@/server/needs';
+import { clubList, fields, listOrNone, record, wholeClub } from '@/server/needs';
 import { uploadImage } from '@/server/uploads';
 
 /** What the form of a club holds. */
@@ -23,7 +23,12 @@ export const uploadClubPic = (uri: string) =>
   );
 
 export const getClub = (clubId: string) =>
-  ask('get', `v3/club/${pathId(clubId)}`, undefined, { needs: fields<ClubLoad>('club') });
+  ask('get', `v3/club/${pathId(clubId)}`, undefined, {
+    needs: (reply) => {
+      const load = fields<ClubLoad>('club')(reply);
+      return load && { ...load, club: wholeClub(load.club) };
+    },
+  });
 
 export const updateClub = (clubId: string, change: Partial<ClubFields>) =>
   ask('put', `v3/club/${pathId(clubId)}`, change);
@@ -37,7 +42,7 @@ export const changeMember = (change: 'promote' | 'demote' | 'kick', club: string
   ask('post', `v3/club/${change}`, { club, user });
 
 export const getPending = (clubId: string) =>
-  ask('get', `v3/club/pending/${pathId(clubId)}`, undefined, { needs: list<ClubRequest>() });
+  ask('get', `v3/club/pending/${pathId(clubId)}`, undefined, { needs: listOrNone<ClubRequest>() });
 
 export const requestToJoinClub = (clubId: string) => ask('post', `v3/club/request/${pathId(clubId)}`);
 
@@ -55,7 +60,6 @@ export const revokeNomination = (nominationId: string) =>
   ask('post', `v3/club/nomination/revoke/${pathId(nominationId)}`);
 
 /** Waits for a use. Those in which the player is a member. */
-export const getClubs = () => ask('post', 'v3/club/club_list', {}, { needs: listOrNone<Club>() });
+export const getClubs = () => ask('post', 'v3/club/club_list', {}, { needs: clubList });
 
-export const recommendedClubs = () =>
-  ask('post', 'v2/feed/recommended_clubs', {}, { needs: listOrNone<Club>() });
+export const recommendedClubs = () => ask('post', 'v2/feed/recommended_clubs', {}, { needs: clubList });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { SentClubInvite } from '@/domain/records';
-import { inviteStanding, membersKnown } from './rules';
+import type { Club, ClubLoad, SentClubInvite } from '@/domain/records';
+import { inviteStanding, membersKnown, withUserState } from './rules';
 
 test.each([
   [['kite'], 'kite is a member'],
@@ -42,4 +42,14 @@ test('an invite tells more than the membership, and a join request is nothing to
   expect(inviteStanding(invites, club, 'divya', 'vikram')).toEqual({ state: 'nominated' });
   const led = { ...club, captains: club.members };
   expect(inviteStanding(invites, led, 'divya', 'vikram')).toMatchObject({ inviteId: '3' });
+});
+
+test('how the viewer stands with a club is kept where its next load leaves that out', () => {
+  const load = (_id: string, more?: Partial<ClubLoad>): ClubLoad => ({ club: { _id } as Club, ...more });
+  const invited = load('owls', { user_state: 'invited', requestId: 'one' });
+  expect(withUserState(load('owls'), invited)).toEqual(invited);
+  expect(withUserState(load('owls', { user_state: 'none' }), invited)).toEqual(
+    load('owls', { user_state: 'none' }),
+  );
+  expect(withUserState(load('kites'), invited)).toEqual(load('kites'));
 });

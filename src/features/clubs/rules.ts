@@ -1,5 +1,5 @@
 import { isAmong } from '@/domain/games';
-import type { Club, PlayerSummary, SentClubInvite } from '@/domain/records';
+import type { Club, ClubLoad, PlayerSummary, SentClubInvite } from '@/domain/records';
 import { type Answer, isRefused } from '@/server/ask';
 import type { ClubFields } from './requests';
 
@@ -31,6 +31,12 @@ export const isSaved = (sent: Partial<ClubFields>, club: Club): boolean =>
     const now = club[field as keyof ClubFields];
     return typeof value === 'string' ? value.trim() === now : String(value) === String(now);
   });
+
+/** A club that is loaded again may leave out how the viewer stands with it: that stays as it was. */
+export const withUserState = (load: ClubLoad, held?: ClubLoad): ClubLoad =>
+  load.user_state || held?.club._id !== load.club._id
+    ? load
+    : { ...load, user_state: held.user_state, requestId: held.requestId };
 
 /** However it is written. */
 export const isSameName = (one: string, other: string) =>

@@ -24,7 +24,7 @@ const PostCommentThread = () => {
   return (
     <CommentPage
       talk={{ gameId: game._id, postId, commentId: comment._id }}
-      atFirst={comment.replies.length === 0 ? [] : undefined}
+      atFirst={comment.replies?.length ? undefined : []}
       writing={writing}
       answered={answered}
       head={(game) => (

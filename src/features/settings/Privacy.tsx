@@ -9,7 +9,7 @@ import { useTask } from '@/ui/useTask';
 /** Whether anybody may follow the player, or only whom they let. */
 const Privacy = () => {
   const dispatch = useAppDispatch();
-  const stored = useAppSelector(({ loginReducer }) => loginReducer.user.visibility);
+  const isPublic = useAppSelector(({ loginReducer }) => loginReducer.user.visibility === 'public');
   const [picked, setPicked] = useState<'public' | 'private'>();
   const [asks, setAsks] = useState(false);
   const { isBusy, failure, run } = useTask();
@@ -18,7 +18,7 @@ const Privacy = () => {
   const save = (visibility = picked) => run(() => dispatch(userAccountUpdate({ visibility })));
   const pick = (visibility: 'public' | 'private') => {
     setPicked(visibility);
-    setAsks(visibility === 'public' && stored !== 'public');
+    setAsks(visibility === 'public' && !isPublic);
   };
   const stayPrivate = () => {
     setAsks(false);
@@ -29,12 +29,12 @@ const Privacy = () => {
     <>
       <SaveFrame
         heading="Privacy"
-        isReady={picked === 'private' || (picked === 'public' && stored !== 'public')}
+        isReady={picked === 'private' || (picked === 'public' && !isPublic)}
         onSave={save}
         isBusy={isBusy}
         failure={failure}
       >
-        <ChoiceCards choices={choices} picked={picked ?? stored ?? 'private'} onPick={pick} />
+        <ChoiceCards choices={choices} picked={picked ?? (isPublic ? 'public' : 'private')} onPick={pick} />
       </SaveFrame>
       <ModalComponent
         valid={asks}

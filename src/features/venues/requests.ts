@@ -18,7 +18,7 @@ import type {
   VenueType,
 } from '@/domain/records';
 import { type Answer, ask } from '@/server/ask';
-import { fields, filled, listOrNone, record, withLists } from '@/server/needs';
+import { filled, fillIn, listOrNone, record, withAbsent, withLists } from '@/server/needs';
 
 export interface NearbyRequest {
   /** Empty while the player's place is unknown. */
@@ -64,7 +64,15 @@ export const getOtherVenuesAround = async (request: NearbyRequest & Page): Promi
       );
 
 export const getCollections = (loc: LatLong | []) =>
-  ask('post', 'v2/venue/fetch_collection_based_on_loc', { loc }, { needs: listOrNone<VenueCollection>() });
+  ask(
+    'post',
+    'v2/venue/fetch_collection_based_on_loc',
+    { loc },
+    {
+      needs: (reply) =>
+        listOrNone<VenueCollection>()(reply)?.map((collection) => fillIn(collection, { venues: [] })),
+    },
+  );
 
 export const getCitySports = (request: NearbyRequest & Page) => {
   const body = { ...request, new_build: true, new_user: true };
@@ -80,7 +88,9 @@ export const getCollectionVenues = (request: { id: string[]; latLong: LatLong | 
   );
 
 export const getSportVenues = (request: SportListRequest & Page & Formats) =>
-  ask('post', 'v2/venue/venue_list_with_ads', request, { needs: fields<VenueListPage>('venues') });
+  ask('post', 'v2/venue/venue_list_with_ads', request, {
+    needs: filled<VenueListPage>({ venues: [], ads: [] }),
+  });
 
 export const getSportFormats = (request: SportListRequest & Page & Formats) =>
   ask('post', 'v2/venue/venue_sport_format', request, { needs: listOrNone<SportFormatOption>() });
@@ -95,14 +105,17 @@ export const getMoreSportVenues = (request: SportListRequest & Page & Formats) =
 
 /** Venues that are free at the wanted time. */
 export const getFreeVenues = (filter: DateTimeFilter) =>
-  ask('post', 'v2/venue/filter_venues', filter, { needs: fields<FilteredVenues>('venues') });
+  ask('post', 'v2/venue/filter_venues', filter, { needs: filled<FilteredVenues>({ venues: [], skip: 0 }) });
+
+/** A venue as its own pages show it. */
+const wholeVenue = withAbsent(record<Venue>(), { offers: [], coupons: [] });
 
 export const getVenueDetails = (venueId: string) =>
-  ask('post', `v2/venue/get_venue_details/${pathId(venueId)}`, {}, { needs: record<Venue>() });
+  ask('post', `v2/venue/get_venue_details/${pathId(venueId)}`, {}, { needs: wholeVenue });
 
 /** By the readable id of the website's links, which has a "-" where a venue's own id has none. */
 export const getVenueDetailsByFriendlyId = (friendlyId: string) =>
-  ask('get', `v2/venue/get_venue_details/${pathId(friendlyId)}`, undefined, { needs: record<Venue>() });
+  ask('get', `v2/venue/get_venue_details/${pathId(friendlyId)}`, undefined, { needs: wholeVenue });
 
 export const getCloseByVenues = (venueId: string, body: { user_id: string; sport?: SportKey }) =>
   ask('post', `v2/venue/near_by_venues/${pathId(venueId)}`, body, { needs: filled(nothingNear) });

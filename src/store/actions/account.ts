@@ -6,7 +6,7 @@ import { type SignupScreen, stepAfterSaving } from '@/domain/signup';
 import { setMixpanelProperty, setSuperMixpanelProperty } from '@/platform/analytics';
 import { go, startAt, thisScreen } from '@/platform/navigation';
 import { type Answer, ask } from '@/server/ask';
-import { fields as having, list, record } from '@/server/needs';
+import { fields as having, listOrNone, record } from '@/server/needs';
 import { uploadImage } from '@/server/uploads';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
@@ -62,6 +62,7 @@ export const modifyUser1 =
     return answer;
   };
 
+/** Waits for a use. */
 export const alterUser = modifyUser1;
 
 const newAnswer = latestAbout();
@@ -95,11 +96,19 @@ const saveAccount = async (
   userId: string,
   fields: Fields,
   isSaved = (me: UserRecord) => says(me, fields),
-): Promise<Answer<UserRecord>> =>
-  orAsAccountStands(
+): Promise<Answer<UserRecord>> => {
+  const answer = await orAsAccountStands(
     await ask('post', `v2/user/modify_user/${pathId(userId)}`, fields, { needs: record<UserRecord>() }),
     isSaved,
   );
+  if (!answer.ok) return answer;
+  // What was emptied may be left out of the answer.
+  const emptied = fieldsOf(fields).filter(
+    (field) => !(field in answer.data) && says(answer.data, { [field]: fields[field] }),
+  );
+  const nothing = Object.fromEntries(emptied.map((field) => [field, undefined]));
+  return { ...answer, data: { ...answer.data, ...nothing } };
+};
 
 const fieldsOf = (fields: Fields) => Object.keys(fields) as (keyof UserRecord)[];
 
@@ -151,7 +160,7 @@ export const getPresetName = (firstName: string) =>
 
 /** Loads the words that names may not hold. */
 export const fetchProfanityCheck = (): Asking<string[]> => async (dispatch) => {
-  const answer = await ask('post', 'v2/user/fetch_profanity', {}, { needs: list<string>() });
+  const answer = await ask('post', 'v2/user/fetch_profanity', {}, { needs: listOrNone<string>() });
   if (answer.ok) dispatch({ type: loginConstants.FETCH_PROFANITY, payload: answer.data });
   return answer;
 };

@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { VeskCoinTransaction } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { list, number } from '@/server/needs';
+import { listOrNone, number } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
@@ -18,8 +18,13 @@ export const askCoins = () => ask('post', 'v2/user/fetch_vesk_coins_for_user', {
 
 /** A page of ten entries, newest first. */
 export const userVeskCoins = (skip: number) =>
-  ask('post', 'v2/user/vesk_coin_history', { skip }, { needs: list<VeskCoinTransaction>() });
+  ask('post', 'v2/user/vesk_coin_history', { skip }, { needs: listOrNone<VeskCoinTransaction>() });
 
-/** What a booking has cost and brought in coins. */
+/** Waits for a use. What a booking has cost and brought in coins. */
 export const getBookingIdHistory = (bookingId: string) =>
-  ask('post', `user/booking_id_history/${pathId(bookingId)}`, {}, { needs: list<VeskCoinTransaction>() });
+  ask(
+    'post',
+    `user/booking_id_history/${pathId(bookingId)}`,
+    {},
+    { needs: listOrNone<VeskCoinTransaction>() },
+  );

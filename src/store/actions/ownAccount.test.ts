@@ -1,6 +1,7 @@
 import type { Backend } from '@backend/backend';
+import { leaveOutEmpty } from '@tests/leaveOut';
 import { walkWithMishaps } from '@tests/mishaps';
-import { delayReply, startSession } from '@tests/session';
+import { connect, delayReply, signIn, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { NotificationPreference } from '@/domain/records';
 import type { Answer } from '@/server/ask';
@@ -103,4 +104,13 @@ test('a late answer brings back nothing that has changed since', async () => {
     expect(me().following).toContain('user_meera');
     expect([me().name, positionIn(me())]).toEqual(['New Name', 'Goalkeeper']);
   }
+});
+
+test('a text that the player has emptied is gone, also where the answer leaves out what is empty', async () => {
+  const { backend, me: stored } = startSession();
+  stored.bio = ['Left back.'];
+  connect(leaveOutEmpty(backend));
+  signIn(backend, 'asha');
+  await store.dispatch(modifyUser1(id, { bio: '' as never }));
+  expect(me().bio).toBeUndefined();
 });

@@ -1,14 +1,21 @@
 import type { UserRecord } from '@/domain/records';
 import { orAsItStands } from '@/server/asItStands';
-import { type Answer, ask } from '@/server/ask';
+import { type Answer, ask, type Needs } from '@/server/ask';
 import type { requestConfig } from '@/server/client';
-import { record } from '@/server/needs';
+import { fillIn, record, wholeProfile } from '@/server/needs';
 
 type Field = keyof UserRecord;
 
-/** The signed-in player's own record. */
+/** The signed-in player's own record, with all lists that are looked into. */
+export const ownRecord: Needs<UserRecord> = (reply) => {
+  const me = record<UserRecord>()(reply);
+  return me && fillIn(wholeProfile(me), noLists);
+};
+
+const noLists = { followers: [], following: [], sent_requests: [], sports_interest: [] };
+
 export const readMe = (config?: typeof requestConfig) =>
-  ask('post', 'v2/user/get_my_profile', {}, { needs: record<UserRecord>(), config });
+  ask('post', 'v2/user/get_my_profile', {}, { needs: ownRecord, config });
 
 /** A change of the account reads as done, also when only its answer got lost: `isDone` tells by how the account stands. */
 export const orAsAccountStands = <T>(answer: Answer<T | UserRecord>, isDone: (me: UserRecord) => boolean) =>

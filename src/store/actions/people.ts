@@ -14,10 +14,10 @@ import { readContacts } from '@/platform/contacts';
 import { orAsItStands } from '@/server/asItStands';
 import { ask } from '@/server/ask';
 import { inTurn } from '@/server/askInTurn';
-import { filled, list, listOrNone, record } from '@/server/needs';
+import { filled, list, listOrNone } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import type { Asking } from '../store';
-import { readMe } from './ownAccount';
+import { ownRecord, readMe } from './ownAccount';
 
 /** The phone's address book; the backend lends one where the device has none. Null when it cannot be read. */
 export const readAddressBook = async (): Promise<SyncedContact[] | null> => {
@@ -37,7 +37,7 @@ export const getContactSync =
   async (dispatch) => {
     dispatch({ type: loginConstants.PROFILE_LOADING, payload: true });
     const answer = await ask('post', 'user/sync_contacts', bodyOf(contacts), {
-      needs: list<ContactMatch>(),
+      needs: listOrNone<ContactMatch>(),
     });
     if (answer.ok) dispatch({ type: loginConstants.CONTACT_RESULT, payload: answer.data });
     else dispatch({ type: loginConstants.PROFILE_LOADING, payload: false });
@@ -78,7 +78,7 @@ const loadFollows =
       'post',
       `v2/user/${path}/${pathId(userId)}`,
       { skip },
-      { needs: list<FollowListEntry>() },
+      { needs: listOrNone<FollowListEntry>() },
     );
     if (answer.ok) {
       const held = getState().loginReducer[name].slice(0, skip);
@@ -109,7 +109,7 @@ export const sendFriendRequest =
       if (!me.ok || isWanted(me.data)) return me;
       const body = { id: me.data._id };
       const path = `v2/user/send_friend_request/${pathId(userId)}`;
-      const turned = await ask('post', path, body, { needs: record<UserRecord>(), config });
+      const turned = await ask('post', path, body, { needs: ownRecord, config });
       return orAsItStands(turned, async () => {
         const now = await readMe(config);
         return now.ok && isWanted(now.data) ? now : undefined;
@@ -123,7 +123,7 @@ export const sendFriendRequest =
     return answer;
   };
 
-/** Loads the clubs' invites that wait for the player. */
+/** Waits for a use. Loads the clubs' invites that wait for the player. */
 export const fetchGroupInvites =
   (userId: string): Asking<ClubRequest[]> =>
   async (dispatch) => {
@@ -135,7 +135,7 @@ export const fetchGroupInvites =
 
 /** Loads the players who ask to follow the signed-in one. */
 export const getRequests = (): Asking<FollowRequestEntry[]> => async (dispatch) => {
-  const answer = await ask('post', 'user/get_requests', {}, { needs: list<FollowRequestEntry>() });
+  const answer = await ask('post', 'user/get_requests', {}, { needs: listOrNone<FollowRequestEntry>() });
   if (answer.ok) dispatch({ type: 'REQUEST_USER_FETCHED', payload: answer.data });
   return answer;
 };

@@ -40,7 +40,7 @@ export const userAccountUpdate =
     const withSaved = newSave('visibility', ...(changed.visibility === 'public' ? followerFields : []));
     dispatch(accountLoading(true));
     const given = await ask('post', 'v2/user/user_account_update', changed, {
-      needs: filled<Partial<UserRecord>>(changed),
+      needs: filled<Partial<UserRecord>>({ ...changed, requests: [] }),
     });
     const answer = await orAsAccountStands(given, (me) => says(me, changed));
     if (answer.ok) {

@@ -1,6 +1,5 @@
 import { pathId } from '@/domain/ids';
 import type {
-  Club,
   FollowListEntry,
   FollowLists,
   MvpWinEntry,
@@ -11,8 +10,8 @@ import type {
   UserRecord,
 } from '@/domain/records';
 import { readUnlessOvertaken } from '@/server/asItStands';
-import { ask } from '@/server/ask';
-import { fields, filled, list } from '@/server/needs';
+import { ask, type Needs } from '@/server/ask';
+import { clubList, fields, filled, fillIn, listOrNone, wholeProfile, withAbsent } from '@/server/needs';
 import { loginConstants, userConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction } from '../store';
 import { askCoins } from './coins';
@@ -34,7 +33,17 @@ export const otherUserProfile =
   (dispatch) => {
     dispatch(loadMe());
     const path = `v2/user/get_user_profile/${pathId(userId)}`;
-    return ask('post', path, {}, { needs: fields<PlayerProfile>('_id', 'handle') });
+    return ask(
+      'post',
+      path,
+      {},
+      {
+        needs: (reply) => {
+          const player = fields<PlayerProfile>('_id', 'handle')(reply);
+          return player && wholeProfile(player);
+        },
+      },
+    );
   };
 
 /** Keeps the own record as soon as it is there: later it could undo what the player changes meanwhile. */
@@ -56,25 +65,30 @@ export const otherUserFollowFollowings = (userId: string) =>
 
 /** Whom the player can write to. */
 export const followFollowings = () =>
-  ask('post', 'v2/user/follow_followings', {}, { needs: list<PlayerSummary>() });
+  ask('post', 'v2/user/follow_followings', {}, { needs: listOrNone<PlayerSummary>() });
 
 /** Other players who hold the user name; none: it is free. */
 export const checkUserHandle = (body: { handle: string; id: string }) =>
-  ask('post', 'v2/user/check_user_name', body, { needs: list<PlayerSummary>() });
+  ask('post', 'v2/user/check_user_name', body, { needs: listOrNone<PlayerSummary>() });
 
 export const fetchSportStats = (skip: number, sport: SportKey) =>
-  Promise.all([
-    ask('post', 'v2/user/user_sport_stats', { sport }, { needs: fields<SportStatsSummary>('user_stats') }),
-    MvpWins(skip, sport),
-  ]);
+  Promise.all([ask('post', 'v2/user/user_sport_stats', { sport }, { needs: figures }), MvpWins(skip, sport)]);
+
+/** What isn't told has not happened yet. */
+const figures: Needs<SportStatsSummary> = (reply) => {
+  const summary = withAbsent(fields<SportStatsSummary>(), noFigures)(reply);
+  return summary && { ...summary, user_stats: fillIn(summary.user_stats, noFigures.user_stats) };
+};
+
+const noFigures = { games_played: 0, hosted_games: 0, user_stats: { sport_stats: [] } };
 
 /** The games that made the player MVP, in pages of ten. */
 export const MvpWins = (skip: number, sport: SportKey) =>
-  ask('post', 'v2/user/user_mvps', { sport, skip }, { needs: list<MvpWinEntry>() });
+  ask('post', 'v2/user/user_mvps', { sport, skip }, { needs: listOrNone<MvpWinEntry>() });
 
 /** `skip` names the players that were suggested already. */
 export const followSuggestions = (body: { skip: string[]; limit: number }) =>
-  ask('post', 'v2/feed/follow/suggestions', body, { needs: list<FollowListEntry>() });
+  ask('post', 'v2/feed/follow/suggestions', body, { needs: listOrNone<FollowListEntry>() });
 
 export const fetchClubsToJoin = (body: { skip: number; limit: number }) =>
-  ask('post', 'v3/club/clubs_to_join', body, { needs: list<Club>() });
+  ask('post', 'v3/club/clubs_to_join', body, { needs: clubList });

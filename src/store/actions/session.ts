@@ -10,13 +10,14 @@ import { clearCredentials, store as keep } from '@/platform/storage';
 import { ask, type Failure } from '@/server/ask';
 import { faultOf } from '@/server/askAndReport';
 import { removeToken, setToken } from '@/server/client';
-import { filled, record } from '@/server/needs';
+import { filled } from '@/server/needs';
 import { pushRegistration } from '@/server/pushes';
 import { loginConstants, userConstants } from '../actionTypes';
 import { type Asking, batch, type Deferred, type StoreAction } from '../store';
 import { openStep } from './account';
 import { storeMixPanelEvent } from './analytics';
 import { latest } from './latest';
+import { ownRecord } from './ownAccount';
 
 /** Has a one-time code sent to the number and opens the screen that asks for it. */
 export const sendOtp =
@@ -102,7 +103,7 @@ const verifyCode =
   };
 
 const opensSession = (reply: ApiReply) => {
-  const user = record<UserRecord>()(reply);
+  const user = ownRecord(reply);
   return user?.token ? user : undefined;
 };
 
@@ -136,7 +137,7 @@ export const storeUser1 =
     const isLatest = newRestore();
     setToken(token);
     dispatch({ type: 'SET_TOKEN', payload: token });
-    const answer = await ask('post', 'v2/user/get_user', {}, { needs: record<UserRecord>() });
+    const answer = await ask('post', 'v2/user/get_user', {}, { needs: ownRecord });
     if (!isLatest()) return;
     if (!answer.ok) {
       const hasEnded = hasSessionEnded(answer) || hasNoAccount(answer);
@@ -211,16 +212,16 @@ export const setDeeplink = (link: ParkedDeepLink | null = null) => ({
   payload: link,
 });
 
-/** Whether a link is being opened. */
+/** Waits for a use. Whether a link is being opened. */
 export const setDeeplinkLoader = (isLoading = false): StoreAction => ({
   type: loginConstants.SET_DEEPLINK_LOADER,
   payload: isLoading,
 });
 
-/** The number of a stored session, before its account is read. */
+/** Waits for a use. The number of a stored session, before its account is read. */
 export const storePhone = (phone: string): StoreAction => ({ type: 'SET_PHONE_NUMBER', payload: phone });
 
-/** Where the player signs up. */
+/** Waits for a use. Where the player signs up. */
 export const currentLocation = (location: LatLong): StoreAction => ({
   type: loginConstants.LAT_LONG,
   payload: location,

@@ -6,6 +6,7 @@ import type {
   PlayerSummary,
   UserRecord,
 } from '@/domain/records';
+import { fillIn } from '@/server/needs';
 import { loginConstants } from '../actionTypes';
 import { sliceOf } from '../slice';
 
@@ -13,6 +14,8 @@ const loadingFlags = {
   otp_is_loading: false,
   otp_verify_loading: false,
   modify: false,
+
+  // Waits for a use, as all below.
   user_follow_following_fetching: false,
   account_loading: false,
   /** A link is being opened. */
@@ -34,10 +37,12 @@ interface LoginState extends Record<keyof typeof loadingFlags, boolean> {
   profanity: string[];
   /** A link that waits for the player to sign in. */
   deeplink: ParkedDeepLink | null;
-  phone?: string;
-  location?: LatLong;
   /** Players who ask to follow the signed-in one. */
   request_users?: FollowRequestEntry[];
+
+  // Waits for a use, as all below.
+  phone?: string;
+  location?: LatLong;
 }
 
 const nobody: UserRecord = {
@@ -73,7 +78,7 @@ const initial: LoginState = {
 };
 
 /** Screens count on the lists of the user record, so a reply that leaves some out gets blank ones. */
-const setUser = (user: Partial<UserRecord>) => ({ user: { ...nobody, ...user } });
+const setUser = (user: Partial<UserRecord>) => ({ user: fillIn(user as UserRecord, nobody) });
 
 const { set, slice } = sliceOf<LoginState>();
 

@@ -103,7 +103,7 @@ const NominatedBy = ({ player: { _id, handle } }: { player: Pick<PlayerSummary, 
     style={styles.nominated}
   >
     <Picture name="Invites" width={16} />
-    <Text style={styles.hint}>{`Nominated by ${handle}`}</Text>
+    <Text style={styles.hint}>{`Nominated by ${handle ?? ''}`}</Text>
   </View>
 );
 

@@ -31,7 +31,7 @@ export const ProfileInfo = ({ user, handleEdit, handleClick, handleGames }: Prof
   const myId = useUserId();
   const isMe = user._id === myId;
   const bio = (user.bio ?? []).join(',');
-  const { followers = [], following = [], mutuals = [], games_played_together: together = 0 } = user;
+  const { followers, following, mutuals = [], games_played_together: together = 0 } = user;
 
   return (
     <View ph={16}>
@@ -51,7 +51,7 @@ export const ProfileInfo = ({ user, handleEdit, handleClick, handleGames }: Prof
       </Text>
       <View row ai="center" mt={2} style={styles.line}>
         <Text style={styles.handle}>{`@${user.handle}`}</Text>
-        {!isMe && following.includes(myId) && <Text style={styles.tag}>Follows you</Text>}
+        {!isMe && following?.includes(myId) && <Text style={styles.tag}>Follows you</Text>}
         {user.super_host && (
           <View row ai="center" style={styles.superHost}>
             <Picture name="super_host" width={16} />
@@ -63,12 +63,12 @@ export const ProfileInfo = ({ user, handleEdit, handleClick, handleGames }: Prof
 
       <View row ai="center" mt={16} style={styles.line}>
         <Count
-          count={followers.length}
-          word={followers.length === 1 ? 'Follower' : 'Followers'}
+          count={followers?.length}
+          word={followers?.length === 1 ? 'Follower' : 'Followers'}
           onPress={() => handleClick('follower')}
         />
         <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />
-        <Count count={following.length} word="Following" onPress={() => handleClick('following')} />
+        <Count count={following?.length} word="Following" onPress={() => handleClick('following')} />
       </View>
       {!isMe && mutuals.length > 0 && (
         <View
@@ -134,9 +134,10 @@ const FollowAndMessage = ({ user }: { user: PlayerProfile }) => {
 
 const blue = callToAction as readonly [string, string];
 
-const Count = ({ count, word, onPress }: { count: number; word: string; onPress: () => void }) => (
+/** Of a list that isn't known, the word alone. */
+const Count = ({ count, word, onPress }: { count?: number; word: string; onPress: () => void }) => (
   <View row onPress={onPress} hitSlop={10} testID={word} style={styles.count}>
-    <Text style={styles.number}>{count}</Text>
+    {count !== undefined && <Text style={styles.number}>{count}</Text>}
     <Text fs={16} lh={22} c={Colors.WHITE_2_5}>
       {word}
     </Text>
