@@ -21,7 +21,7 @@ export const AlertCard = ({ card, alert }: { card: AlertKind['card']; alert: Ale
 
   const [start, end] = [game.start_time, game.end_time].map((time) => india(time).format('h:mm a'));
   const { name, area } = game.venue?.venue ?? {};
-  const when = `${day}  •  ${start} - ${end}`;
+  const when = game.start_time && game.end_time ? `${day}  •  ${start} - ${end}` : '';
   return <Card title={title} lines={[when, [name, area].filter(Boolean).join(', ')]} />;
 };
 

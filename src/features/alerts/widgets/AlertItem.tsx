@@ -22,7 +22,7 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
   const kind = alertKinds[alert.alertType] ?? unknownKind;
   const { icon, pictures, picturesOpen, opens } = kind;
   const about = pictures === 'game' || pictures === 'club' ? alert[pictures]?.name : actors(alert)[0]?.handle;
-  const age = useAsOfNow((now) => timeApart(alert.modified_at, now));
+  const age = useAsOfNow((now) => alert.modified_at && timeApart(alert.modified_at, now));
   const open = (target: Target) => () => dispatch(openAlert(target, alert));
 
   const openSentence = (target: Target) => {
