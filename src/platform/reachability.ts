@@ -1,11 +1,17 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { settings } from '@/domain/settings';
 
+/** To be called whenever the backend has answered what the library asks it now and then. */
+const answered = new Set<() => void>();
+
 NetInfo.configure({
   reachabilityUrl: settings.backendOrigin,
   reachabilityMethod: 'HEAD',
   // Whatever it answers, it was reached.
-  reachabilityTest: async () => true,
+  reachabilityTest: async () => {
+    for (const tell of answered) tell();
+    return true;
+  },
   reachabilityRequestTimeout: 10_000,
   reachabilityShortTimeout: 5_000,
   reachabilityLongTimeout: 60_000,
@@ -35,7 +41,14 @@ export const onReachability = (listener: (now: Reachability) => void) => {
     const now = await read(state);
     if (now && latest === state) listener(now);
   });
+  // Android calls a network unreachable that it could not check by itself, such as some with a VPN. The library passes
+  // that on, and nothing more if the backend answers as it did before.
+  const correct = () => {
+    if (latest?.isConnected && latest.isInternetReachable === false) listener('online');
+  };
+  answered.add(correct);
   return () => {
+    answered.delete(correct);
     latest = undefined;
     stop();
   };
