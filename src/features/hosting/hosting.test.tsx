@@ -13,6 +13,7 @@ import { sentAnalytics } from '@/platform/analytics';
 import { back, push } from '@/platform/navigation';
 import { loadGame } from '@/store/actions/games';
 import { saveLocationGetData } from '@/store/actions/places';
+import { venueConstants } from '@/store/actionTypes';
 
 const posted = (backend: ReturnType<typeof newBackend>, { _id }: StoredGame) => {
   backend.state.posts.post = { _id: 'post', game: _id, shoutouts: [], created_at: '' };
@@ -324,15 +325,13 @@ test('the sports of the city are asked for again until they are there, and venue
   await app.sees('Looking for a specific');
 });
 
-test('sports that were loaded for Home meanwhile leave nothing to try again', async () => {
-  const app = await openApp({ as: 'asha', at: 'Home' });
-  const arrive = delayReply('v2/venue/city_wise_sports');
-  await app.sees('YOUR LOCATION');
-  await expect.poll(() => app.store.getState().locationReducer.user_lat_lng).not.toBeNull();
+test('sports that come by other means leave nothing to try again', async () => {
+  const app = await openApp({ as: 'asha', at: 'Chat' });
+  await app.sees('Messages');
   cutOff('v2/venue/city_wise_sports');
   push('HostingScreen');
   await app.sees('No connection');
-  arrive();
+  app.store.dispatch({ type: venueConstants.CITY_WISE_SPORTS, payload: ['football'] });
   await app.sees('Football');
   await app.seesNo('Retry');
 });
