@@ -36,12 +36,16 @@ export const resendViaEmail = (phone: string) => requestCode('v2/user/send_via_e
 
 const newCode = latest();
 
+/** With which the player wants to sign in. */
+let currentPhone = '';
+
 const merchant = { 'merchant-id': settings.merchantId };
 
 const requestCode =
   (path: string, phone: string, more = {}): Asking<AccountRecord> =>
   async (dispatch) => {
     const isLatest = newCode();
+    currentPhone = phone;
     dispatch({ type: loginConstants.OTP_IS_LOADING, payload: true });
     const answer = await ask('post', path, { phone, ...more }, { needs: filled<AccountRecord>({}) });
     // Who has gone back and given another number waits for that one's code.
@@ -91,12 +95,12 @@ export const verifyOTP1 =
 const verifyCode =
   (path: string, phone: string, otp: string): Asking<UserRecord> =>
   async (dispatch) => {
-    const isLatest = newCode();
+    currentPhone = phone;
     dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: true });
     // Sent without a session token: there is none yet.
     const answer = await ask('post', path, { phone, otp }, { needs: opensSession, config: {} });
-    // Who has gone back and asked for another code signs in with that one.
-    if (!isLatest()) return { ok: false, message: '', offline: false };
+    // Who has gone back and given another number signs in with that one.
+    if (phone !== currentPhone) return { ok: false, message: '', offline: false };
     if (answer.ok) dispatch(openSession(answer.data));
     dispatch({ type: loginConstants.OTP_VERIFY_LOADING, payload: false });
     return answer;
