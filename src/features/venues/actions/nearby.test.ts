@@ -2,6 +2,7 @@ import { cutOff, delayReply, startSession } from '@tests/session';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { LatLong, Venue } from '@/domain/records';
 import { favouriteVenue } from '@/store/actions/favourites';
+import { saveLocationGetData } from '@/store/actions/places';
 import { locationConstants } from '@/store/actionTypes';
 import { store } from '@/store/store';
 import {
@@ -146,6 +147,19 @@ test('Home never takes the venues of a place that the player has left', async ()
   expect(await late).toBeUndefined();
   expect(venues().home_venues).toEqual([]);
   expect(store.getState().userReducer.locaiton_changed).toBe(true);
+});
+
+test('the Venues tab brings no sports of a city that the player has left back', async () => {
+  const coimbatore: LatLong = [11.0086, 76.9499];
+  await dispatch(saveLocationGetData(annaNagar));
+  const arrive = delayReply('v2/venue/city_wise_sports');
+  await dispatch(exploreData(near(annaNagar)));
+  await dispatch(saveLocationGetData(coimbatore));
+  await dispatch(fetchLocationBasedSports({ ...near(coimbatore), limit: 10 }));
+  await expect.poll(() => venues().city_wise_sports).toHaveLength(2);
+  arrive();
+  await new Promise((done) => setTimeout(done));
+  expect(venues().city_wise_sports).toEqual(['badminton', 'tennis']);
 });
 
 test('a collection that could not be loaded is not an empty one', async () => {

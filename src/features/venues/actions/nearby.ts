@@ -37,6 +37,8 @@ export const exploreData =
     const isLatest = newExploring();
     const isLatestPart = newParts();
     const { latLong } = request;
+    const place = () => String(getState().userReducer.location);
+    const before = place();
     if (String(latLong) !== String(getState().venueReducer.explored))
       dispatch({ type: venueConstants.EXPLORED, payload: latLong });
     dispatch({ type: venueConstants.LOAD_COLLECTION, payload: true });
@@ -61,9 +63,10 @@ export const exploreData =
     keepPart('favourites', dispatch(userFavouriteVenus(latLong)));
     const { venues, others } = await getFirstVenues(request, 4);
     if (venues.ok) await wait(200);
-    if (!isLatest()) return;
+    // Where the player has moved on from another tab, this one loads anew when it opens.
+    if (!isLatest() || place() !== before) return;
     keep = (change) => {
-      if (isLatestPart()) dispatch(change);
+      if (isLatestPart() && place() === before) dispatch(change);
     };
     if (!venues.ok) {
       dispatch(batch(...early, loadFailed('explore', venues)));
