@@ -217,6 +217,35 @@ test('whoever goes back while a save hangs can correct the step before', async (
   arrive();
 });
 
+test('a correction holds, though what it corrects reaches the backend after it', async () => {
+  const app = await openStep('NameScreen');
+  const ask = backendAdapter(app.backend);
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const handles: string[] = [];
+  instance.defaults.adapter = async (config) => {
+    const { handle } = config.url?.includes('modify_user') ? JSON.parse(config.data) : {};
+    if (handle === 'noorali') await arrival;
+    const reply = await ask(config);
+    if (handle) handles.push(app.me.handle);
+    return reply;
+  };
+  await app.type('Full name', 'Noor Ali');
+  await app.press('submit');
+  await app.sees('7/20 Characters');
+  await app.press('submit');
+  back();
+  await app.type('Full name', 'Noor Khan');
+  await app.press('submit');
+  await app.type('unTextBox', 'noor.khan');
+  await app.press('submit');
+  await app.sees('What’s your email?');
+  arrive();
+  await expect.poll(() => handles).toEqual(['noor.khan', 'noorali', 'noor.khan']);
+});
+
 test('a chosen picture becomes the profile photo', async () => {
   const app = await openStep('ProfilePhoto', { name: 'Noor', handle: 'noor' });
   chooseNext(new File(['no picture'], 'notes.png', { type: 'image/png' }));

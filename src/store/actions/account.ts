@@ -18,19 +18,27 @@ type Save = Asking<UserRecord>;
 
 /** Saves a step of the sign-up, then opens the next one. */
 export const modifyUser = (userId: string, fields: Fields, next?: SignupScreen) =>
-  saveStep(
-    fieldsOf(fields),
-    () => saveAccount(userId, fields),
-    () => next,
-  );
+  saveFields(userId, fields, () => next);
 
 /** As `modifyUser`, but skips the steps that a player who has a user name went through before. */
 export const modifyUserLogin = (userId: string, fields: Fields, next: SignupScreen) =>
-  saveStep(
-    fieldsOf(fields),
-    () => saveAccount(userId, fields),
-    (user) => (next === 'Home' ? next : stepAfterSaving(user, next)),
-  );
+  saveFields(userId, fields, (user) => (next === 'Home' ? next : stepAfterSaving(user, next)));
+
+/** Whoever has gone back meanwhile may have corrected it. If the correction arrived first, it is saved once more. */
+const saveFields =
+  (userId: string, fields: Fields, nextFor: (user: UserRecord) => SignupScreen | undefined): Save =>
+  async (dispatch, getState) => {
+    const answer = await dispatch(saveStep(fieldsOf(fields), () => saveAccount(userId, fields), nextFor));
+    const { user } = getState().loginReducer;
+    if (!answer.ok || user._id !== userId) return answer;
+    const { data } = answer;
+    const corrected = fieldsOf(fields).filter(
+      (field) => field in data && !says(user, { [field]: data[field] }),
+    );
+    if (corrected.length > 0)
+      saveAccount(userId, Object.fromEntries(corrected.map((field) => [field, user[field]])));
+    return answer;
+  };
 
 /** Takes the local address of a JPEG. */
 export const uploadProfilePicture =
