@@ -5,7 +5,7 @@ import { compareAmounts } from '@/domain/money';
 import type { AnyGame } from '@/domain/records';
 import { isFull } from '@/domain/spots';
 import { openGamePage } from '@/doors/game';
-import { cartLoading } from '@/features/checkout/actions';
+import { cartLoading, isCartBusy } from '@/features/checkout/actions';
 import { leaveCheckout } from '@/features/checkout/checkoutScreens';
 import {
   askAgain,
@@ -210,7 +210,9 @@ const payForSpot: WayToPaySpot['collect'] = (cart) => async (dispatch, getState)
       user,
       prepare: async (order_id) => {
         dispatch(joinStep('Razorpay Order ID Created', game, order_id));
-        const held = await inTime(updateGame(spotRequest(cart, { payment_status: 'blocked', order_id })));
+        const holding = updateGame(spotRequest(cart, { payment_status: 'blocked', order_id }));
+        const held = await inTime(holding);
+        if (!held.ok) holding.then((late) => dispatch(letGoLate(game._id, late)));
         if (held.ok && held.data) spot = held.data.data.game_payment._id;
         heldAt = Date.now();
         if (!isStillOpen()) release();
@@ -235,6 +237,14 @@ const payForSpot: WayToPaySpot['collect'] = (cart) => async (dispatch, getState)
     }),
   );
 };
+
+/** Nobody waits for this spot any more, unless the player is paying by now: it may be kept for that, too. */
+const letGoLate =
+  (gameId: string, held: Awaited<ReturnType<typeof updateGame>>): Deferred =>
+  (dispatch) => {
+    if (held.ok && held.data && !dispatch(isCartBusy()))
+      deleteBlockedSpot(gameId, held.data.data.game_payment._id);
+  };
 
 export const byPaymentSession: WayToPaySpot = { collect: orderSpot, report: joinSold };
 

@@ -426,6 +426,20 @@ test.each<[string, string, number]>([
   expect(Math.floor(took / 1000)).toBe(seconds);
 });
 
+test('a spot that is kept only after its cart has stopped waiting is let go', async () => {
+  const place = start();
+  answerSheets(place);
+  const arrive = delayReply('v2/game/block_spot_for_game');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const paying = roads['a place through the gateway'](place);
+  await vi.waitFor(() => expect(Object.keys(place.state.heldSpots)).toHaveLength(1));
+  await vi.advanceTimersByTimeAsync(10_000);
+  await paying;
+  arrive();
+  await vi.waitFor(() => expect(place.state.heldSpots).toEqual({}));
+  expect(Object.values(place.state.orders)).toMatchObject([{ status: 'cancelled' }]);
+});
+
 test('shares that are kept for a new try are not let go with the one before', async () => {
   const place = start();
   place.choice = 'failed';
