@@ -14,7 +14,8 @@ type AddGame = (backend: Backend) => StoredGame | Promise<StoredGame>;
 
 const hosted: AddGame = (backend) => addGame(backend, ['asha']);
 
-const costly: AddGame = (backend) => addPostedGame(backend, ['vikram'], { pay_to_join: true });
+const costly: AddGame = (backend) =>
+  addPostedGame(backend, ['vikram'], { pay_to_join: true, cost_per_head: 1550 });
 
 const posted: AddGame = async (backend) => {
   backend.state.posts = {};
@@ -66,6 +67,7 @@ const open = async (at: RouteName, add: AddGame, path: string, ...fields: string
 
 test.each<[RouteName, sees: string, AddGame, path: string, fields: string, presses?: string[]]>([
   ['GamePayJoinCart', 'Your share of the slot', costly, 'v2/game/game_payment_details', 'aaded_exp_details'],
+  ['GamePayJoinCart', '₹15.5', costly, 'v2/game/game_payment_details', 'service_fee'],
   ['GamePayJoinCart', '4 hrs before', costly, 'v2/user/app_config', 'safe_to_leave'],
   ['PendingPayments', 'Rs. 1,236', split, 'v3/wallet/getWalletData', 'wallet_history orignal_venue_bill'],
   ['PendingPayments', 'Rs. 1,236', split, 'v3/wallet/viewRecipt', 'incoming_payments'],
@@ -110,9 +112,17 @@ test.each<[RouteName, sees: string, Routes[RouteName], fields: string]>([
   await app.sees(words);
 });
 
-test('expenses that are on the bill, but not told, are not replaced', async () => {
-  const add: AddGame = (backend) =>
-    addGame(backend, ['asha'], { added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }] });
-  const app = await open('AddExpense', add, 'v3/wallet/getAddedExpense', 'added_expense_details');
+const withExpenses: AddGame = (backend) =>
+  addGame(backend, ['asha'], { added_expenses: [{ sno: 1, type: 'Balls', amount: 150 }] });
+
+test.each<[RouteName, AddGame, path: string, fields: string]>([
+  ['AddExpense', withExpenses, 'v3/wallet/getAddedExpense', 'added_expense_details'],
+  ['PendingPayments', split, 'v3/wallet/getWalletData', 'balance_to_pay_venue'],
+  ['PendingPayments', split, 'v3/wallet/getWalletData', 'venue_bill orignal_venue_bill'],
+  ['NewSplitupCart', split, 'v3/wallet/getWalletData', 'final_share_per_head'],
+  ['NewSplitupCart', split, 'v3/wallet/getWalletData', 'final_number_of_players_splitting'],
+  ['OldInitiatePayment', older, 'v2/game/user/receipt', 'booking'],
+])('%s takes no money for nothing that it isn’t told of', async (at, add, path, fields) => {
+  const app = await open(at, add, path, ...fields.split(' '));
   await app.sees('Retry');
 });

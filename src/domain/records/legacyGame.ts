@@ -27,7 +27,8 @@ export interface LegacyGameReceipt {
     commission?: number;
     coupon_amount?: number;
     service_fee: number;
-    total: number;
+    /** Missing where nobody tells what was booked. */
+    total?: number;
   };
   /** Used when the game has no `payment_flag`. */
   pending_users?: LegacySplitShare[];

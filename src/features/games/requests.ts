@@ -22,7 +22,7 @@ export const getOlderReceipt = (gameId: string) =>
   ask('get', `v2/game/user/receipt/${pathId(gameId)}`, undefined, {
     needs: (reply) => {
       const { response } = reply as { response?: LegacyGameReceipt | null };
-      return response ? fillIn(response, { booking: { amount: 0, service_fee: 0, total: 0 } }) : undefined;
+      return response ? fillIn(response, { booking: { amount: 0, service_fee: 0 } }) : undefined;
     },
   });
 

@@ -1,4 +1,5 @@
 import { pathId } from '@/domain/ids';
+import { addAmounts } from '@/domain/money';
 import type {
   AnyGame,
   ApiReply,
@@ -75,7 +76,15 @@ export const getJoinPrice = (gameId: string) =>
     'post',
     `v2/game/game_payment_details/${pathId(gameId)}`,
     {},
-    { needs: withAbsent(fields<GamePaymentDetails>('total'), { service_fee: 0, aaded_exp_details: [] }) },
+    {
+      needs: (reply) => {
+        const bill = fields<GamePaymentDetails>('total', 'your_share')(reply);
+        if (!bill) return;
+        // The fee is sent back with the payment: where nobody names it, it is what the rest leaves of the total.
+        const service_fee = addAmounts(bill.total, -bill.your_share, -(bill.added_exp_share ?? 0));
+        return fillIn(bill, { service_fee, aaded_exp_details: [] });
+      },
+    },
   );
 
 /** Spots that payments hold count as taken here. */

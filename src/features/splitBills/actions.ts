@@ -2,7 +2,7 @@ import { hasSplitBill, isOfOlderKind } from '@/domain/games';
 import type { Game } from '@/domain/records';
 import { fetchViewReceipt } from '@/features/games/actions';
 import { orAsItStands } from '@/server/asItStands';
-import { inTime } from '@/server/ask';
+import { type Failure, inTime } from '@/server/ask';
 import { loadBesideGame, loadGame } from '@/store/actions/games';
 import { keepOfGame } from '@/store/actions/ownGame';
 import type { Asking, Deferred } from '@/store/store';
@@ -25,8 +25,16 @@ export const loadSplitBill =
   async (dispatch) => {
     const game = await dispatch(loadGame({ gameId }));
     if (!game.ok) return game;
-    return isOfOlderKind(game.data) ? dispatch(fetchViewReceipt(gameId)) : dispatch(loadBesideGame(gameId));
+    if (!isOfOlderKind(game.data)) return dispatch(loadBesideGame(gameId));
+    const receipt = await dispatch(fetchViewReceipt(gameId));
+    return receipt.ok && receipt.data.booking.total === undefined ? noBill : receipt;
   };
+
+const noBill: Failure = {
+  ok: false,
+  message: 'The bill could not be loaded. Please try again.',
+  offline: false,
+};
 
 export interface Split {
   /** How many share the bill. */

@@ -76,7 +76,8 @@ const newerBill = (game: Game, { split, receipt }: OwnGame): SplitBill | undefin
 };
 
 const olderBill = (game: Game, { olderReceipt }: OwnGame, feeRate?: number): SplitBill | undefined => {
-  if (!olderReceipt || feeRate === undefined) return;
+  const total = olderReceipt?.booking.total;
+  if (!olderReceipt || total === undefined || feeRate === undefined) return;
   const { split_up, split_up_amount = 0, split_up_users = [], offline_users = [] } = game;
   const { booking, no_show_amount, no_show_users = [], penalized_users = [] } = olderReceipt;
   const feeOn = (amount: number) => addAmounts(amount * feeRate);
@@ -102,7 +103,7 @@ const olderBill = (game: Game, { olderReceipt }: OwnGame, feeRate?: number): Spl
       offer: booking.commission,
       coupon: booking.coupon_amount,
       fee: booking.service_fee,
-      total: booking.total,
+      total,
       noShows: no_show_amount,
       absent: charges(no_show_users),
       cancellations: addAmounts(...penalized_users.flatMap(({ amount, coins }) => [amount, coins])),

@@ -198,14 +198,27 @@ export const getWalletData = (gameId: string) =>
   ask('get', `v3/wallet/getWalletData/${pathId(gameId)}`, undefined, {
     accepts: bareRecord,
     needs: (reply) => {
-      const split = withAbsent(beside<SplitBillData>(), noSplit)(reply);
-      return split && fillIn(split, { orignal_venue_bill: split.venue_bill });
+      const told = beside<SplitBillData>()(reply);
+      if (!told) return;
+      const split = fillIn(told, { orignal_venue_bill: told.venue_bill ?? undefined });
+      const isSplit = split.final_number_of_players_splitting > 0 || split.final_share_per_head > 0;
+      // Once there is a split, nobody may take these for nothing because they aren't told.
+      if (isSplit && sumsOfSplit.some((name) => split[name] === undefined)) return;
+      return fillIn(split, noSplit);
     },
   });
+
+const sumsOfSplit = [
+  'final_number_of_players_splitting',
+  'final_share_per_head',
+  'orignal_venue_bill',
+  'balance_to_pay_venue',
+] as const;
 
 const noSplit: Partial<SplitBillData> = {
   final_number_of_players_splitting: 0,
   final_share_per_head: 0,
+  orignal_venue_bill: 0,
   venue_bill: 0,
   pending_amount_due_from_players: [],
   pending_amount_due_from_players_offline: [],
