@@ -1,17 +1,18 @@
 import { moveCoins } from '@backend/coins';
 import { duesOf } from '@backend/gameMoney';
 import type { StoredGame } from '@backend/state';
-import { addGame } from '@tests/addGame';
+import { addGame, addSplitGame } from '@tests/addGame';
 import { atGamePage } from '@tests/atGamePage';
 import { backendPayments } from '@tests/backendPayments';
 import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openRoute, openScreens } from '@tests/openRoute';
 import { player } from '@tests/player';
-import { cutOff } from '@tests/session';
-import { expect, test } from 'vitest';
+import { cutOff, delayReply } from '@tests/session';
+import { expect, test, vi } from 'vitest';
 import { changePaymentLine } from '@/platform/collecting';
 import { push } from '@/platform/navigation';
+import { loadBesideGame } from '@/store/actions/games';
 
 type Cart = 'SplitupCart' | 'NewSplitupCart' | 'RazorPaySplitCart';
 
@@ -73,6 +74,25 @@ test('a cart that can’t tell the player’s coins says so, and opens with them
   reconnect();
   await press('Retry');
   await sees('120');
+});
+
+test('a cart whose answer was overtaken by a question without one can be loaded anew', async () => {
+  const backend = newBackend();
+  const { _id: gameId } = addSplitGame(backend, ['vikram', 'asha'], { owing: ['asha'] });
+  const app = await openApp({ as: 'asha', backend, at: 'Home' });
+  await app.sees('Book a nearby venue');
+  const arrive = delayReply(`v3/wallet/getWalletData/${gameId}`);
+  const hears = vi.spyOn(backend, 'handle');
+  push('NewSplitupCart', { gameId });
+  await expect.poll(() => hears.mock.calls.some(([{ path }]) => path.includes('getWalletData'))).toBe(true);
+  const reconnect = cutOff('v3/wallet/getWalletData');
+  // As when the game's chat tells of a change.
+  await app.store.dispatch(loadBesideGame(gameId));
+  arrive();
+  await app.sees('No connection');
+  reconnect();
+  await app.press('Retry');
+  await app.sees('Would you like to pay for another player?');
 });
 
 test('after a payment that failed the same shares are paid: one’s own and a guest’s', async () => {

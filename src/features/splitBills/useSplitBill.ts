@@ -12,9 +12,14 @@ export const useSplitBill = (gameId: string, needsShares = false) => {
   const dispatch = useAppDispatch();
   const own = useAppSelector(({ gameReducer }) => gameReducer.games[gameId]);
   const feeRate = useFeeRate();
-  const { failure, load } = useLoadInView(() => dispatch(loadSplitBill(gameId)), [gameId]);
+  const { failure, isLoading, load } = useLoadInView(() => dispatch(loadSplitBill(gameId)), [gameId]);
   const isReady = own?.game && (!needsShares || isSplitKnown(own.game, own.split));
-  return { bill: isReady ? splitBillOf(own, feeRate) : undefined, failure, load };
+  return {
+    bill: isReady ? splitBillOf(own, feeRate) : undefined,
+    // What was read here may have been overtaken by a later question, which found no answer.
+    failure: failure || (!isLoading && own?.splitFailure) || '',
+    load,
+  };
 };
 
 const usualRate = 10;
