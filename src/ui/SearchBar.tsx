@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Picture } from './Picture';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -109,6 +109,8 @@ const styles = StyleSheet.create({
     // The pill shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
+    // Without the focus, the browser's field would end a long text within a letter.
+    ...Platform.select<object>({ web: { textOverflow: 'ellipsis' } }),
   },
   // A press goes through it to the field.
   hint: { position: 'absolute', top: 11, left: 0, right: 0, pointerEvents: 'none' },
