@@ -70,3 +70,26 @@ test('code that a newer build has replaced is found by starting anew', async () 
   await phone.press('start-playing-button');
   await phone.sees('phone number');
 });
+
+test('whoever has the app open while a newer build takes its place can still pay', async () => {
+  const phone = await openPhone('/venue/cricket/sixer-box-cricket');
+  // The last page of all.
+  const areThere = phone.page.waitForResponse(/assets\/TermsandPrivacy/);
+  await phone.press('Book a game');
+  await phone.signIn('9000000008');
+  await areThere;
+  await phone.context.route(/assets\/.*\.js$/, (request) => request.fulfill({ status: 404 }));
+  await phone.press('Book a game');
+  await phone.sees('Twilight');
+  await phone.page.getByTestId('calendar1').getByRole('button').nth(5).click();
+  await phone.press('Morning');
+  await phone.press('9 AM-slot');
+  await phone.press('9:30 AM-slot');
+  await phone.press('bookoing-next-button');
+  await phone.press('book-now-button');
+  await phone.press('booking-pay-button');
+  await phone.press('Google Pay');
+  await phone.press('payButton');
+  await phone.press('sheet-charged');
+  await phone.sees("rahul's game");
+});

@@ -1,3 +1,4 @@
+import { paymentLayers } from '@/features/payments/JuspayProvider';
 import { isOpen, navigation } from '@/platform/navigation';
 import { storedToken } from '@/platform/storage';
 import { wait } from '@/platform/wait';
@@ -33,7 +34,8 @@ export const fetchAhead = async () => {
     // What Home shows goes first.
     await wait(2000);
     await fetchInTurn([...tabs, ...aboveTabs]);
-    if (!savesData()) await fetchInTurn(Object.values(appStackScreens));
+    // A newer build may take this one's place: whoever can get to a payment by then has to be able to pay.
+    if (!savesData()) await fetchInTurn([...paymentLayers, ...Object.values(appStackScreens)]);
   });
   if ((await storedToken()) === null) {
     // So does the first page.
@@ -49,7 +51,7 @@ const savesData = () =>
   (navigator as Navigator & { connection?: { saveData?: boolean } }).connection?.saveData === true;
 
 /** What fails is fetched when it is opened. */
-const fetchInTurn = async (screens: typeof tabs) => {
+const fetchInTurn = async (screens: { fetch: () => Promise<void> }[]) => {
   for (const screen of screens) await screen.fetch().catch(() => {});
 };
 

@@ -59,6 +59,8 @@ export const JuspayProvider = ({ children }: { children: ReactNode }) => {
 
 const CartModalSection = lazy(() => import('./widgets/CartModalSection'));
 const PaymentSheet = lazy(() => import('./widgets/PaymentSheet'));
+/** What comes up over the screens. */
+export const paymentLayers = [CartModalSection, PaymentSheet];
 
 /** However a player was signed out, nothing of their payments stays. */
 const useEmptiedAtSignOut = () => {
