@@ -41,8 +41,8 @@ export const splitUp: Part = (seen) => {
       kind: 'bill',
       heading: 'Individual split',
       data: [
-        // Less than a rupee for each is what rounding leaves, and who booked bears it.
-        row('Amount to split', Math.abs(total - shares) < players ? total : shares),
+        // Who booked bears what the shares leave of the bill.
+        row('Amount to split', shares - total < players ? total : shares),
         { title: 'Number of players', value: inPlayers(players) },
       ],
       total: row('Split up', share),

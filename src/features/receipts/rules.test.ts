@@ -113,6 +113,22 @@ test('who stayed away reads that what they had paid is kept, not a part of the s
   }
 });
 
+test('the bill is the same for all parts of a receipt, however little the shares leave for who booked', async () => {
+  const bill = { slot: 1200, offer: 0, coupon: 0, fee: 5.6, coins: 0 };
+  const backend = newBackend();
+  const { state } = backend;
+  const game = addGame(backend, ['asha', 'vikram', 'meera', 'karthik'], { bill });
+  pay(state, game, 'user_asha', 1205.6, 'booking_advance');
+  pay(state, game, 'user_vikram', 300.7, 'joining_advance');
+  pay(state, game, 'user_meera', 300, 'joining_advance');
+  split('user_karthik')(state, game);
+  const lines = linesOf(await receiptFor(backend, player(backend, 'asha'), game));
+  expect(lines.filter((line) => /^(Amount to split|Split up|Your Share)/.test(line))).toEqual([
+    ...['Amount to split Rs. 1,205.6', 'Amount to split Rs. 1,205.6', 'Split up Rs. 300'],
+    'Your Share Rs. 305.6',
+  ]);
+});
+
 test('who had paid to join, then booked the slot, reads their whole share, and both payments', async () => {
   const backend = newBackend();
   const { state } = backend;
