@@ -119,6 +119,7 @@ test.each<[RouteName, AddGame, path: string, fields: string]>([
   ['AddExpense', withExpenses, 'v3/wallet/getAddedExpense', 'added_expense_details'],
   ['PendingPayments', split, 'v3/wallet/getWalletData', 'balance_to_pay_venue'],
   ['PendingPayments', split, 'v3/wallet/getWalletData', 'venue_bill orignal_venue_bill'],
+  ['Transactions', split, 'v3/wallet/getWalletHistory', 'wallet_balance'],
   ['NewSplitupCart', split, 'v3/wallet/getWalletData', 'final_share_per_head'],
   ['NewSplitupCart', split, 'v3/wallet/getWalletData', 'final_number_of_players_splitting'],
   ['OldInitiatePayment', older, 'v2/game/user/receipt', 'booking'],

@@ -20,5 +20,5 @@ export const processhostPayout = (body: HostPayoutRequest) =>
 export const getWalletHistory = (gameId: string) =>
   ask('get', `v3/wallet/getWalletHistory/${pathId(gameId)}`, undefined, {
     accepts: bareRecord,
-    needs: withAbsent(beside<WalletHistory>(), { wallet_history: [] }),
+    needs: withAbsent(beside<WalletHistory>('wallet_balance'), { wallet_history: [] }),
   });
