@@ -286,6 +286,23 @@ test('whoever has paid to join finds the game, although nobody could confirm the
   await sees('Payment Options');
 });
 
+test('a payment that nobody could confirm answers no "Pay" once its spot was given up elsewhere', async () => {
+  const app = await openCart();
+  const { game, backend, press, sees } = app;
+  await goToBank(app);
+  const reconnect = cutOff('v2/game/');
+  await press('sheet-charged');
+  await sees('Your payment is being confirmed');
+  await press('Close');
+  await press('back');
+  await expect.poll(() => openRoute().name).toBe('Home');
+  reconnect();
+  await player(backend, 'asha').post(`v2/game/leave/${game._id}`);
+  await app.openAgain();
+  await press('payButton');
+  await sees('Payment Options');
+});
+
 test('the cart of a game that was cancelled asks for no money', async () => {
   const { game, press, sees, seesNo } = await openCart();
   game.booking_status = 'cancelled';

@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { isAmong } from '@/domain/games';
 import type { Game, HyperSdkEvent, UserRecord } from '@/domain/records';
 import { cartLoading } from '@/features/checkout/actions';
 import { returnToCart } from '@/features/checkout/checkoutScreens';
@@ -189,7 +190,7 @@ const returnWithRefusal =
  */
 export const clearUp =
   (purchase: Purchase): Deferred<Promise<End | 'free' | 'unknown'>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const thing = thingOf(purchase.order);
     const payment = unclear.get(thing);
     if (!payment) return 'free';
@@ -198,19 +199,29 @@ export const clearUp =
     // Somebody else has asked, too, and was answered first, or the player has signed out.
     if (unclear.get(thing) !== payment) return payment.end ?? 'done';
     if (!answer.ok && !isRefused(answer)) return 'unknown';
-    const end = answer.ok ? endIn(before.order.transactionType, answer.data.message) : 'free';
+    const { message, game = null } = answer.ok ? answer.data : {};
+    const told = answer.ok ? endIn(before.order.transactionType, message) : 'free';
+    const isGivenUp = told === 'done' && hasLeft(before, game, getState().loginReducer.user._id);
+    const end = isGivenUp ? 'free' : told;
     // An order may begin when its cart's time ends, and then runs as long again: nobody waits for much longer.
     const latestEnd = before.order.slot_time * 1000 + 60_000;
     if (end === 'failed' && payment.isAwaited && !isHoldExpired(before, Date.now() - latestEnd))
       return 'unknown';
     unclear.delete(thing);
     payment.end = end;
-    if (answer.ok && end === 'done') dispatch(succeed({ purchase, order_id }, answer.data.game));
+    if (end === 'done') dispatch(succeed({ purchase, order_id }, game));
     // The popup on show still tells that it failed.
     else if (end === 'refunded' && readSession().told?.failed?.order_id === order_id)
       dispatch(paymentFailed(before, order_id, end));
     return end;
   };
+
+/** Whoever has paid to join, and left the game since, pays anew to come back. */
+const hasLeft = ({ order }: Purchase, game: Game | null, userId: string): boolean =>
+  order.transactionType === 'pay_and_join_game' &&
+  game !== null &&
+  game.users.length > 0 &&
+  !isAmong(game.users, userId);
 
 /** What the SDK tells. Results of earlier orders are no news. */
 const hear =
