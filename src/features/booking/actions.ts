@@ -48,6 +48,9 @@ export const blockSlot =
     });
   };
 
+/** Games whose slots are being asked for. */
+const openingCarts = new Set<string>();
+
 /** Holds the slots of a game that was hosted without them, and opens their cart. */
 export const getPendingBookingDetails =
   (game: Pick<Game, '_id' | 'booking_id'> & { venue: Pick<Venue, '_id'> }): Deferred<Promise<void>> =>
@@ -56,10 +59,14 @@ export const getPendingBookingDetails =
     if (getState().gameReducer.game_info_page_loading === game_id) return;
     const isStillOpen = thisScreen();
     dispatch(pageLoading(game_id, true));
+    // What comes too late is let go, and a second hold would be the same.
+    if (openingCarts.has(game_id)) return;
+    openingCarts.add(game_id);
     const [venue, rows] = await Promise.all([
       getVenueDetails(game.venue._id),
       dispatch(afterLeft(() => holdSlotsOfGame(game.venue._id, { booking_id, game_id }))),
     ]);
+    openingCarts.delete(game_id);
     dispatch(pageLoading(game_id, false));
     if (rows?.ok && venue.ok) dispatch(openCart(rows.data, venue.data, isStillOpen(), game_id));
     else if (rows?.ok) releaseSlots(booking_id);

@@ -1,6 +1,8 @@
 import { coinBalance } from '@backend/coins';
 import type { State } from '@backend/state';
+import { atGamePage } from '@tests/atGamePage';
 import { backendPayments } from '@tests/backendPayments';
+import { freeHour } from '@tests/freeHour';
 import { newBackend } from '@tests/newBackend';
 import { openApp } from '@tests/openApp';
 import { openDayPart } from '@tests/openDayPart';
@@ -10,11 +12,13 @@ import { findSeen } from '@tests/seen';
 import { cutOff, delayReply, loseReplies } from '@tests/session';
 import { turnApp } from '@tests/turnApp';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import type { PaymentGatewayFlags } from '@/domain/records';
+import type { Game, PaymentGatewayFlags } from '@/domain/records';
+import { hostRows } from '@/domain/slotRows';
 import { dayKey, india } from '@/domain/time';
 import { sentAnalytics } from '@/platform/analytics';
 import { changePaymentLine } from '@/platform/collecting';
 import { back, go, push } from '@/platform/navigation';
+import { pageLoading } from '@/store/actions/ownGame';
 import { store } from '@/store/store';
 
 const venue_id = 'sixer_box_cricket';
@@ -181,6 +185,27 @@ test('a hold that was given up takes nothing from the same one held anew', async
   await app.sees('redeemed!');
   await app.press('booking-pay-button');
   await expect.poll(() => openRoute().name).toBe('GameSuccess');
+});
+
+test('whoever asks for the slots of their game again, while that hangs, gets a cart that keeps them', async () => {
+  const backend = newBackend();
+  const booking = freeHour(backend);
+  const path = `v2/bookings/host_game/${booking.venue._id}`;
+  const game = (await player(backend, 'asha').post(path, hostRows(booking))).data as Game;
+  const app = await openApp({ backend, as: 'asha', ...atGamePage(game) });
+  const arrive = delayReply(`v2/venue/get_venue_details/${booking.venue._id}`);
+  await app.press('Book');
+  await app.seesNo('Book');
+  back();
+  // Meanwhile something is done to another game.
+  for (const isLoading of [true, false]) app.store.dispatch(pageLoading('another', isLoading));
+  push('GameInfoScreen', atGamePage(game).params);
+  await app.press('Book');
+  await app.seesNo('Book');
+  arrive();
+  await app.press('Book');
+  await expect.poll(() => openRoute().name).toBe('Confirm');
+  expect(Object.values(backend.state.bookings)).toMatchObject([{ user: 'user_asha' }]);
 });
 
 test('how a payment has ended is told over whatever a push has opened, and tried again from there', async () => {
