@@ -201,7 +201,7 @@ export const getWalletData = (gameId: string) =>
       const told = beside<SplitBillData>()(reply);
       if (!told) return;
       const split = fillIn(told, { orignal_venue_bill: told.venue_bill ?? undefined });
-      const isSplit = split.final_number_of_players_splitting > 0 || split.final_share_per_head > 0;
+      const isSplit = (split.final_number_of_players_splitting ?? split.final_share_per_head) > 0;
       // Once there is a split, nobody may take these for nothing because they aren't told.
       if (isSplit && sumsOfSplit.some((name) => split[name] === undefined)) return;
       return fillIn(split, noSplit);
