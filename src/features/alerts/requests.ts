@@ -1,8 +1,8 @@
 import { pathId } from '@/domain/ids';
-import type { AlertsPage, ApiReply, FollowRequestEntry } from '@/domain/records';
-import { type AskOptions, ask } from '@/server/ask';
+import type { AlertsPage, FollowRequestEntry } from '@/domain/records';
+import { type AskOptions, ask, type Needs } from '@/server/ask';
 import { askInTurn, inTurn } from '@/server/askInTurn';
-import { fillIn, listOrNone, nothing, saidYes } from '@/server/needs';
+import { filled, fillIn, listOrNone, nothing, saidYes } from '@/server/needs';
 
 const options = { accepts: saidYes, needs: nothing };
 
@@ -10,13 +10,9 @@ const options = { accepts: saidYes, needs: nothing };
 export const alertsInTurn = 'alerts';
 
 /** After the last page there may be nothing at all. */
-const page = (reply: ApiReply): AlertsPage | undefined => {
-  const { alerts, followRequests }: Partial<AlertsPage> = reply.data ?? { alerts: [] };
-  if (!Array.isArray(alerts)) return;
-  return {
-    alerts: alerts.map((alert) => fillIn(alert, { lastUsers: [] })),
-    followRequests: followRequests ?? [],
-  };
+const page: Needs<AlertsPage> = (reply) => {
+  const found = filled<AlertsPage>({ alerts: [], followRequests: [] })(reply);
+  return found && { ...found, alerts: found.alerts.map((alert) => fillIn(alert, { lastUsers: [] })) };
 };
 
 /** Pages count from 1. */

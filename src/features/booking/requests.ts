@@ -3,7 +3,7 @@ import type { ApiReply, BookingIdCheck, BookingSlotRow, VenueType } from '@/doma
 import { bookingConfig } from '@/features/checkout/requests';
 import { type AskOptions, ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { list, nothing, wholeGame } from '@/server/needs';
+import { list, nothing, wholeGame, withLists } from '@/server/needs';
 
 const heldRows = (reply: ApiReply): BookingSlotRow[] | undefined => {
   const rows = list<BookingSlotRow>()(reply);
@@ -72,8 +72,11 @@ export const findBookedGame = (bookingId: string) =>
     `v2/user/booking_id_check/${pathId(bookingId)}`,
     {},
     {
-      needs: ({ message, data }: ApiReply) =>
-        message === 'slot booked' ? ((data as BookingIdCheck | null)?.game ?? undefined) : null,
+      needs: ({ message, data }: ApiReply) => {
+        if (message !== 'slot booked') return null;
+        const { game } = (data ?? {}) as BookingIdCheck;
+        return game ? withLists(game) : undefined;
+      },
       patience: 10_000,
     },
   );

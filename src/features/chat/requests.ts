@@ -10,7 +10,7 @@ import type {
 } from '@/domain/records';
 import { pageSize } from '@/domain/threads';
 import { ask } from '@/server/ask';
-import { fields, listOrNone, nothing, record } from '@/server/needs';
+import { fields, listOrNone, nothing, record, withAbsent } from '@/server/needs';
 
 /** The newest messages of a chat. */
 export const getNewestMessages = (channelId: string, limit = pageSize) =>
@@ -61,7 +61,7 @@ export const getChannelPage = (limit: number, type?: 'club' | 'game', last_chann
     'post',
     'v3/channel/user',
     { limit, type, last_channel },
-    { needs: fields<ChannelListPage>('channels', 'unread') },
+    { needs: withAbsent(fields<ChannelListPage>(), { channels: [], unread: [] }) },
   );
 
 /** Players to write to. */

@@ -17,33 +17,38 @@ import { filled, nothing, withLists } from '@/server/needs';
 /** Where the player looks for games; empty until that is known. */
 type Place = LatLong | [];
 
-const allSections: (keyof FeedSections)[] = [
-  'bill',
-  'upcoming_game',
-  'to_follow',
-  'invites',
-  'game_collection',
-];
-
-/** Its games have all that their cards count on. */
-const feedSections: Needs<FeedSections> = (reply) => {
-  const sections = filled<FeedSections>({})(reply);
-  if (!sections) return;
-  const { bill, upcoming_game, invites } = sections;
-  return {
-    ...sections,
-    ...(bill && {
-      bill: {
-        pay: bill.pay?.map(withLists),
-        split: bill.split?.map(withLists),
-        mvp: bill.mvp?.map(withLists),
-        rewards: bill.rewards?.map((reward) => ({ ...reward, game: withLists(reward.game) })),
-      },
-    }),
-    ...(upcoming_game && { upcoming_game: upcoming_game.map(withLists) }),
-    ...(invites && { invites: invites.map(withGame) }),
-  };
+const noSections: Required<FeedSections> = {
+  bill: { pay: [], split: [], mvp: [], rewards: [] },
+  upcoming_game: [],
+  to_follow: [],
+  invites: [],
+  game_collection: [],
 };
+
+const allSections = Object.keys(noSections) as (keyof FeedSections)[];
+
+/** What was asked for, and isn't there, is empty. The games have all that their cards count on. */
+const feedSections =
+  (sequence: (keyof FeedSections)[]): Needs<FeedSections> =>
+  (reply) => {
+    const absent: FeedSections = Object.fromEntries(sequence.map((name) => [name, noSections[name]]));
+    const sections = filled(absent)(reply);
+    if (!sections) return;
+    const { bill, upcoming_game, invites } = sections;
+    return {
+      ...sections,
+      ...(bill && {
+        bill: {
+          pay: bill.pay?.map(withLists),
+          split: bill.split?.map(withLists),
+          mvp: bill.mvp?.map(withLists),
+          rewards: bill.rewards?.map((reward) => ({ ...reward, game: withLists(reward.game) })),
+        },
+      }),
+      ...(upcoming_game && { upcoming_game: upcoming_game.map(withLists) }),
+      ...(invites && { invites: invites.map(withGame) }),
+    };
+  };
 
 const withGame = (invite: GameInvite): GameInvite =>
   invite.game && typeof invite.game !== 'string' ? { ...invite, game: withLists(invite.game) } : invite;
@@ -55,7 +60,7 @@ export const getFeedSections = (loc: Place, sequence = allSections) =>
     'post',
     'v2/feed/clubbed',
     { sequence, skip: 0, limit: 10, ...noFilter, loc },
-    { needs: feedSections },
+    { needs: feedSections(sequence) },
   );
 
 interface PublicGamesQuery {

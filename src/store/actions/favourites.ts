@@ -3,7 +3,7 @@ import type { FavouriteVenue, LatLong } from '@/domain/records';
 import { orAsItStands } from '@/server/asItStands';
 import { type Answer, ask } from '@/server/ask';
 import { askInTurn, inTurn } from '@/server/askInTurn';
-import { list, listOrNone } from '@/server/needs';
+import { listOrNone } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking } from '../store';
 
@@ -31,7 +31,7 @@ export const favouriteVenue = (venueId: string, wanted: boolean): Asking<Favouri
         'post',
         `v2/user/set_favourite_venue/${pathId(venueId)}`,
         {},
-        { needs: list<FavouriteVenue>(), config },
+        { needs: listOrNone<FavouriteVenue>(), config },
       );
       return orAsItStands(turned, async () => {
         const now = await read();

@@ -12,7 +12,7 @@ export const ownRecord: Needs<UserRecord> = (reply) => {
   return me && fillIn(wholeProfile(me), noLists);
 };
 
-const noLists = { followers: [], following: [], sent_requests: [], sports_interest: [] };
+const noLists = { followers: [], following: [], sent_requests: [], requests: [], sports_interest: [] };
 
 export const readMe = (config?: typeof requestConfig) =>
   ask('post', 'v2/user/get_my_profile', {}, { needs: ownRecord, config });

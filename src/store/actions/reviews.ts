@@ -2,7 +2,7 @@ import type { Review, ReviewChange } from '@/domain/records';
 import { back, replace, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { ask } from '@/server/ask';
-import { fields, listOrNone } from '@/server/needs';
+import { fields, listOrNone, withAbsent } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction, venueRated } from '../store';
 import { latest } from './latest';
@@ -76,7 +76,7 @@ const write =
   async (dispatch) => {
     dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: true });
     const answer = await ask('post', path, review, {
-      needs: fields<ReviewChange>('reviews', 'avg_review', 'total_reviews'),
+      needs: withAbsent(fields<ReviewChange>('avg_review', 'total_reviews'), { reviews: [] }),
       isRepeatable: true,
     });
     if (!answer.ok) {

@@ -3,7 +3,7 @@ import type { SearchEntry, SearchHistory, SearchReply } from '@/domain/records';
 import { wait } from '@/platform/wait';
 import { ask } from '@/server/ask';
 import { askInTurn } from '@/server/askInTurn';
-import { fields, filled, listOrNone } from '@/server/needs';
+import { fields, filled, listOrNone, withAbsent } from '@/server/needs';
 import { userConstants } from '../actionTypes';
 import type { Asking, AskingLatest, Deferred } from '../store';
 import { latest } from './latest';
@@ -62,7 +62,7 @@ export const deleteSearchHistory =
   async (dispatch) => {
     const path = `v2/user/delete_search_history/${pathId(entryId)}`;
     const answer = await askInTurn('searches', 'post', path, body, {
-      needs: fields<SearchHistory>('history'),
+      needs: withAbsent(fields<SearchHistory>(), { history: [] }),
     });
     if (answer.ok) dispatch(replaceHistory(answer.data.history));
     return answer;
