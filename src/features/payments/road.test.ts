@@ -440,35 +440,50 @@ test('a spot that is kept only after its cart has stopped waiting is let go', as
   expect(Object.values(place.state.orders)).toMatchObject([{ status: 'cancelled' }]);
 });
 
-test('shares that are kept for a new try are not let go with the one before', async () => {
-  const place = start();
-  place.choice = 'failed';
-  answerSheets(place);
-  const status = `v2/game/splitbill_payment_status/${place.played._id}`;
-  const reconnect = cutOff(status);
-  let arrive = () => {};
-  const stop = onSession(() => {
-    if (readSession().modal !== 'SplitPaymentRetry') return;
-    stop();
-    reconnect();
-    arrive = delayReply(status);
-  });
-  await roads['two shares through the orchestrator'](place);
+test.each(['while they are being kept', 'while they are paid'])(
+  'shares of a new try are not let go with the one before, of which the app hears %s',
+  async (when) => {
+    const place = start();
+    place.choice = 'failed';
+    answerSheets(place);
+    const status = `v2/game/splitbill_payment_status/${place.played._id}`;
+    const reconnect = cutOff(status);
+    let arrive = () => {};
+    const stop = onSession(() => {
+      if (readSession().modal !== 'SplitPaymentRetry') return;
+      stop();
+      reconnect();
+      arrive = delayReply(status);
+    });
+    await roads['two shares through the orchestrator'](place);
 
-  setModalStatus('');
-  place.choice = undefined;
-  answerSheets(place);
-  expect(await dispatch(tellOtherEnd(sharesIn(place.played._id), false))).toBe(false);
-  await payShares(place, orderShares);
-  await dispatch(pay(upiCollect('asha@upi')));
-  arrive();
-  // Whatever follows from the answer is done by the next task.
-  await new Promise((resolve) => setTimeout(resolve));
-  await openSheet()?.choose('charged');
-  await settled();
-  expect(readSession().modal).toBe('');
-  expect(paidShares(place)).toHaveLength(2);
-});
+    setModalStatus('');
+    place.choice = undefined;
+    answerSheets(place);
+    expect(await dispatch(tellOtherEnd(sharesIn(place.played._id), false))).toBe(false);
+    const isEarly = when === 'while they are being kept';
+    const { heldShares } = place.state;
+    const [before] = Object.keys(heldShares);
+    const answerHold = isEarly ? delayReply('v2/game/payment/block') : nothing;
+    const paying = payShares(place, orderShares);
+    if (isEarly) {
+      await vi.waitFor(() => expect(Object.keys(heldShares)).not.toContain(before));
+      arrive();
+      await new Promise((resolve) => setTimeout(resolve));
+      answerHold();
+    }
+    await paying;
+    await dispatch(pay(upiCollect('asha@upi')));
+    arrive();
+    // Whatever follows from the answer is done by the next task.
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(Object.keys(heldShares)).toHaveLength(1);
+    await openSheet()?.choose('charged');
+    await settled();
+    expect(readSession().modal).toBe('');
+    expect(paidShares(place)).toHaveLength(2);
+  },
+);
 
 test('who tries a payment for slots again after their time hears why the cart closes', async () => {
   const place = start();

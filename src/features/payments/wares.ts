@@ -120,12 +120,12 @@ const wares: { [Type in PaymentTransactionType]: Ware<OrderOf<Type>> } = {
         return end === 'refunded' ? 'SplitPaymentFailed' : 'SplitPaymentRetry';
       },
     timeOut: 'otherPaymentFullTimeout',
-    release: async (order) => {
-      const { purchase } = readSession();
-      // A new try has them by the same ids.
-      if (!purchase || thingOf(purchase.order) !== thingOf(order))
-        await unBlockTheSplitPayment({ users: sharesOf(order), game: order.game_id });
-    },
+    release: (order) =>
+      unBlockTheSplitPayment({ users: sharesOf(order), game: order.game_id }, () => {
+        const { purchase } = readSession();
+        // A new try has them by the same ids.
+        return purchase !== undefined && thingOf(purchase.order) === thingOf(order);
+      }),
     giveUp: (order) => (dispatch) => {
       dispatch(payingSplitBillForPeople(order.game_id));
       dispatch(reloadShares(order.gameData));

@@ -1,7 +1,7 @@
 import { pathId } from '@/domain/ids';
 import type { PreSplitExtras, SharePaymentStatus, SplitBillData } from '@/domain/records';
 import { ask } from '@/server/ask';
-import { askInTurn } from '@/server/askInTurn';
+import { askInTurn, inTurn } from '@/server/askInTurn';
 import { bareRecord, beside, fields, nothing } from '@/server/needs';
 
 /** Where the host's refund goes. */
@@ -60,14 +60,17 @@ export const checkUserPaymentisBlocked = (shares: Shares) =>
   });
 
 // What is let go late must not take the same shares from their next payment.
-const inTurn = 'held shares';
+const heldShares = 'held shares';
 
 /** Keeps shares for the player while they pay. */
 export const blockTheSplitPayment = (shares: Shares) =>
-  askInTurn(inTurn, 'post', 'v2/game/payment/block', shares, { needs: nothing });
+  askInTurn(heldShares, 'post', 'v2/game/payment/block', shares, { needs: nothing });
 
-export const unBlockTheSplitPayment = (shares: Shares) =>
-  askInTurn(inTurn, 'post', 'v2/game/payment/unblock', shares, { needs: nothing });
+/** Unless they are wanted again once their turn has come. */
+export const unBlockTheSplitPayment = (shares: Shares, isWanted = () => false) =>
+  inTurn(heldShares, async (config) => {
+    if (!isWanted()) await ask('post', 'v2/game/payment/unblock', shares, { needs: nothing, config });
+  });
 
 /** Whether this very payment has paid its shares: somebody else may have been faster. */
 export const hasPaidShares = (order_id: string, shares: Shares) =>
