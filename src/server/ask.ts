@@ -101,6 +101,7 @@ const sendAs = async <T>(
   const unanswered: Failure = { ok: false, message: failed, offline: false };
   // Its turn came too late: nobody waits for it any more.
   if (hasLeft()) return unanswered;
+  open += 1;
   try {
     const url = path.replace(/^\/+/, '');
     const hasBody = method === 'post' || method === 'put';
@@ -125,8 +126,15 @@ const sendAs = async <T>(
     const { data: reply, status } = error.response;
     if (status === 401 && !hasLeft()) for (const listener of refusalListeners) listener();
     return { ok: false, message: messageOf(reply), offline: false, status, reply };
+  } finally {
+    open -= 1;
   }
 };
+
+/** Requests without an answer yet. */
+let open = 0;
+
+export const isAsking = () => open > 0;
 
 /** The one way to ask the backend. It never rejects; only an accepted reply with all that was needed is `ok`. */
 export const ask: Ask = send;

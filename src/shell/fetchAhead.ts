@@ -2,6 +2,7 @@ import { paymentLayers } from '@/features/payments/JuspayProvider';
 import { isOpen, navigation } from '@/platform/navigation';
 import { storedToken } from '@/platform/storage';
 import { wait } from '@/platform/wait';
+import { isAsking } from '@/server/ask';
 import { appStackScreens, authNavigator, bottomTabList } from './routes';
 import { SignedIn } from './signedIn';
 
@@ -50,9 +51,12 @@ export const fetchAhead = async () => {
 const savesData = () =>
   (navigator as Navigator & { connection?: { saveData?: boolean } }).connection?.saveData === true;
 
-/** What fails is fetched when it is opened. */
+/** One after the other, and none while the player waits for an answer. What fails is fetched when it is opened. */
 const fetchInTurn = async (screens: { fetch: () => Promise<void> }[]) => {
-  for (const screen of screens) await screen.fetch().catch(() => {});
+  for (const screen of screens) {
+    while (isAsking()) await wait(100);
+    await screen.fetch().catch(() => {});
+  }
 };
 
 // Without this an edit to the table of routes would load the page anew.
