@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import type { Answer } from '@/server/ask';
 import { useLoad } from './useLoad';
@@ -43,4 +43,26 @@ test('what has changed while something loads is loaded, and only answers to the 
   await answer(3, ok('too late'));
   shows({ data: 'another game', isLoading: false });
   expect(asked.map(({ about }) => about)).toEqual([...Array(4).fill('game 1'), 'game 2']);
+});
+
+test('an answer that took long counts while a later question is open, and stays if that finds none', async () => {
+  const asked: ((answer: Answer<string>) => void)[] = [];
+  const { result, act } = await renderHook(() =>
+    useLoad<string>(() => new Promise((resolve) => asked.push(resolve))),
+  );
+  const askLater = (seconds: number) => {
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000 * seconds);
+    return act(() => result.current.load());
+  };
+  await askLater(10);
+  await act(async () => asked[0](ok('late')));
+  expect(result.current).toMatchObject({ data: 'late', isLoading: true });
+  await act(async () => asked[1](failed));
+  expect(result.current).toMatchObject({ data: 'late', failure: 'No connection', isLoading: false });
+
+  await act(() => result.current.load());
+  await askLater(10);
+  await act(async () => asked[3](ok('newer')));
+  await act(async () => asked[2](ok('older')));
+  expect(result.current).toMatchObject({ data: 'newer', isLoading: false });
 });

@@ -37,13 +37,19 @@ export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Val
     const answer = await question.finally(() => {
       own.isOver = true;
     });
-    if (latest.current !== own) return;
-    setHeld({
+    const newer = latest.current;
+    if (newer !== own) {
+      // One that is still open may take as long: until then this is the latest that is known.
+      if (answer?.ok && newer && !newer.isOver && isSame(newer.about, about))
+        setHeld({ about, data: answer.data, isLoading: true });
+      return;
+    }
+    setHeld((now) => ({
       about,
-      data: answer?.ok ? answer.data : data,
+      data: answer?.ok ? answer.data : isSame(now.about, about) ? now.data : undefined,
       failed: answer?.ok ? undefined : answer,
       isLoading: own.again,
-    });
+    }));
     if (own.again) load();
   };
   useEffect(() => {

@@ -67,6 +67,9 @@ export const usePages = <Entry extends { _id: string }>(
   };
 };
 
+/** Of all lists: two answers to the same list never share a number. */
+let answers = 0;
+
 /** Adds pages to what is held until there are as many entries as the player has come to see, and one page at least. */
 const readOn = async <Entry extends { _id: string }>(
   loadPage: LoadPage<Entry>,
@@ -78,7 +81,8 @@ const readOn = async <Entry extends { _id: string }>(
   if (!answer.ok) return answer;
   const entries = followedBy(held.entries, answer.data);
   const hasMore = answer.data.length >= pageSize && entries.length > held.entries.length;
-  const pages = { entries, hasMore, version: held.version + 1 };
+  answers += 1;
+  const pages = { entries, hasMore, version: answers };
   return hasMore && entries.length < wanted
     ? readOn(loadPage, pageSize, pages, wanted)
     : { ...answer, data: pages };
