@@ -65,4 +65,12 @@ test('an answer that took long counts while a later question is open, and stays 
   await act(async () => asked[3](ok('newer')));
   await act(async () => asked[2](ok('older')));
   expect(result.current).toMatchObject({ data: 'newer', isLoading: false });
+
+  // Also while one more is open.
+  await act(() => result.current.load());
+  await askLater(10);
+  await askLater(10);
+  await act(async () => asked[5](ok('newest')));
+  await act(async () => asked[4](ok('older')));
+  expect(result.current).toMatchObject({ data: 'newest', isLoading: true });
 });

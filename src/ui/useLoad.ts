@@ -23,6 +23,8 @@ export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Val
   const [held, setHeld] = useState<Held<Data>>({ about, isLoading: true });
   const [turn, setTurn] = useState(0);
   const latest = useRef<{ about: Values; askedAt: number; isOver: boolean; again: boolean }>(undefined);
+  /** When was asked what is shown. */
+  const shownSince = useRef(0);
   const { data, failed, isLoading }: Held<Data> = isSame(held.about, about)
     ? held
     : { about, isLoading: true };
@@ -38,9 +40,11 @@ export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Val
       own.isOver = true;
     });
     const newer = latest.current;
+    const isNews = answer?.ok && own.askedAt >= shownSince.current;
+    if (isNews) shownSince.current = own.askedAt;
     if (newer !== own) {
       // One that is still open may take as long: until then this is the latest that is known.
-      if (answer?.ok && newer && !newer.isOver && isSame(newer.about, about))
+      if (isNews && newer && !newer.isOver && isSame(newer.about, about))
         setHeld({ about, data: answer.data, isLoading: true });
       return;
     }
