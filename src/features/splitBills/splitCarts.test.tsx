@@ -76,24 +76,27 @@ test('a cart that can’t tell the player’s coins says so, and opens with them
   await sees('120');
 });
 
-test('a cart whose answer was overtaken by a question without one can be loaded anew', async () => {
-  const backend = newBackend();
-  const { _id: gameId } = addSplitGame(backend, ['vikram', 'asha'], { owing: ['asha'] });
-  const app = await openApp({ as: 'asha', backend, at: 'Home' });
-  await app.sees('Book a nearby venue');
-  const arrive = delayReply(`v3/wallet/getWalletData/${gameId}`);
-  const hears = vi.spyOn(backend, 'handle');
-  push('NewSplitupCart', { gameId });
-  await expect.poll(() => hears.mock.calls.some(([{ path }]) => path.includes('getWalletData'))).toBe(true);
-  const reconnect = cutOff('v3/wallet/getWalletData');
-  // As when the game's chat tells of a change.
-  await app.store.dispatch(loadBesideGame(gameId));
-  arrive();
-  await app.sees('No connection');
-  reconnect();
-  await app.press('Retry');
-  await app.sees('Would you like to pay for another player?');
-});
+test.each(['v3/wallet/getWalletData', 'v3/wallet/viewRecipt'])(
+  'a cart whose answer was overtaken by a question to %s without one can be loaded anew',
+  async (path) => {
+    const backend = newBackend();
+    const { _id: gameId } = addSplitGame(backend, ['vikram', 'asha'], { owing: ['asha'] });
+    const app = await openApp({ as: 'asha', backend, at: 'Home' });
+    await app.sees('Book a nearby venue');
+    const arrive = delayReply(`v3/wallet/getWalletData/${gameId}`);
+    const hears = vi.spyOn(backend, 'handle');
+    push('NewSplitupCart', { gameId });
+    await expect.poll(() => hears.mock.calls.some(([{ path }]) => path.includes('getWalletData'))).toBe(true);
+    const reconnect = cutOff(path);
+    // As when the game's chat tells of a change.
+    await app.store.dispatch(loadBesideGame(gameId));
+    arrive();
+    await app.sees('No connection');
+    reconnect();
+    await app.press('Retry');
+    await app.sees('Would you like to pay for another player?');
+  },
+);
 
 test('after a payment that failed the same shares are paid: one’s own and a guest’s', async () => {
   const app = await openCart('NewSplitupCart');

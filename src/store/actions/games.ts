@@ -124,15 +124,16 @@ export const loadBesideGame =
       getWalletData(gameId),
       getReceipt(gameId, getState().loginReducer.user._id),
     ]);
+    const answer = receipt.ok ? split : receipt;
     if (isLatest())
       dispatch(
         keepOfGame(gameId, {
           ...(split.ok && { split: split.data }),
-          splitFailure: split.ok ? undefined : split.message,
+          splitFailure: answer.ok ? undefined : answer.message,
           ...(receipt.ok && isLatestReceipt() && { receipt: receipt.data }),
         }),
       );
-    return receipt.ok ? split : receipt;
+    return answer;
   };
 
 /** Loads a game's page, all of it at once where the caller knows which game the chat belongs to. */

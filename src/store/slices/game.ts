@@ -87,7 +87,7 @@ export interface OwnGame {
   joinPrice?: GamePaymentDetails;
 
   split?: SplitBillData;
-  /** Why it could not be read. */
+  /** Why it could not be read, or the receipt that its bill is made of. */
   splitFailure?: string;
   receipt?: GameReceipt;
   /** For whom the viewer pays, beside themselves, as long as the cart is open: players' and guests' ids. */
