@@ -217,21 +217,27 @@ test('whoever goes back while a save hangs can correct the step before', async (
   arrive();
 });
 
-test('a correction holds, though what it corrects reaches the backend after it', async () => {
-  const app = await openStep('NameScreen');
+/** Keeps a save back until `arrive`. `kept` tells what the account holds after each save of that field. */
+const holdBack = (app: Awaited<ReturnType<typeof openStep>>, field: 'handle' | 'email', value: string) => {
   const ask = backendAdapter(app.backend);
   let arrive = () => {};
   const arrival = new Promise<void>((resolve) => {
     arrive = resolve;
   });
-  const handles: string[] = [];
+  const kept: unknown[] = [];
   instance.defaults.adapter = async (config) => {
-    const { handle } = config.url?.includes('modify_user') ? JSON.parse(config.data) : {};
-    if (handle === 'noorali') await arrival;
+    const saved = config.url?.includes('modify_user') ? JSON.parse(config.data)[field] : undefined;
+    if (saved === value) await arrival;
     const reply = await ask(config);
-    if (handle) handles.push(app.me.handle);
+    if (saved) kept.push(app.me[field]);
     return reply;
   };
+  return { arrive, kept };
+};
+
+test('a correction holds, though what it corrects reaches the backend after it', async () => {
+  const app = await openStep('NameScreen');
+  const { arrive, kept } = holdBack(app, 'handle', 'noorali');
   await app.type('Full name', 'Noor Ali');
   await app.press('submit');
   await app.sees('7/20 Characters');
@@ -243,7 +249,24 @@ test('a correction holds, though what it corrects reaches the backend after it',
   await app.press('submit');
   await app.sees('What’s your email?');
   arrive();
-  await expect.poll(() => handles).toEqual(['noor.khan', 'noorali', 'noor.khan']);
+  await expect.poll(() => kept).toEqual(['noor.khan', 'noorali', 'noor.khan']);
+});
+
+test('a corrected address counts as confirmed, though the first one reaches the backend after it', async () => {
+  const app = await openStep('UserName', { name: 'Noor' });
+  const { arrive, kept } = holdBack(app, 'email', 'nor@mail.in');
+  await app.type('unTextBox', 'noor.ali');
+  await app.press('submit');
+  await app.type('Email ID', 'nor@mail.in');
+  await app.press('submit');
+  back();
+  await app.press('submit');
+  await app.type('Email ID', 'noor@mail.in');
+  await app.press('submit');
+  await app.sees('Set a profile photo!');
+  arrive();
+  await expect.poll(() => kept).toEqual(['noor@mail.in', 'nor@mail.in', 'noor@mail.in']);
+  expect(app.me.email_status).toBe(true);
 });
 
 test('a chosen picture becomes the profile photo', async () => {

@@ -32,11 +32,12 @@ const saveFields =
     const { user } = getState().loginReducer;
     if (!answer.ok || user._id !== userId) return answer;
     const { data } = answer;
-    const corrected = fieldsOf(fields).filter(
+    const isCorrected = fieldsOf(fields).some(
       (field) => field in data && !says(user, { [field]: data[field] }),
     );
-    if (corrected.length > 0)
-      saveAccount(userId, Object.fromEntries(corrected.map((field) => [field, user[field]])));
+    // All of the step: an address without its mark would no longer count as confirmed.
+    if (isCorrected)
+      saveAccount(userId, Object.fromEntries(fieldsOf(fields).map((field) => [field, user[field]])));
     return answer;
   };
 
@@ -48,7 +49,7 @@ export const uploadProfilePicture =
     const upload = async () =>
       orAsAccountStands(
         await uploadImage('user/upload_user_image/profile', uri, record<UserRecord>()),
-        ({ profile_picture }) => profile_picture !== before,
+        ({ profile_picture }) => Boolean(profile_picture) && profile_picture !== before,
       );
     const answer = await dispatch(saveStep(['profile_picture'], upload, () => next));
     if (answer.ok) setSuperMixpanelProperty(answer.data.phone, 'avatar', answer.data.profile_picture);
