@@ -63,7 +63,8 @@ export const wholeGame: Needs<Game> = (reply) => {
 export const gameList: Needs<ListedGame[]> = (reply) => listOrNone<ListedGame>()(reply)?.map(withLists);
 
 /** A club with all that screens count on. */
-export const wholeClub = (club: Club): Club => fillIn(club, { sport: [], captains: [], members: [] });
+export const wholeClub = (club: Club): Club =>
+  fillIn(club, { description: '', display_picture: '', sport: [], captains: [], members: [] });
 
 export const clubList: Needs<Club[]> = (reply) => listOrNone<Club>()(reply)?.map(wholeClub);
 
