@@ -9,6 +9,8 @@ import { writeBehindText } from '@/platform/cursor';
 import { dragByMouse } from '@/platform/mouseDrag';
 import { navigation } from '@/platform/navigation';
 import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
+import { wait } from '@/platform/wait';
+import { latest } from '@/store/actions/latest';
 import { store } from '@/store/store';
 import { rememberPress } from '@/ui/lastPress';
 import { ShortMessage } from '@/ui/ShortMessage';
@@ -91,7 +93,13 @@ const useReachability = () => {
   // Not known yet is no reason to cover the app.
   const [reachability, setReachability] = useState<Reachability>('online');
   useEffect(() => {
-    const stop = onReachability(setReachability);
+    const newState = latest();
+    const stop = onReachability(async (now) => {
+      const isLatest = newState();
+      // Android says so of every network that it hasn't checked, until the backend has answered.
+      if (now === 'unreachable') await wait(2000);
+      if (isLatest()) setReachability(now);
+    });
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') measureReachability();
     });
