@@ -78,11 +78,32 @@ const pressed = async (words: string): Promise<HTMLElement> => {
   }
 };
 
+/** Short messages that the test has not looked for yet: a busy machine may tell of a press only once they have gone. */
+const said = new Set<string>();
+let shown = '';
+let isNew = false;
+new MutationObserver(() => {
+  const text = document.querySelector('[role=status]')?.textContent ?? '';
+  if (text !== shown) isNew = text !== '';
+  shown = text;
+  if (!isNew || !findSeen(text, true)) return;
+  said.add(text);
+  isNew = false;
+}).observe(document.body, { childList: true, subtree: true, characterData: true });
+
+const findSaid = (words: string) => {
+  const heard = [...said].filter((text) => text.includes(words));
+  for (const text of heard) said.delete(text);
+  return heard.length > 0 ? document.body : null;
+};
+
 /** What a person does with the app. Words are texts, labels or placeholders. */
 const person = {
-  sees: (words: string) => until(() => findSeen(words, false), `"${words}" did not appear`),
+  sees: (words: string) =>
+    until(() => findSaid(words) ?? findSeen(words, false), `"${words}" did not appear`),
   seesNo: (words: string) => until(() => !findSeen(words, false), `"${words}" stayed`),
   press: async (words: string) => {
+    said.clear();
     const control = await pressed(words);
     // To look for something on a page that is still on its way would send it back.
     const tab = control.closest('[role=tab]');
