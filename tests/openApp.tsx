@@ -3,7 +3,7 @@ import type { InitialState } from '@react-navigation/native';
 import { userEvent } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
 import type { RouteName, Routes } from '@/domain/routes';
-import { navigation } from '@/platform/navigation';
+import { navigationRef } from '@/platform/navigation';
 import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { store } from '@/store/store';
@@ -62,7 +62,7 @@ const until = async <Result,>(look: () => Result | null | false, complaint: stri
 
 /** A stack's first screen is drawn a moment before it hears where to go: sooner than a person, but not than a test. */
 const isListening = () => {
-  const stack = navigation.getRootState()?.routes.at(-1)?.state;
+  const stack = navigationRef.getRootState()?.routes.at(-1)?.state;
   return !stack || stack.stale === false;
 };
 

@@ -12,7 +12,7 @@ export const getDates = (day: Time, now: Time): string =>
   ({ [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ?? india(day).format('ddd');
 
 /** "Today" and its neighbours by name, other days as "Mar 5th, Tuesday". */
-export const dayInFull = (day: Time, now: Time): string =>
+export const gameDayLabel = (day: Time, now: Time): string =>
   ({ [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' })[daysFromToday(day, now)] ??
   india(day).format('MMM Do, dddd');
 

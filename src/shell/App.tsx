@@ -7,7 +7,7 @@ import { JuspayProvider } from '@/features/payments/JuspayProvider';
 import { AFInit } from '@/platform/attribution';
 import { writeBehindText } from '@/platform/cursor';
 import { dragByMouse } from '@/platform/mouseDrag';
-import { navigation } from '@/platform/navigation';
+import { navigationRef } from '@/platform/navigation';
 import { measureReachability, onReachability, type Reachability } from '@/platform/reachability';
 import { wait } from '@/platform/wait';
 import { latest } from '@/store/actions/latest';
@@ -48,7 +48,7 @@ export const App = ({ initialState, found }: Props) => {
           {start ? (
             <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutBars}>
               <NavigationContainer
-                ref={navigation}
+                ref={navigationRef}
                 theme={theme}
                 linking={linking}
                 documentTitle={{ enabled: false }}

@@ -6,7 +6,7 @@ import { findSeen } from '@tests/seen';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { back, navigation, push } from '@/platform/navigation';
+import { back, navigationRef, push } from '@/platform/navigation';
 import { rememberPress } from '@/ui/lastPress';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { TapCatcher } from '@/ui/TapCatcher';
@@ -34,7 +34,7 @@ test.each([
     const save = vi.fn();
     await render(
       <View onStartShouldSetResponderCapture={rememberPress} h={window.innerHeight}>
-        <NavigationContainer ref={navigation}>
+        <NavigationContainer ref={navigationRef}>
           <Stack.Navigator screenLayout={StackLayout}>
             <Stack.Screen name="Below">
               {() => (
@@ -53,7 +53,7 @@ test.each([
     );
     const tapAtFoot = () => tap(200, window.innerHeight - 54);
     const button = page.getByTestId('Save');
-    navigation.dispatch({ type: 'NAVIGATE', payload: { name: 'Above' } });
+    navigationRef.dispatch({ type: 'NAVIGATE', payload: { name: 'Above' } });
     await expect.element(page.getByTestId('Done')).toBeVisible();
     await vi.advanceTimersByTimeAsync(400);
     await expect

@@ -1,5 +1,5 @@
 import { paymentLayers } from '@/features/payments/JuspayProvider';
-import { isOpen, navigation } from '@/platform/navigation';
+import { isOpen, navigationRef } from '@/platform/navigation';
 import { storedToken } from '@/platform/storage';
 import { wait } from '@/platform/wait';
 import { isAsking } from '@/server/ask';
@@ -29,7 +29,7 @@ const aboveTabs = [
 
 /** For the browser: a screen whose code isn't there yet opens black. */
 export const fetchAhead = async () => {
-  const stop = navigation.addListener('state', async () => {
+  const stop = navigationRef.addListener('state', async () => {
     if (!isOpen(['Home'])) return;
     stop();
     // What Home shows goes first.

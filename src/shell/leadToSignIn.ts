@@ -1,6 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native';
 import { nextSignupStep } from '@/domain/signup';
-import { go, navigation } from '@/platform/navigation';
+import { go, navigationRef } from '@/platform/navigation';
 import { openStep } from '@/store/actions/account';
 import { store } from '@/store/store';
 
@@ -11,7 +11,7 @@ import { store } from '@/store/store';
 export const leadToSignIn = ({ type, payload }: NavigationAction) => {
   const name = payload && 'name' in payload ? payload.name : undefined;
   const { token, user } = store.getState().loginReducer;
-  const isOnWayIn = navigation.getRootState()?.routes.at(-1)?.name === 'auth_stack';
+  const isOnWayIn = navigationRef.getRootState()?.routes.at(-1)?.name === 'auth_stack';
   if (!name || name === 'MobileNumber' || !isOnWayIn) {
     if (__DEV__) console.error(`No screen here handles ${type} ${name ?? ''}`);
   } else if (token) openStep(nextSignupStep(user));

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { isAttributionLink, type LinkTarget, parseLink } from '@/domain/links';
 import { resolveAttributionLink } from '@/platform/attribution';
 import { onLink, startLink } from '@/platform/incomingLinks';
-import { go, navigation } from '@/platform/navigation';
+import { go, navigationRef } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { setDeeplink } from '@/store/actions/session';
 import { useAppSelector } from '@/store/hooks';
@@ -69,11 +69,11 @@ const withoutMove = (target?: LinkTarget): LinkTarget | undefined => {
 const stackAfterSplash = () =>
   new Promise<string>((resolve) => {
     const look = () => {
-      const top = navigation.isReady() ? navigation.getRootState()?.routes.at(-1) : undefined;
+      const top = navigationRef.isReady() ? navigationRef.getRootState()?.routes.at(-1) : undefined;
       if (!top?.state || top.state.stale) return;
       stop();
       resolve(top.name);
     };
-    const stop = navigation.addListener('state', look);
+    const stop = navigationRef.addListener('state', look);
     look();
   });

@@ -8,7 +8,7 @@ type Screens = Partial<Record<RouteName, ComponentType>>;
 /** The screens above the tabs, by route name. Each loads when it is first opened. */
 export const appStackScreens = {
   // Venues
-  Details: lazy(() => import('@/features/venues/Explore')),
+  Details: lazy(() => import('@/features/venues/ExploreScreen')),
   SeeMore: lazy(() => import('@/features/venues/SeeMore')),
   Search: lazy(() => import('@/features/venues/Search')),
 
@@ -237,7 +237,7 @@ export const bottomTabList = [
     name: 'Details',
     title: 'Venues',
     icon: 'venues',
-    component: lazy(() => import('@/features/venues/Explore')),
+    component: lazy(() => import('@/features/venues/ExploreScreen')),
   },
   {
     name: 'Chat',

@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { back, navigation } from '@/platform/navigation';
+import { back, navigationRef } from '@/platform/navigation';
 import { linking } from '@/shell/browserHistory';
 import { ModalComponent } from './ModalComponent';
 import { OptionList } from './OptionList';
@@ -170,7 +170,7 @@ const Second = () => {
 test('a sheet waits for its own screen while another one covers it', async () => {
   const Stack = createNativeStackNavigator();
   await render(
-    <NavigationContainer ref={navigation}>
+    <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="Second" component={Second} />
         <Stack.Screen name="Third">{() => <Text>Third screen</Text>}</Stack.Screen>
@@ -178,7 +178,7 @@ test('a sheet waits for its own screen while another one covers it', async () =>
     </NavigationContainer>,
   );
   await expect.element(dialog).toBeVisible();
-  navigation.dispatch({ type: 'NAVIGATE', payload: { name: 'Third' } });
+  navigationRef.dispatch({ type: 'NAVIGATE', payload: { name: 'Third' } });
   await expect.poll(() => dialog.query()).toBeNull();
   back();
   await expect.element(dialog).toBeVisible();
@@ -187,7 +187,7 @@ test('a sheet waits for its own screen while another one covers it', async () =>
 test("the browser's back button closes the sheet first, while the app itself can leave at once", async () => {
   const Stack = createNativeStackNavigator();
   await render(
-    <NavigationContainer ref={navigation} linking={linking}>
+    <NavigationContainer ref={navigationRef} linking={linking}>
       <Stack.Navigator>
         <Stack.Screen name="First">{() => <Text>First screen</Text>}</Stack.Screen>
         <Stack.Screen name="Second" component={Second} />
@@ -195,10 +195,10 @@ test("the browser's back button closes the sheet first, while the app itself can
     </NavigationContainer>,
   );
   const openSecond = async () => {
-    navigation.dispatch({ type: 'NAVIGATE', payload: { name: 'Second' } });
+    navigationRef.dispatch({ type: 'NAVIGATE', payload: { name: 'Second' } });
     await expect.element(dialog).toBeVisible();
   };
-  const route = () => navigation.getCurrentRoute()?.name;
+  const route = () => navigationRef.getCurrentRoute()?.name;
 
   await openSecond();
   window.history.back();

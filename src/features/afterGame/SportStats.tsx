@@ -12,8 +12,8 @@ import { FloatingTitle } from '@/ui/FloatingTitle';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { Colors, View } from '@/ui/UiKit';
 import { coverHeight } from './widgets/Cover';
+import { MvpWonGameCard } from './widgets/MvpWonGameCard';
 import { SportSummary, sportSummaryHeight } from './widgets/SportSummary';
-import { WonGameCard } from './widgets/WonGameCard';
 
 const pageSize = 10;
 
@@ -41,7 +41,7 @@ const SportStats = () => {
       <GamesTimeline
         loadPage={loadPage}
         pageSize={pageSize}
-        card={(game) => <WonGameCard game={game} />}
+        card={(game) => <MvpWonGameCard game={game} />}
         icon="stats_mvps"
         head={
           summary && {

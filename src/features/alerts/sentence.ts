@@ -19,13 +19,13 @@ export const sentence = ({ says = '', saysThen = says, clubOpens }: AlertKind, a
         case '{who}':
           return [name(actors(alert)[0]?.handle)];
         case '{all}':
-          return everybody(actors(alert).map(({ handle }) => handle));
+          return actorList(actors(alert).map(({ handle }) => handle));
         case '{game}':
           return [name(alert.game?.name)];
         case '{club}':
           return [{ ...name(alert.club?.name), opens: clubOpens }];
         case '{comment}':
-          return comment(alert);
+          return commentWords(alert);
         default:
           return [{ text: part }];
       }
@@ -33,7 +33,7 @@ export const sentence = ({ says = '', saysThen = says, clubOpens }: AlertKind, a
     .filter(({ text }) => text);
 
 /** The words of a comment. Who is mentioned there stands out. */
-export const comment = ({ commentReply }: Pick<AlertRecord, 'commentReply'>): Piece[] =>
+export const commentWords = ({ commentReply }: Pick<AlertRecord, 'commentReply'>): Piece[] =>
   inWords(commentReply?.message ?? '').map(({ text, isMention }) => ({
     text,
     look: isMention ? 'mention' : undefined,
@@ -41,7 +41,7 @@ export const comment = ({ commentReply }: Pick<AlertRecord, 'commentReply'>): Pi
 
 const name = (text = ''): Piece => ({ text, look: 'name' });
 
-const everybody = ([first, second, ...others]: string[]): Piece[] => {
+const actorList = ([first, second, ...others]: string[]): Piece[] => {
   if (!second) return [name(first)];
   const and = { text: ' and ' };
   if (others.length === 0) return [name(first), and, name(second)];

@@ -7,7 +7,7 @@ import { getAdapter } from 'axios';
 import { expect, test } from 'vitest';
 import type { Club } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
-import { back, navigation, push } from '@/platform/navigation';
+import { back, navigationRef, push } from '@/platform/navigation';
 import { instance } from '@/server/client';
 
 /** A club of Vikram's with these others in it, and the app on its page. */
@@ -187,7 +187,7 @@ test('two clubs on top of each other each show and change their own invites', as
 
 test('inside of a club a second tap opens nothing more, and a member leads to the club again', async () => {
   const app = await openClub(['asha', 'meera']);
-  const params = navigation.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.params;
+  const params = navigationRef.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.params;
   for (let tap = 0; tap < 2; tap += 1) push('UserProfile', { user_id: 'user_meera' });
   await app.sees('Meera Nair');
   back();

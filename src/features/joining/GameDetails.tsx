@@ -4,7 +4,7 @@ import { isAmong, isOver } from '@/domain/games';
 import { gameUrl } from '@/domain/shareLinks';
 import { returnToGamePage } from '@/doors/game';
 import { useReturnAfterSignIn } from '@/features/onboarding/useReturnAfterSignIn';
-import { back, go, navigation, useParams } from '@/platform/navigation';
+import { back, go, navigationRef, useParams } from '@/platform/navigation';
 import { FeedPageLoad } from '@/store/actions/games';
 import { useAppDispatch, useAppSelector, useUserId } from '@/store/hooks';
 import { HeaderComponent } from '@/ui/HeaderComponent';
@@ -86,7 +86,7 @@ const GameDetails = () => {
 
 export default GameDetails;
 
-const goBack = () => (navigation.canGoBack() ? back() : go('home_stack', { screen: 'Lumo' }));
+const goBack = () => (navigationRef.canGoBack() ? back() : go('home_stack', { screen: 'Lumo' }));
 
 const styles = StyleSheet.create({
   aboveButton: { paddingBottom: 160 },

@@ -1,4 +1,4 @@
-import { dayInFull } from '@/domain/days';
+import { gameDayLabel } from '@/domain/days';
 import type { ListedGame } from '@/domain/records';
 import { dayKey, india, type Time } from '@/domain/time';
 
@@ -19,7 +19,7 @@ export const timelineRows = (games: ListedGame[], now: Time): TimelineRow[] => {
     { kind: 'month' as const, month },
     ...played.map((game, index) => {
       const isNewDay = index === 0 || dayKey(played[index - 1].start_time) !== dayKey(game.start_time);
-      return { kind: 'game' as const, game, day: isNewDay ? dayInFull(game.start_time, now) : undefined };
+      return { kind: 'game' as const, game, day: isNewDay ? gameDayLabel(game.start_time, now) : undefined };
     }),
     { kind: 'monthEnd' as const, month },
   ]);

@@ -118,7 +118,7 @@ const status = {
 export const trackRazorpayRefund = (query: { _id: string } | { order_id: string }) =>
   ask('post', 'v2/bookings/get_razorpay_order_status', query, status);
 
-interface ReceiptRefund {
+interface RefundTrackRequest {
   booking_id?: string;
   user: string;
   game: string;
@@ -126,7 +126,7 @@ interface ReceiptRefund {
   payment_id?: string;
 }
 
-export const receiptRazorpayRefund = ({ payment_id, ...refund }: ReceiptRefund) =>
+export const receiptRazorpayRefund = ({ payment_id, ...refund }: RefundTrackRequest) =>
   ask(
     'post',
     'v2/bookings/get_receipt_razorpay_order_status',

@@ -15,7 +15,7 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
 import { type MenuItem, MenuRow } from './widgets/MenuRow';
-import { UpdateCard } from './widgets/UpdateCard';
+import { UpdateAvailableCard } from './widgets/UpdateAvailableCard';
 
 /** The way to everything about the account, and out of it. */
 const Settings = () => {
@@ -80,7 +80,7 @@ const Settings = () => {
       <View scroll f={1} cStyle={styles.page}>
         {installed && newest > installed ? (
           <>
-            <UpdateCard />
+            <UpdateAvailableCard />
             <LineComponent style={styles.line} />
           </>
         ) : null}

@@ -11,7 +11,7 @@ import { listedReviews } from './reviewRules';
 import { RatingBreakdown } from './widgets/RatingBreakdown';
 import { RatingLine } from './widgets/RatingLine';
 import { ReviewItem } from './widgets/ReviewItem';
-import { ReviewsShimmer } from './widgets/ReviewsShimmer';
+import { ReviewsPageShimmer } from './widgets/ReviewsPageShimmer';
 
 /** All reviews of a venue. */
 const ReviewsPage = () => {
@@ -38,7 +38,7 @@ const ReviewsPage = () => {
       ) : reviewsFailure ? (
         <LoadFailed message={reviewsFailure} onRetry={load} />
       ) : (
-        <ReviewsShimmer />
+        <ReviewsPageShimmer />
       )}
     </View>
   );

@@ -11,7 +11,7 @@ import { getVenueInfo } from './actions/venuePage';
 import { foundVenueOpened } from './events';
 import type { SearchRow } from './searchRows';
 import { useSearch } from './useSearch';
-import { RecentSearches } from './widgets/RecentSearches';
+import { RecentSearchList } from './widgets/RecentSearchList';
 import { SearchResults } from './widgets/SearchResults';
 
 /** Finds players, venues and clubs by name. */
@@ -48,7 +48,7 @@ const Search = () => {
       ) : isSearch ? (
         <SearchResults text={text} isSearching={isSearching} onOpen={open} />
       ) : (
-        <RecentSearches onOpen={open} />
+        <RecentSearchList onOpen={open} />
       )}
     </View>
   );

@@ -2,7 +2,7 @@ import type { LatLong, SportKey, VenueType } from '@/domain/records';
 import { askForLocation, locationServicesOn } from '@/platform/location';
 import { isInAirplaneMode, lastReachability } from '@/platform/reachability';
 
-interface VenueListScreen {
+interface VenueListHost {
   sport: SportKey;
   /** The kind of court that the player has chosen. */
   category_1?: VenueType;
@@ -20,7 +20,7 @@ interface VenueListScreen {
  * missing, or says what to switch on.
  */
 export const NetworkAndLocationStatus = async (
-  { sport, category_1, location, getAds, loadVenues, getLocation, setState }: VenueListScreen,
+  { sport, category_1, location, getAds, loadVenues, getLocation, setState }: VenueListHost,
   skipLocating = false,
   forceLocating = false,
 ) => {

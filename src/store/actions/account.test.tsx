@@ -5,7 +5,7 @@ import { openApp } from '@tests/openApp';
 import { delayReply } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import { sentAnalytics } from '@/platform/analytics';
-import { navigation, startAt } from '@/platform/navigation';
+import { navigationRef, startAt } from '@/platform/navigation';
 import { instance } from '@/server/client';
 import { store } from '../store';
 import { modifyUser, modifyUser1, modifyUserLogin, savePosition, uploadProfilePicture } from './account';
@@ -21,7 +21,7 @@ beforeEach(async () => {
   me = backend.state.users[login().user._id];
 });
 
-const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
+const route = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 const login = () => store.getState().loginReducer;
 const opens = (name: string) => expect.poll(() => route()?.name).toBe(name);
 

@@ -1,11 +1,11 @@
 import { openApp } from '@tests/openApp';
 import { delayReply } from '@tests/session';
 import { expect, test } from 'vitest';
-import { go, navigation } from '@/platform/navigation';
+import { go, navigationRef } from '@/platform/navigation';
 import { store } from '../store';
 import { userAccountUpdate } from './preferences';
 
-const shown = () => navigation.getCurrentRoute()?.name;
+const shown = () => navigationRef.getCurrentRoute()?.name;
 
 test('saving closes the screen that asked for it, and no other', async () => {
   await openApp({ as: 'asha', at: 'Privacy' });

@@ -7,7 +7,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { forgetPlayer } from '@/features/onboarding/actions';
 import { sentAnalytics } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
-import { navigation } from '@/platform/navigation';
+import { navigationRef } from '@/platform/navigation';
 import { store as keep, retrieveItem, storeData } from '@/platform/storage';
 import { instance, requestConfig } from '@/server/client';
 import { store } from '../store';
@@ -27,7 +27,7 @@ beforeEach(async () => {
   await opens('MobileNumber');
 });
 
-const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
+const route = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 const login = () => store.getState().loginReducer;
 const headerToken = () => requestConfig.headers['x-access-token'];
 const lastCode = () => backend.state.outbox.at(-1)?.code ?? '';

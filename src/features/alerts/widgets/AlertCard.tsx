@@ -1,19 +1,19 @@
 import { StyleSheet } from 'react-native';
-import { dayInFull } from '@/domain/days';
+import { gameDayLabel } from '@/domain/days';
 import type { AlertRecord } from '@/domain/records';
 import { india } from '@/domain/time';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useAsOfNow } from '@/ui/useNow';
 import type { AlertKind } from '../alertKinds';
-import { comment, type Piece } from '../sentence';
+import { commentWords, type Piece } from '../sentence';
 import { Words } from './Words';
 
 /** What an alert is about, in a box below its sentence. */
 export const AlertCard = ({ card, alert }: { card: AlertKind['card']; alert: AlertRecord }) => {
   const { game, feed } = alert;
   // Without its weekday, which would push the end of the game off narrow phones.
-  const day = useAsOfNow((now) => game && dayInFull(game.start_time, now).split(',')[0]);
-  if (card === 'comment') return <Card title={comment(alert)} />;
+  const day = useAsOfNow((now) => game && gameDayLabel(game.start_time, now).split(',')[0]);
+  if (card === 'comment') return <Card title={commentWords(alert)} />;
   if (!card || !game) return null;
   const title: Piece[] = [{ text: game.name }];
   if (card === 'mention')

@@ -12,7 +12,7 @@ import { useScrolled } from '@/ui/FloatingBar';
 import { useFadeIn } from '@/ui/useFadeIn';
 import { closeByVenueOpened, venueEvent } from '../events';
 import { venueRoute } from '../rules';
-import { Amenities } from './Amenities';
+import { AmenitiesSection } from './AmenitiesSection';
 import { BookVenue } from './BookVenue';
 import { CloseByVenueStrip } from './CloseByVenueStrip';
 import { GamesToJoinStrip } from './GamesToJoinStrip';
@@ -24,7 +24,7 @@ import { VenueAddress } from './VenueAddress';
 import { bookBarHeight } from './VenueBookButton';
 import { VenueCover } from './VenueCover';
 import { VenueHeader } from './VenueHeader';
-import { VenueInformation } from './VenueInformation';
+import { VenueInfoSection } from './VenueInfoSection';
 import { VenueRules } from './VenueRules';
 
 interface VenuePageProps extends OwnVenue {
@@ -84,8 +84,8 @@ export const VenuePage = ({ venue, near, games, isLoading, load }: VenuePageProp
           />
         )}
         <VenueAddress venue={venue} />
-        <VenueInformation venue={venue} />
-        <Amenities venue={venue} />
+        <VenueInfoSection venue={venue} />
+        <AmenitiesSection venue={venue} />
         <VenueRules venue={venue} />
         {near ? (
           <>

@@ -1,6 +1,6 @@
 import type { ListedGame, Venue } from '@/domain/records';
 import type { Routes } from '@/domain/routes';
-import { navigation, push, thisScreen } from '@/platform/navigation';
+import { navigationRef, push, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import type { Failure } from '@/server/ask';
 import { latestAbout } from '@/store/actions/latest';
@@ -77,7 +77,7 @@ export const getReviews =
   };
 
 const openPage = ({ _id, type }: VenueReference) => {
-  const top = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
+  const top = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
   const params: Partial<Routes['VenueScreen']> = top?.params ?? {};
   // A second tap before the page has appeared opens no second one.
   if (top?.name === 'VenueScreen' && params.venue_id === _id) return;

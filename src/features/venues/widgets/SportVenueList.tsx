@@ -180,7 +180,7 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
         list.failures.sport ? (
           <LoadFailed message={list.failures.sport} onRetry={load} />
         ) : (
-          <SportShimmer />
+          <VenueListShimmer />
         )
       ) : (
         <RowList
@@ -204,7 +204,7 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
   );
 };
 
-const SportShimmer = () => (
+const VenueListShimmer = () => (
   <View pt={24} style={{ gap: 28 }}>
     <FormatChipsShimmer />
     <VenueCardShimmer />

@@ -6,7 +6,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 import { amenities } from '../facts';
 
 /** The section "Amenities". */
-export const Amenities = ({ venue }: { venue: Venue }) => (
+export const AmenitiesSection = ({ venue }: { venue: Venue }) => (
   <PageSection heading="Amenities">
     <View style={styles.rows}>
       {amenities(venue).map(({ picture, title }) => (

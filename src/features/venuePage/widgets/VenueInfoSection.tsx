@@ -7,7 +7,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 import { courtCounts, groundFacts } from '../facts';
 
 /** The section "Venue info": its courts, and what the ground is like. */
-export const VenueInformation = ({ venue }: { venue: Venue }) => (
+export const VenueInfoSection = ({ venue }: { venue: Venue }) => (
   <PageSection heading="Venue info">
     <View style={styles.rows}>
       {courtCounts(venue).map(({ label, count }, index) => (

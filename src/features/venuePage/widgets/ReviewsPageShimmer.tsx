@@ -2,7 +2,7 @@ import { ShimmerBlock } from '@/ui/ShimmerBlock';
 import { View } from '@/ui/UiKit';
 
 /** Stands where the reviews screen is loading. */
-export const ReviewsShimmer = () => (
+export const ReviewsPageShimmer = () => (
   <View animate ph={16} pt={24} testID="reviews-loading">
     <ShimmerBlock w="64%" h={22} mb={12} />
     <ShimmerBlock w="36%" h={16} mb={22} />

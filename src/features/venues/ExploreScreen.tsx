@@ -11,7 +11,7 @@ import { ExploreRowView, exploreRowHeight } from './widgets/ExploreRowView';
 import { ExploreShimmer } from './widgets/ExploreShimmer';
 
 /** The Venues tab. */
-const Explore = () => {
+const ExploreScreen = () => {
   const venues = useAppSelector(({ venueReducer }) => venueReducer);
   const { user_fav_venues = [], new_location_added } = useAppSelector(({ userReducer }) => userReducer);
   const { load, loadMore, isCutShort } = useVenuesAround();
@@ -43,7 +43,7 @@ const Explore = () => {
   );
 };
 
-export default Explore;
+export default ExploreScreen;
 
 const keyOf = (row: ExploreRow, index: number) => {
   if (row.kind === 'venue') return row.venue._id;

@@ -5,7 +5,7 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 /** There is a newer version than the installed one. */
-export const UpdateCard = () => (
+export const UpdateAvailableCard = () => (
   <View row ai="center" onPress={openStore} testID="Update" style={styles.card}>
     <Picture name="cloud_download" width={40} />
     <View f={1}>

@@ -11,7 +11,7 @@ import { recentRows, type SearchRow } from '../searchRows';
 import { SearchItem } from './SearchItem';
 
 /** What the player opened from earlier searches. */
-export const RecentSearches = ({ onOpen }: { onOpen: (row: SearchRow) => void }) => {
+export const RecentSearchList = ({ onOpen }: { onOpen: (row: SearchRow) => void }) => {
   const dispatch = useAppDispatch();
   const user_id = useUserId();
   const { recent_search, recent_search_loading } = useAppSelector(({ userReducer }) => userReducer);

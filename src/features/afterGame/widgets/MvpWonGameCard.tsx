@@ -6,7 +6,7 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 /** A game in which the player was voted the best, with the votes for them. */
-export const WonGameCard = ({ game }: { game: ListedGame }) => (
+export const MvpWonGameCard = ({ game }: { game: ListedGame }) => (
   <GameListCard item={game} silent open={() => push('MvpResults', { gameId: game._id })}>
     <View row center h={32} style={{ gap: 8 }}>
       <Text style={styles.votes}>{`${game.votes ?? 0}/${game.users.length} Votes`}</Text>
