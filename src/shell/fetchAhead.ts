@@ -17,10 +17,14 @@ const signUp = [
   authNavigator.NotificationPermission,
   authNavigator.LocationPermission,
 ];
-const tabs = bottomTabList.map(({ component }) => component);
-/** What most players open next. */
-const aboveTabs = [
+const [home, games, venues, messages, alerts] = bottomTabList.map(({ component }) => component);
+/** What most players open after Home. */
+const nextScreens = [
+  games,
+  venues,
   appStackScreens.VenueScreen,
+  messages,
+  alerts,
   appStackScreens.GameDetails,
   appStackScreens.GameInfoScreen,
   appStackScreens.Bookings,
@@ -34,7 +38,7 @@ export const fetchAhead = async () => {
     stop();
     // What Home shows goes first.
     await wait(2000);
-    await fetchInTurn([...tabs, ...aboveTabs]);
+    await fetchInTurn(nextScreens);
     // A newer build may take this one's place: whoever can get to a payment by then has to be able to pay.
     if (!savesData()) await fetchInTurn([...paymentLayers, ...Object.values(appStackScreens)]);
   });
@@ -44,7 +48,7 @@ export const fetchAhead = async () => {
     await fetchInTurn(signUp);
   }
   // While the backend is asked who this is.
-  await Promise.allSettled([SignedIn.fetch(), tabs[0].fetch()]);
+  await Promise.allSettled([SignedIn.fetch(), home.fetch()]);
 };
 
 /** Only some browsers tell. */
