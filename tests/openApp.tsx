@@ -1,6 +1,6 @@
 import type { Backend } from '@backend/backend';
 import type { InitialState } from '@react-navigation/native';
-import { userEvent } from 'vitest/browser';
+import { type Locator, locators, page } from 'vitest/browser';
 import { cleanup, render } from 'vitest-browser-react';
 import type { RouteName, Routes } from '@/domain/routes';
 import { navigationRef } from '@/platform/navigation';
@@ -66,11 +66,28 @@ const isListening = () => {
   return !stack || stack.stale === false;
 };
 
+declare module 'vitest/browser' {
+  interface LocatorSelectors {
+    getByMark: (mark: string) => Locator;
+  }
+}
+
+locators.extend({ getByMark: (mark) => `css=[data-mark="${mark}"]` });
+
+let marks = 0;
+
+/** The very one: what fades out meanwhile has the same names, and would count among them until it has gone. */
+const locate = (control: HTMLElement): Locator => {
+  marks += 1;
+  control.dataset.mark = `${marks}`;
+  return page.getByMark(`${marks}`);
+};
+
 /** What is drawn anew right before the finger reaches it is looked for once more. */
 const pressed = async (words: string): Promise<HTMLElement> => {
   const control = await until(() => findSeen(words, true), `There is no "${words}" to press`);
   try {
-    await userEvent.click(control, { timeout: patience });
+    await locate(control).click({ timeout: patience });
     return control;
   } catch (error) {
     if (control.isConnected) throw error;
@@ -110,5 +127,5 @@ const person = {
     if (tab) await until(() => tab.ariaSelected !== 'false' || !tab.isConnected, `"${words}" did not open`);
   },
   type: async (field: string, text: string) =>
-    userEvent.fill(await until(() => findSeen(field, true), `There is no field "${field}"`), text),
+    locate(await until(() => findSeen(field, true), `There is no field "${field}"`)).fill(text),
 };
