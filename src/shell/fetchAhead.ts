@@ -1,5 +1,6 @@
 import { paymentLayers } from '@/features/payments/JuspayProvider';
 import { isOpen, navigationRef } from '@/platform/navigation';
+import { answersNow } from '@/platform/reachability';
 import { storedToken } from '@/platform/storage';
 import { wait } from '@/platform/wait';
 import { isAsking } from '@/server/ask';
@@ -59,7 +60,10 @@ const savesData = () =>
 const fetchInTurn = async (screens: { fetch: () => Promise<void> }[]) => {
   for (const screen of screens) {
     while (isAsking()) await wait(100);
-    await screen.fetch().catch(() => {});
+    // Without a line all others would fail, too, and many browsers never ask again for what has failed.
+    await screen.fetch().catch(async () => {
+      while (!(await answersNow())) await wait(5_000);
+    });
   }
 };
 
