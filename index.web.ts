@@ -1,6 +1,7 @@
 import { AppRegistry } from 'react-native';
 import { App } from '@/shell/App';
 import { atFirstStep } from '@/shell/browserHistory';
+import { endAboveKeyboard } from '@/shell/endAboveKeyboard';
 import { fetchAhead } from '@/shell/fetchAhead';
 import { findStart } from '@/shell/start';
 
@@ -14,3 +15,4 @@ Promise.all([findStart(), atFirstStep()]).then(([found]) =>
   }),
 );
 fetchAhead();
+endAboveKeyboard();
