@@ -4,11 +4,15 @@ import type { NoPosition, Permission, Position, PositionOptions } from './servic
 export const locationPermission = async (): Promise<Permission> => {
   try {
     const { state } = await navigator.permissions.query({ name: 'geolocation' });
-    return state === 'prompt' ? 'undetermined' : state;
+    if (state !== 'prompt') return state;
+    return isGiven ? 'granted' : 'undetermined';
   } catch {
     return 'undetermined';
   }
 };
+
+/** An iPhone's browser may say "prompt" even then. */
+let isGiven = false;
 
 /** The question that the browser still shows. */
 let asked: Promise<Permission> | undefined;
@@ -26,11 +30,28 @@ export const askForLocation = async (): Promise<Permission> => {
 /** What is said to a question that was left open, however late. */
 export const lateLocationAnswer = async (): Promise<Permission> => asked ?? locationPermission();
 
-/** That no position is at hand says nothing about the permission. */
+/**
+ * That no position is at hand says nothing about the permission. A limit would end the wait while the browser still asks.
+ */
 const answer = async (): Promise<Permission> => {
-  const position = await currentPosition({ timeout: 0, maximumAge: Number.POSITIVE_INFINITY });
-  return position.ok || position.reason !== 'refused' ? 'granted' : 'denied';
+  const position = currentPosition({
+    timeout: Number.POSITIVE_INFINITY,
+    maximumAge: Number.POSITIVE_INFINITY,
+  }).then((found) => found.ok || found.reason !== 'refused');
+  isGiven = await Promise.race([position, yes()]);
+  return isGiven ? 'granted' : 'denied';
 };
+
+/** Is told before the position is found, which may take long. Not every browser tells it. */
+const yes = () =>
+  new Promise<true>((resolve) => {
+    navigator.permissions?.query({ name: 'geolocation' }).then(
+      (status) => {
+        status.onchange = () => status.state === 'granted' && resolve(true);
+      },
+      () => {},
+    );
+  });
 
 export const locationServicesOn = async () => 'geolocation' in navigator;
 
