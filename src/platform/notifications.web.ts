@@ -5,7 +5,14 @@ export const notificationPermission = async (): Promise<Permission> =>
   'Notification' in globalThis ? permissionOf(Notification.permission) : 'denied';
 
 export const askForNotifications = async (): Promise<Permission> =>
-  'Notification' in globalThis ? answerInTime(Notification.requestPermission().then(permissionOf)) : 'denied';
+  'Notification' in globalThis ? answerInTime(answer()) : 'denied';
+
+const answer = async () => {
+  // Some browsers show the question only right after a press.
+  if (Notification.permission === 'default' && navigator.userActivation?.isActive === false)
+    await new Promise((resolve) => addEventListener('click', resolve, { once: true, capture: true }));
+  return permissionOf(await Notification.requestPermission());
+};
 
 const permissionOf = (answer: NotificationPermission): Permission =>
   answer === 'default' ? 'undetermined' : answer;
