@@ -107,7 +107,7 @@ const Pill = ({ icon, text }: { icon: ReactNode; text: string }) => (
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderColor: '#2B2E30', borderRadius: 14, overflow: 'hidden' },
-  picture: { height: '100%', backgroundColor: Colors.DARK_GREY },
+  picture: { backgroundColor: Colors.DARK_GREY },
   name: {
     marginBottom: 8,
     fontFamily: 'Nexa-Bold',
