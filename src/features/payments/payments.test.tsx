@@ -6,6 +6,7 @@ import { player } from '@tests/player';
 import { cutOff, delayReply } from '@tests/session';
 import { turnApp } from '@tests/turnApp';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import type { Game } from '@/domain/records';
 import { readSession } from '@/features/checkout/sessionState';
 import { onSheet, openSheet, type PaymentEnd } from '@/platform/collecting';
@@ -107,6 +108,26 @@ test('a price that has changed meanwhile is not paid: the cart shows the new one
   await sees('₹300');
   expect(openRoute().name).toBe('GamePayJoinCart');
   expect(backend.state.orders).toEqual({});
+});
+
+test('a card number is corrected where the cursor stands', async () => {
+  const { press, sees, type } = await openCart();
+  await press('payButton');
+  await press('Add New Card');
+  await sees('Valid through');
+  const field = document.querySelector<HTMLInputElement>('[data-testid="card-number"]');
+  for (const [typed, place, keys, corrected] of [
+    ['4242424292424242', 11, '{Backspace}4', '4242-4242-4242-4242'],
+    // On past a "-".
+    ['4242429942424242', 10, '{Backspace}{Backspace}{Backspace}42', '4242-4242-4242-4242'],
+    // In the order in which they are typed.
+    ['424212', 4, '5678', '4242-5678-12'],
+  ] as const) {
+    await type('card-number', typed);
+    field?.setSelectionRange(place, place);
+    await userEvent.keyboard(keys);
+    expect(field?.value).toBe(corrected);
+  }
 });
 
 test('ways to pay that could not be started can be tried again', async () => {
