@@ -127,6 +127,15 @@ test('what is picked is held, paid with coins and hosted, and no way leads back 
   expect(await app.isFree()).toBe(false);
 });
 
+test('"Next" counts the half hour that was picked right before it', async () => {
+  const app = await openSlots();
+  await app.press('6 PM-slot');
+  await app.sees('6 pm - 6:30 pm');
+  // Quicker than the screen follows.
+  for (const name of ['6:30 PM-slot', 'bookoing-next-button']) findSeen(name, true)?.click();
+  await app.sees('Book Now');
+});
+
 test('a cart lets its slots go however it is left, and the same can be booked again', async () => {
   const app = await openSlots();
   await app.pickAnHour();

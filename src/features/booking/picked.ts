@@ -7,27 +7,29 @@ export interface Picked {
   press: (sId: number) => void;
   set: (picked: number[]) => void;
   subscribe: (listener: () => void) => () => void;
+  /** Those of this moment: the list on screen may be a press behind. */
+  current: () => number[];
 }
 
 /** The picked half hours, and a list of them that follows once the pressed cell has changed its look. */
 export const usePicked = (): [number[], Picked] => {
-  const [{ current, picked }] = useState(createPicked);
+  const [picked] = useState(createPicked);
   const [ids, setIds] = useState<number[]>([]);
-  useEffect(() => picked.subscribe(() => startTransition(() => setIds(current()))), []);
+  useEffect(() => picked.subscribe(() => startTransition(() => setIds(picked.current()))), []);
   return [ids, picked];
 };
 
 export const useIsPicked = ({ subscribe, has }: Picked, sId: number) =>
   useSyncExternalStore(subscribe, () => has(sId));
 
-const createPicked = () => {
+const createPicked = (): Picked => {
   let ids: number[] = [];
   const listeners = new Set<() => void>();
   const set = (next: number[]) => {
     ids = next;
     for (const listener of listeners) listener();
   };
-  const picked: Picked = {
+  return {
     has: (sId) => ids.includes(sId),
     press: (sId) => set(pickSlot(ids, sId)),
     set,
@@ -37,6 +39,6 @@ const createPicked = () => {
         listeners.delete(listener);
       };
     },
+    current: () => ids,
   };
-  return { current: () => ids, picked };
 };

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import type { Slot, Venue } from '@/domain/records';
 import { courtsByName, holdRows, hostRows } from '@/domain/slotRows';
 import { brokenHourRule } from '@/domain/slots';
@@ -42,6 +42,7 @@ export const useBookingSteps = ({ grid, picked, cells, ...given }: Given) => {
   const [lateError, setLateError] = useState<[string, string?]>();
   const check = useCheck([cells.map(({ sId }) => sId).join(), day, category, courts]);
   const task = useTask();
+  const [isNextPressed, setNextPressed] = useState(false);
   const picks = { ...given, day };
 
   const startAnew = () => {
@@ -63,7 +64,7 @@ export const useBookingSteps = ({ grid, picked, cells, ...given }: Given) => {
     say('Some of these slots have begun already.');
     return true;
   };
-  const next = async () => {
+  const goOn = async () => {
     dispatch(nextPressed(picks));
     if (haveBegun()) return;
     const rule = brokenHourRule(cells, venue.venue);
@@ -78,6 +79,13 @@ export const useBookingSteps = ({ grid, picked, cells, ...given }: Given) => {
     // Without an answer the hold decides.
     if (answer) answer.ok && answer.data ? setProblem(taken) : setSheet('choice');
   };
+
+  // A half hour picked right before "Next" is not among the cells yet, but will be by the time that this runs.
+  useEffect(() => {
+    if (!isNextPressed) return;
+    setNextPressed(false);
+    goOn();
+  }, [isNextPressed]);
 
   /** The same for the rule about hours, which has held so far. */
   const breaksRule = () => {
@@ -106,7 +114,7 @@ export const useBookingSteps = ({ grid, picked, cells, ...given }: Given) => {
     });
 
   return {
-    next,
+    next: () => startTransition(() => setNextPressed(true)),
     isChecking: check.isRunning,
     isBusy: task.isBusy,
     lateError,

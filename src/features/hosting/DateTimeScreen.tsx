@@ -43,10 +43,20 @@ const DateTimeScreen = () => {
     ...group,
     item: group.item.map((slot) => ({ ...slot, timeOut: hasBegun(slot, day, now) })),
   }));
-  const cells = notBegun(pickedCells(slots, ids), day, now);
+  const cellsOf = (picks: number[]) => notBegun(pickedCells(slots, picks), day, now);
+  const cells = cellsOf(ids);
 
   const next = () => {
-    const wish = { day, cells, number_of_courts: courts, category: category ?? '', latLong, sport } as const;
+    const wanted = cellsOf(picked.current());
+    if (wanted.length === 0) return;
+    const wish = {
+      day,
+      cells: wanted,
+      number_of_courts: courts,
+      category: category ?? '',
+      latLong,
+      sport,
+    } as const;
     dispatch(filterBasedVenue(timeFilter({ ...wish, current_page: page })));
     back();
   };
