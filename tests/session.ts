@@ -1,6 +1,6 @@
 import type { Backend } from '@backend/backend';
 import { userRecord } from '@backend/endpoints/profiles';
-import { AxiosError, getAdapter } from 'axios';
+import { AxiosError, type AxiosResponse, getAdapter } from 'axios';
 import { changePaymentLine } from '@/platform/collecting';
 import { passWaitsAtOnce } from '@/platform/wait';
 import { instance, removeToken, setToken } from '@/server/client';
@@ -45,19 +45,30 @@ export const signIn = (backend: Backend, handle: string) => {
 };
 
 /** Keeps the next reply of a path on its way until the returned function lets it arrive. */
-export const delayReply = (path: string) => {
+export const delayReply = (path: string) =>
+  holdBack(path, async (send, arrival) => {
+    const response = await send();
+    await arrival;
+    return response;
+  });
+
+/** The same for the next request: the backend hears of it only then. */
+export const delayRequest = (path: string) => holdBack(path, (send, arrival) => arrival.then(send));
+
+const holdBack = (
+  path: string,
+  carry: (send: () => Promise<AxiosResponse>, arrival: Promise<void>) => Promise<AxiosResponse>,
+) => {
   const usual = getAdapter(instance.defaults.adapter);
   let isAwaited = true;
   let arrive = () => {};
   const arrival = new Promise<void>((resolve) => {
     arrive = resolve;
   });
-  instance.defaults.adapter = async (config) => {
-    const isMeant = isAwaited && config.url === path;
-    if (isMeant) isAwaited = false;
-    const response = await usual(config);
-    if (isMeant) await arrival;
-    return response;
+  instance.defaults.adapter = (config) => {
+    if (!isAwaited || config.url !== path) return usual(config);
+    isAwaited = false;
+    return carry(() => usual(config), arrival);
   };
   return arrive;
 };

@@ -9,7 +9,7 @@ import { type Answer, ask } from '@/server/ask';
 import { fields as having, listOrNone, record } from '@/server/needs';
 import { uploadImage } from '@/server/uploads';
 import { loginConstants } from '../actionTypes';
-import type { Asking } from '../store';
+import type { Asking, Deferred } from '../store';
 import { latestAbout } from './latest';
 import { newSave, orAsAccountStands, says } from './ownAccount';
 
@@ -24,22 +24,31 @@ export const modifyUser = (userId: string, fields: Fields, next?: SignupScreen) 
 export const modifyUserLogin = (userId: string, fields: Fields, next: SignupScreen) =>
   saveFields(userId, fields, (user) => (next === 'Home' ? next : stepAfterSaving(user, next)));
 
-/** Whoever has gone back meanwhile may have corrected it. If the correction arrived first, it is saved once more. */
 const saveFields =
   (userId: string, fields: Fields, nextFor: (user: UserRecord) => SignupScreen | undefined): Save =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const answer = await dispatch(saveStep(fieldsOf(fields), () => saveAccount(userId, fields), nextFor));
+    if (answer.ok) dispatch(keepCorrection(userId, fields, answer.data));
+    return answer;
+  };
+
+/** Whoever has gone back meanwhile may have corrected it. If the correction arrived first, it is saved once more. */
+const keepCorrection =
+  (userId: string, fields: Fields, saved: UserRecord): Deferred =>
+  (_, getState) => {
     const { user } = getState().loginReducer;
-    if (!answer.ok || user._id !== userId) return answer;
-    const { data } = answer;
+    if (user._id !== userId) return;
     const isCorrected = fieldsOf(fields).some(
-      (field) => field in data && !says(user, { [field]: data[field] }),
+      (field) => field in saved && JSON.stringify(user[field]) !== JSON.stringify(saved[field]),
     );
     // All of the step: an address without its mark would no longer count as confirmed.
     if (isCorrected)
-      saveAccount(userId, Object.fromEntries(fieldsOf(fields).map((field) => [field, user[field]])));
-    return answer;
+      saveAccount(userId, Object.fromEntries(fieldsOf(fields).map((field) => [field, asSent(field, user)])));
   };
+
+/** The bio is sent as one text, and kept as a list. */
+const asSent = (field: keyof UserRecord, user: UserRecord) =>
+  field === 'bio' ? (user.bio ?? []).join(',') : user[field];
 
 /** Takes the local address of a JPEG. */
 export const uploadProfilePicture =
@@ -67,6 +76,7 @@ export const modifyUser1 =
       dispatch({ type: loginConstants.PROFILE_EDITED, payload: user });
       if (fields.handle) setMixpanelProperty(user.phone, 'Handle', user.handle);
       if (fields.name) setSuperMixpanelProperty(user.phone, 'name', user.name);
+      dispatch(keepCorrection(userId, fields, answer.data));
     }
     return answer;
   };

@@ -1,7 +1,7 @@
 import type { Backend } from '@backend/backend';
 import { leaveOutEmpty } from '@tests/leaveOut';
 import { walkWithMishaps } from '@tests/mishaps';
-import { connect, delayReply, signIn, startSession } from '@tests/session';
+import { connect, delayReply, delayRequest, signIn, startSession } from '@tests/session';
 import { expect, test } from 'vitest';
 import type { NotificationPreference } from '@/domain/records';
 import type { Answer } from '@/server/ask';
@@ -105,6 +105,23 @@ test('a late answer brings back nothing that has changed since', async () => {
     expect([me().name, positionIn(me())]).toEqual(['New Name', 'Goalkeeper']);
   }
 });
+
+test.each([
+  ['name', 'asha', 'Asha'],
+  ['bio', 'Left bakc.', 'Left back.'],
+] as const)(
+  'a corrected %s holds, though what it corrects reaches the backend after it',
+  async (field, wrong, right) => {
+    const { me: stored } = startSession();
+    const save = (text: string) => store.dispatch(modifyUser1(id, { [field]: text }));
+    const arrive = delayRequest(`v2/user/modify_user/${id}`);
+    const first = save(wrong);
+    await save(right);
+    arrive();
+    await first;
+    await expect.poll(() => `${stored[field]}`).toBe(right);
+  },
+);
 
 test('a text that the player has emptied is gone, also where the answer leaves out what is empty', async () => {
   const { backend, me: stored } = startSession();

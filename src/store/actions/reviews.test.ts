@@ -1,5 +1,5 @@
 import { noNetwork } from '@tests/backendAdapter';
-import { startSession } from '@tests/session';
+import { delayRequest, startSession } from '@tests/session';
 import { beforeEach, expect, test } from 'vitest';
 import type { Review, VenueCollection } from '@/domain/records';
 import { instance } from '@/server/client';
@@ -101,4 +101,21 @@ test('a review changes the page of its own venue alone', async () => {
   await store.dispatch(submitReview(written(1)));
   expect(near()?.edit_review).toBe(true);
   expect(page().pages[other]).toBe(before);
+});
+
+test('the last word on a venue stays, though the one before reaches the backend late', async () => {
+  const kept = () => Object.values(backend.state.reviews).find(({ user_id }) => user_id === me._id);
+  const arriveFirst = delayRequest('v2/venue/rate_and_review_venue');
+  const reviews = [submitReview(written(5)), submitReview(written(1, 'Muddy'))].map(store.dispatch);
+  setTimeout(arriveFirst);
+  await Promise.all(reviews);
+  expect(kept()).toMatchObject({ rating: 1, review: 'Muddy' });
+
+  const own = await loadOwn();
+  const arriveDeletion = delayRequest('v2/venue/delete_review');
+  const changes = [deleteReview(own), submitReview(written(4))].map(store.dispatch);
+  setTimeout(arriveDeletion);
+  await Promise.all(changes);
+  expect(kept()).toMatchObject({ rating: 4 });
+  expect(near()?.edit_review).toBe(true);
 });

@@ -2,6 +2,7 @@ import type { Review, ReviewChange } from '@/domain/records';
 import { back, replace, thisScreen } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { ask } from '@/server/ask';
+import { askInTurn } from '@/server/askInTurn';
 import { fields, listOrNone, withAbsent } from '@/server/needs';
 import { commonConstants } from '../actionTypes';
 import { type Asking, batch, type StoreAction, venueRated } from '../store';
@@ -75,9 +76,12 @@ const write =
   (path: string, review: { venue_id: string }, hasReview = true): Write =>
   async (dispatch) => {
     dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: true });
-    const answer = await ask('post', path, review, {
+    // A correction may follow while the first one hangs.
+    const answer = await askInTurn(`review of ${review.venue_id}`, 'post', path, review, {
       needs: withAbsent(fields<ReviewChange>('avg_review', 'total_reviews'), { reviews: [] }),
       isRepeatable: true,
+      // As for any other save: on a slow line ten seconds may not do.
+      patience: 60_000,
     });
     if (!answer.ok) {
       dispatch({ type: commonConstants.SUBMIT_REVIEW, payload: false });
