@@ -74,3 +74,27 @@ test('an answer that took long counts while a later question is open, and stays 
   await act(async () => asked[4](ok('older')));
   expect(result.current).toMatchObject({ data: 'newest', isLoading: true });
 });
+
+test('an answer that took long still counts once the player has looked elsewhere, unless it is about something else', async () => {
+  const asked: ((answer: Answer<string>) => void)[] = [];
+  const first = { about: 'game 1', isInView: true };
+  const { result, rerender, act } = await renderHook(
+    ({ about, isInView }: typeof first = first) =>
+      useLoad<string>(
+        () => (isInView ? new Promise((resolve) => asked.push(resolve)) : undefined),
+        [about],
+        [isInView],
+      ),
+    { initialProps: first },
+  );
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
+  await rerender({ about: 'game 1', isInView: false });
+  expect(result.current.isLoading).toBe(false);
+  await act(async () => asked[0](ok('late')));
+  await rerender({ about: 'game 1', isInView: true });
+  expect(result.current).toMatchObject({ data: 'late', isLoading: true });
+
+  await rerender({ about: 'game 2', isInView: false });
+  await act(async () => asked[1](ok('of the first game')));
+  expect(result.current).toMatchObject({ data: undefined, isLoading: false });
+});

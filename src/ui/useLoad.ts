@@ -33,7 +33,8 @@ export const useLoad = <Data>(read: Read<Data>, about: Values = [], changes: Val
   const run = async () => {
     const question = read(data);
     const own = question && { about, askedAt: Date.now(), isOver: false, again: false };
-    latest.current = own;
+    // While there is nothing to ask, the answer that is on its way still counts.
+    if (own || !latest.current || !isSame(latest.current.about, about)) latest.current = own;
     setHeld({ about, data, failed, isLoading: own !== undefined });
     if (!own) return;
     const answer = await question.finally(() => {
