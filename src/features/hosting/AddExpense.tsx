@@ -108,8 +108,9 @@ const Expenses = ({ game, summary, isNew, onOvertaken }: ExpensesProps) => {
       }
       if (answer.ok || mayBeDone(answer)) setRows((held) => withSent(held, rows));
       if (!answer.ok) return answer;
+      if (!isHere()) return;
       dispatch(showToast(savedToast(isNew)));
-      if (isHere()) back();
+      back();
     });
   };
 

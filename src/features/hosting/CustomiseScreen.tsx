@@ -66,7 +66,8 @@ const Form = ({ game }: { game: Game }) => {
     run(async () => {
       const answer = await dispatch(customiseGame(gameId, changes, leavesLumo && 'pay_to_join' in changes));
       if (!answer.ok) return answer;
-      if (isHere()) back();
+      if (!isHere()) return;
+      back();
       if (channel) dispatch(gameEdited());
     });
   };
