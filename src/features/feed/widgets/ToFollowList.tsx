@@ -74,15 +74,14 @@ const PlayerCard = ({ player, width, onFollow }: PlayerCardProps) => {
   const { sport, rating } = bestSport(skill_rating);
   const follow = useFollow(_id, { onPress: onFollow });
   return (
-    <View
-      w={width}
-      h={cardHeight}
-      ao={0.9}
-      onPress={() => push('UserProfile', { user_id: _id })}
-      testID={`player ${handle}`}
-      style={styles.card}
-    >
-      <View row f={1} style={{ gap: 14 }}>
+    <View w={width} h={cardHeight} style={styles.card}>
+      <View
+        row
+        f={1}
+        onPress={() => push('UserProfile', { user_id: _id })}
+        testID={`player ${handle}`}
+        style={styles.person}
+      >
         <CircularImage url={profile_picture} size={56} defaultImage="empty_user_profile" />
         <View f={1}>
           <Text numberOfLines={1} c={Colors.WHITE_WHITE_1} style={Typo.HEADLINEE_NEXA_BOLD_16}>
@@ -94,12 +93,14 @@ const PlayerCard = ({ player, width, onFollow }: PlayerCardProps) => {
           {sport && rating > 0 && <BestSport sport={sport} rating={rating} />}
         </View>
       </View>
-      <FollowButton
-        testID={`follow ${handle}`}
-        colors={['#41474D', '#191C1F']}
-        containerStyle={styles.follow}
-        {...follow}
-      />
+      <View ph={14} pb={14}>
+        <FollowButton
+          testID={`follow ${handle}`}
+          colors={['#41474D', '#191C1F']}
+          containerStyle={styles.follow}
+          {...follow}
+        />
+      </View>
     </View>
   );
 };
@@ -111,11 +112,11 @@ export const toFollowHeight = 25 + 46 + cardHeight;
 const styles = StyleSheet.create({
   border: { marginHorizontal: 16, marginBottom: 24 },
   card: {
-    padding: 14,
     borderWidth: 1,
     borderColor: Colors.CARD_BORDER,
     borderRadius: 16,
     backgroundColor: '#121315',
   },
+  person: { gap: 14, padding: 14, paddingBottom: 0 },
   follow: { width: '100%', height: 32, borderRadius: 16 },
 });
