@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { findSeen } from '@tests/seen';
+import { findSeen, followFinger } from '@tests/seen';
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
 import { afterAll, beforeAll } from 'vitest';
 import { findBrowser } from '../scripts/browser.mjs';
@@ -66,7 +66,13 @@ export const startZendaro = () => {
           (globalThis as unknown as { findSeen: typeof findSeen }).findSeen(text as string, exact as boolean),
         [words, exactly],
       );
-    const press = async (words: string) => (await find(words, true)).asElement()?.click();
+    const press = async (words: string): Promise<void> => {
+      const control = (await find(words, true)).asElement();
+      const finger = await control?.evaluateHandle(followFinger);
+      await control?.click();
+      // Whoever presses what leads to another page has hit it.
+      if (await finger?.evaluate(({ isLost }) => isLost).catch(() => false)) await press(words);
+    };
     const type = async (field: string, text: string) => (await find(field, true)).asElement()?.fill(text);
     /** From the field for the mobile number on. */
     const signIn = async (number: string) => {

@@ -8,7 +8,7 @@ import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { store } from '@/store/store';
 import { newBackend } from './newBackend';
-import { findSeen } from './seen';
+import { findSeen, followFinger } from './seen';
 import { connect, signIn } from './session';
 
 interface Start<Name extends RouteName> {
@@ -83,16 +83,17 @@ const locate = (control: HTMLElement): Locator => {
   return page.getByMark(`${marks}`);
 };
 
-/** What is drawn anew right before the finger reaches it is looked for once more. */
+/** What is drawn anew right before the finger reaches it, or covered before it leaves, is looked for once more. */
 const pressed = async (words: string): Promise<HTMLElement> => {
   const control = await until(() => findSeen(words, true), `There is no "${words}" to press`);
+  const press = followFinger(control);
   try {
     await locate(control).click({ timeout: patience });
-    return control;
+    if (!press.isLost) return control;
   } catch (error) {
     if (control.isConnected) throw error;
-    return pressed(words);
   }
+  return pressed(words);
 };
 
 /** Short messages that the test has not looked for yet: a busy machine may tell of a press only once they have gone. */
