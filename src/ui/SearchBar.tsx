@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Picture } from './Picture';
+import { plainField } from './plainField';
 import { Text } from './Text';
 import { Colors } from './theme';
 import { View } from './View';
@@ -103,14 +104,8 @@ const styles = StyleSheet.create({
   text: { flex: 1, fontFamily: 'Nexa-TextRegular', fontSize: 16, color: Colors.WHITE_WHITE_1 },
   placeholder: { lineHeight: 22, color: Colors.WHITE_WHITE_3 },
   field: {
-    // Lets the browser's field grow narrower than its usual width.
-    minWidth: 0,
+    ...plainField,
     padding: 0,
-    // The pill shows the focus.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    // Without the focus, the browser's field would end a long text within a letter.
-    ...Platform.select<object>({ web: { textOverflow: 'ellipsis' } }),
   },
   // A press goes through it to the field.
   hint: { position: 'absolute', top: 11, left: 0, right: 0, pointerEvents: 'none' },

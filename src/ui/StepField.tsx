@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { plainField } from './plainField';
 import { Colors, View } from './UiKit';
 
 interface StepFieldProps extends TextInputProps {
@@ -56,16 +57,12 @@ const styles = StyleSheet.create({
   tall: { height: 132, paddingVertical: 14 },
   focused: { borderColor: Colors.BLUE_BLUE_1 },
   input: {
+    ...plainField,
     flex: 1,
-    // Lets the browser's field grow narrower than its usual width.
-    minWidth: 0,
     height: '100%',
     padding: 0,
     fontFamily: 'Nexa-Bold',
     fontSize: 19,
     color: Colors.WHITE_WHITE_1,
-    // The box shows the focus.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

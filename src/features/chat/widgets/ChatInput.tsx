@@ -4,6 +4,7 @@ import { Animated, StyleSheet, TextInput } from 'react-native';
 import { callToAction } from '@/ui/gradient';
 import { useEndWithKeyboard } from '@/ui/keyboard';
 import { Picture } from '@/ui/Picture';
+import { plainField } from '@/ui/plainField';
 import { Colors, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
 import { ReplyTo } from './ReplyTo';
@@ -92,9 +93,8 @@ const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
   field: { flexDirection: 'row', borderRadius: 21, backgroundColor: '#1C1E21' },
   input: {
+    ...plainField,
     flex: 1,
-    // Lets the browser's field grow narrower than its usual width.
-    minWidth: 0,
     minHeight: 42,
     maxHeight: 100,
     // Grows with its text, as on the phone.
@@ -106,8 +106,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 22,
     color: Colors.WHITE_WHITE_1,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   inert: { position: 'absolute', right: 14, bottom: 11 },
   place: { position: 'absolute', right: 0, bottom: 0 },

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { longestComment } from '@/domain/comments';
+import { plainField } from '@/ui/plainField';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
 import type { Writing } from '../useWriting';
@@ -53,6 +54,7 @@ const styles = StyleSheet.create({
   area: { paddingTop: 8, paddingHorizontal: 12, backgroundColor: Colors.BLACK_BG_BLACK },
   box: { borderRadius: 21, backgroundColor: '#1C1E21' },
   field: {
+    ...plainField,
     minHeight: 42,
     // The longest comment fits.
     maxHeight: 152,
@@ -62,8 +64,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 22,
     color: Colors.WHITE_WHITE_2,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   post: { height: 42, paddingHorizontal: 16, alignSelf: 'flex-end' },
   postText: { fontFamily: 'Nexa-Bold', fontSize: 15, lineHeight: 22, color: Colors.BLUE_BLUE_1 },

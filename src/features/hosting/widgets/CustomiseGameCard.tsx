@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { Platform, StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import type { Game } from '@/domain/records';
 import { formatLabel } from '@/domain/sports';
 import { CircularImage } from '@/ui/CircularImage';
 import { useEndWithKeyboard } from '@/ui/keyboard';
 import { LineComponent } from '@/ui/LineComponent';
 import { Picture } from '@/ui/Picture';
+import { plainField } from '@/ui/plainField';
 import { getWhiteImageBasedOnSport } from '@/ui/sportPictures';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import type { GameCustomisation } from '../requests';
@@ -97,19 +98,15 @@ const styles = StyleSheet.create({
   panel: { padding: 16, gap: 14, borderRadius: 16, backgroundColor: Colors.BLACK_CARD_BLACK },
   first: { gap: 14 },
   field: {
+    ...plainField,
     padding: 0,
-    minWidth: 0,
     fontSize: 16,
     color: Colors.WHITE_WHITE_1,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   name: {
     flex: 1,
     height: 44,
     fontFamily: 'Nexa-Bold',
-    // The browser's field would end a long name within a letter.
-    ...Platform.select<object>({ web: { textOverflow: 'ellipsis' } }),
   },
   pencil: { width: 32, height: 32, borderRadius: 16, backgroundColor: '#2E3336' },
   description: { minHeight: 66, fontFamily: 'Nexa-TextRegular', lineHeight: 22, textAlignVertical: 'top' },

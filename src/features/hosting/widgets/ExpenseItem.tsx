@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { Picture } from '@/ui/Picture';
+import { plainField } from '@/ui/plainField';
 import { Colors, View } from '@/ui/UiKit';
 import { cleanPrice, type ExpenseRow } from '../expenseRules';
 import { RoundControl } from './RoundControl';
@@ -48,15 +49,13 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.BLACK_CARD_BLACK,
   },
   field: {
+    ...plainField,
     flex: 1,
-    minWidth: 0,
     height: '100%',
     padding: 0,
     fontFamily: 'Nexa-TextRegular',
     fontSize: 16,
     color: Colors.WHITE_WHITE_1,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });
 

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     borderColor: '#2F3235',
     textAlign: 'center',
     fontFamily: 'Nexa-TextBold',
-    fontSize: 15,
+    fontSize: 16,
     color: Colors.WHITE_WHITE_1,
   },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { codeFrom } from '@/features/onboarding/codes';
+import { plainField } from '@/ui/plainField';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface CodeFieldProps {
@@ -51,9 +52,10 @@ const styles = StyleSheet.create({
   digit: { fontFamily: 'Nexa-Bold', fontSize: 24, lineHeight: 30, color: Colors.WHITE_WHITE_1 },
   // Takes the digits, but the boxes show them.
   field: {
+    ...plainField,
     ...StyleSheet.absoluteFill,
+    // An iPhone's browser zooms in on smaller ones.
+    fontSize: 16,
     color: 'transparent',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

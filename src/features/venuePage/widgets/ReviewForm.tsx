@@ -9,6 +9,7 @@ import { keyboardDismissMode, useEndWithKeyboard } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
 import { ModalComponent } from '@/ui/ModalComponent';
 import { Picture } from '@/ui/Picture';
+import { plainField } from '@/ui/plainField';
 import { StarRow } from '@/ui/StarRow';
 import { Colors, Text, Typo, View } from '@/ui/UiKit';
 import { useTask } from '@/ui/useTask';
@@ -165,6 +166,7 @@ const styles = StyleSheet.create({
     color: Colors.WHITE_WHITE_2,
   },
   box: {
+    ...plainField,
     minHeight: 136,
     padding: 16,
     paddingTop: 14,
@@ -177,9 +179,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 23,
     color: Colors.WHITE_WHITE_1,
-    // Its border shows the focus.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   activeBox: { borderColor: Colors.BLUE_BLUE_1 },
   counter: {
