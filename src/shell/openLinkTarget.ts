@@ -46,6 +46,8 @@ export const openLinkTarget =
         return dispatch(openPlayer(target.id));
       case 'page':
         return push('WebView', { url: target.url });
+      default:
+        target satisfies never;
     }
   };
 

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { RouteName } from '@/domain/routes';
+import type { SignupScreen } from '@/domain/signup';
 import WelcomeScreen from '@/features/onboarding/WelcomeScreen';
 import { lazy } from '@/ui/lazy';
 
@@ -217,7 +218,7 @@ export const authNavigator = {
   VenueImage: appStackScreens.VenueImage,
   VenueImagePreview: appStackScreens.VenueImagePreview,
   GameInfoScreen: appStackScreens.GameInfoScreen,
-} satisfies Screens;
+} satisfies Screens & Record<Exclude<SignupScreen, 'Home'>, ComponentType>;
 
 /** The tabs, in the order of the bar. */
 export const bottomTabList = [

@@ -1,8 +1,10 @@
 import type { Game } from '@/domain/records';
 import type { GameCustomisation } from './requests';
 
-/** What a host can change of a game. */
-export const customisationOf = (game: Game): GameCustomisation => ({
+/** What a host can change of a game, each field of it. */
+export const customisationOf = (
+  game: Game,
+): { [Field in keyof Required<GameCustomisation>]: GameCustomisation[Field] } => ({
   _id: game._id,
   name: game.name,
   description: game.description,
