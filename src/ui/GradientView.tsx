@@ -15,7 +15,7 @@ interface GradientViewProps extends Omit<ViewProps, 'children'> {
   gs?: StyleProp<ViewStyle>;
 }
 
-/** A box that holds one gradient and nothing else: without further properties a blue glow that fades downwards. */
+/** Waits for a use. A box that holds one gradient and nothing else: without further properties a blue glow that fades downwards. */
 export const GradientView = ({
   gc = ['rgba(8, 56, 146, 0.94)', 'rgba(6, 36, 92, 0.44)', 'rgba(12, 12, 13, 0)'],
   gl = [0.11, 0.55, 0.81],

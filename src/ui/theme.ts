@@ -52,7 +52,7 @@ export const Colors = {
   COMPLEMENTARY_COLORS_HEART_RED: '#ed4a6b',
 } as const;
 
-/** The palette of the alert, settings, account, support and refund screens. */
+/** An older palette. All but `notificationSubHeaderColor` wait for a use. */
 export const colors = {
   white: '#E8E9ED',
   black: '#0c0c0d',
@@ -86,7 +86,7 @@ export const colors = {
   processTextColor: '#A3744E',
 } as const;
 
-/** The strip of a swipeable pager with two tabs. */
+/** Waits for a use. The strip of a swipeable pager with two tabs. */
 export const tabbarStyles = {
   outerContainer: { flex: 1 },
   container: {

@@ -63,6 +63,7 @@ export type PlaceSuggestion = Pick<PlacePick, 'eLoc' | 'placeName' | 'placeAddre
 
 export type PlaceDetails = Pick<PlacePick, 'latitude' | 'longitude'>;
 
+/** Waits for a use. */
 export interface GeocodedPlace {
   lat: number;
   lng: number;

@@ -57,7 +57,7 @@ export interface DateTimeFilter {
   from?: string;
 }
 
-/** What the player has picked on the slot screen. */
+/** Waits for a use. What was picked on the slot screen, as other places may hand it on. */
 export interface SlotSelection {
   /** Without gaps. */
   timeslotRepresentations: Slot[];

@@ -158,8 +158,3 @@ export interface FilteredVenues {
   /** Where the next page starts. */
   skip: number;
 }
-
-export interface CollectionsAndVenues {
-  collection: VenueCollection[];
-  venue: Venue[];
-}

@@ -14,7 +14,7 @@ import { billTotal, type Cart, timeRange } from './cart';
 
 type Properties = Record<string, unknown>;
 
-/** What every purchase here is. */
+/** What every purchase here is. The shop's name is meant: the statistics know us by it. */
 export const bookingItem = {
   affiliation: 'Google Merchandise Store',
   index: 0,
