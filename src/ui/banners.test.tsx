@@ -35,6 +35,14 @@ test('each toast stays for its full time, also one that follows another', async 
   vi.advanceTimersByTime(100);
   expect(isHeld()).toBe(false);
 
+  // A slow phone draws it late.
+  store.dispatch(showToast(postedOnLumoToast()));
+  vi.setSystemTime(Date.now() + 1500);
+  await new Promise(requestAnimationFrame);
+  vi.advanceTimersByTime(1900);
+  expect(isHeld()).toBe(true);
+  vi.advanceTimersByTime(100);
+
   // The screen closes early: a later one doesn't begin with its toast.
   await show();
   await unmount();

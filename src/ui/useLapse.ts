@@ -11,7 +11,8 @@ export const useLapse = (raisedAt: number | undefined, stays: number, clear: () 
 
   useEffect(() => {
     if (!isDue) return;
-    const timer = setTimeout(clear, end - Date.now());
+    // In full, also where a slow phone draws it late.
+    const timer = setTimeout(clear, Math.min(stays, end - openedAt));
     return () => clearTimeout(timer);
   }, [isDue, end]);
 
