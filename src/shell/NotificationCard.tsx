@@ -91,6 +91,8 @@ const styles = StyleSheet.create({
     zIndex: 1000,
     elevation: 10,
     userSelect: 'none',
+    // A finger in the browser would scroll the page behind it, too.
+    ...({ touchAction: 'none' } as object),
   },
   card: {
     flexDirection: 'row',
