@@ -3,6 +3,7 @@ import { App } from '@/shell/App';
 import { atFirstStep } from '@/shell/browserHistory';
 import { endAboveKeyboard } from '@/shell/endAboveKeyboard';
 import { fetchAhead } from '@/shell/fetchAhead';
+import { growTextBoxes } from '@/shell/growTextBoxes';
 import { findStart } from '@/shell/start';
 
 AppRegistry.registerComponent('Zendaro', () => App);
@@ -16,3 +17,4 @@ Promise.all([findStart(), atFirstStep()]).then(([found]) =>
 );
 fetchAhead();
 endAboveKeyboard();
+growTextBoxes();
