@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { findSeen, followFinger } from '@tests/seen';
+import { findSeen, followFinger, hearMessages } from '@tests/seen';
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
 import { afterAll, beforeAll } from 'vitest';
 import { findBrowser } from '../scripts/browser.mjs';
@@ -12,6 +12,12 @@ interface Sent {
   to: string;
   text: string;
   code?: string;
+}
+
+/** What is sent into each page. */
+interface Eyes {
+  findSeen: typeof findSeen;
+  messages: ReturnType<typeof hearMessages>;
 }
 
 /** A backend of its own for the file that calls it, and phones to open the app on. */
@@ -36,7 +42,7 @@ export const startZendaro = () => {
       await rm(folder, { recursive: true });
     };
     origin = await addressOf(backend);
-  }, 60_000);
+  });
 
   afterAll(() => stop?.());
 
@@ -57,14 +63,21 @@ export const startZendaro = () => {
     });
     const page = await context.newPage();
     page.setDefaultTimeout(30_000);
-    await page.addInitScript(`globalThis.findSeen = ${findSeen}`);
+    await page.addInitScript(`
+      globalThis.findSeen = ${findSeen};
+      globalThis.messages = (${hearMessages})(findSeen);
+    `);
     await page.goto(origin + path);
 
     const find = (words: string, exactly: boolean) =>
       page.waitForFunction(
-        ([text, exact]) =>
-          (globalThis as unknown as { findSeen: typeof findSeen }).findSeen(text as string, exact as boolean),
-        [words, exactly],
+        ([text, exact]) => {
+          const { findSeen, messages } = globalThis as unknown as Eyes;
+          if (!exact) return messages.find(text) ?? findSeen(text, false);
+          messages.forget();
+          return findSeen(text, true);
+        },
+        [words, exactly] as const,
       );
     const press = async (words: string): Promise<void> => {
       const control = (await find(words, true)).asElement();
@@ -97,10 +110,7 @@ export const startZendaro = () => {
       enter,
       sees: (words: string) => find(words, false),
       seesNo: (words: string) =>
-        page.waitForFunction(
-          (text) => !(globalThis as unknown as { findSeen: typeof findSeen }).findSeen(text, false),
-          words,
-        ),
+        page.waitForFunction((text) => !(globalThis as unknown as Eyes).findSeen(text, false), words),
     };
   };
 

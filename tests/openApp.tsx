@@ -8,7 +8,7 @@ import { App } from '@/shell/App';
 import { appStackScreens, bottomTabList } from '@/shell/routes';
 import { store } from '@/store/store';
 import { newBackend } from './newBackend';
-import { findSeen, followFinger } from './seen';
+import { findSeen, followFinger, hearMessages } from './seen';
 import { connect, signIn } from './session';
 
 interface Start<Name extends RouteName> {
@@ -19,8 +19,13 @@ interface Start<Name extends RouteName> {
   backend?: Backend;
 }
 
-/** Long enough for a screen whose code is built while the test waits. */
 const patience = 40_000;
+
+/** A screen's code is built when a test first opens it: while more of it comes, nobody has waited in vain. */
+let fetchedAt = 0;
+new PerformanceObserver(() => {
+  fetchedAt = performance.now();
+}).observe({ type: 'resource' });
 
 /** The real app in this page, with the real store and the local backend behind it. */
 export const openApp = async <Name extends RouteName>({
@@ -50,11 +55,11 @@ const stateAt = (signedIn: boolean, name: string, params?: object): InitialState
 };
 
 const until = async <Result,>(look: () => Result | null | false, complaint: string): Promise<Result> => {
-  const end = Date.now() + patience;
+  const start = performance.now();
   for (;;) {
     const result = isListening() && look();
     if (result) return result;
-    if (Date.now() > end)
+    if (performance.now() > Math.max(start, fetchedAt) + patience)
       throw new Error(`${complaint}. On screen: ${document.body.textContent.slice(0, 800)}`);
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
@@ -96,32 +101,15 @@ const pressed = async (words: string): Promise<HTMLElement> => {
   return pressed(words);
 };
 
-/** Short messages that the test has not looked for yet: a busy machine may tell of a press only once they have gone. */
-const said = new Set<string>();
-let shown = '';
-let isNew = false;
-new MutationObserver(() => {
-  const text = document.querySelector('[role=status]')?.textContent ?? '';
-  if (text !== shown) isNew = text !== '';
-  shown = text;
-  if (!isNew || !findSeen(text, true)) return;
-  said.add(text);
-  isNew = false;
-}).observe(document.body, { childList: true, subtree: true, characterData: true });
-
-const findSaid = (words: string) => {
-  const heard = [...said].filter((text) => text.includes(words));
-  for (const text of heard) said.delete(text);
-  return heard.length > 0 ? document.body : null;
-};
+const messages = hearMessages(findSeen);
 
 /** What a person does with the app. Words are texts, labels or placeholders. */
 const person = {
   sees: (words: string) =>
-    until(() => findSaid(words) ?? findSeen(words, false), `"${words}" did not appear`),
+    until(() => messages.find(words) ?? findSeen(words, false), `"${words}" did not appear`),
   seesNo: (words: string) => until(() => !findSeen(words, false), `"${words}" stayed`),
   press: async (words: string) => {
-    said.clear();
+    messages.forget();
     const control = await pressed(words);
     // To look for something on a page that is still on its way would send it back.
     const tab = control.closest('[role=tab]');

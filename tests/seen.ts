@@ -18,13 +18,19 @@ export const findSeen = (words: string, exactly: boolean): HTMLElement | null =>
     return matches(element.textContent) && ![...element.children].some((child) => matches(child.textContent));
   });
 
+  /** A catcher of second taps, or a sheet on its way out: what they cover can be seen, and pressed in a moment. */
+  const isLeaving = (layer: Element) => {
+    if (layer.getAttribute('data-testid') === 'tap-catcher') return true;
+    const backdrop = layer.querySelector('[data-testid=backdrop]');
+    return backdrop !== null && getComputedStyle(backdrop).pointerEvents === 'none';
+  };
+
   const isOnTop = (element: HTMLElement) => {
     const box = element.getBoundingClientRect();
     if (!box.width || !box.height) return false;
     const top = document
       .elementsFromPoint(box.x + box.width / 2, box.y + box.height / 2)
-      // What it covers can be seen, and pressed in a moment.
-      .find((layer) => exactly || layer.getAttribute('data-testid') !== 'tap-catcher');
+      .find((layer) => exactly || !isLeaving(layer));
     return top !== undefined && (element.contains(top) || top.contains(element));
   };
 
@@ -50,4 +56,34 @@ export const followFinger = (control: Element) => {
   };
   addEventListener('pointerup', lift, { capture: true, once: true });
   return press;
+};
+
+/**
+ * Remembers the short messages that nobody has looked for yet: a busy machine may tell of a press only once they have
+ * gone. Complete in itself but for `findSeen`.
+ */
+export const hearMessages = (see: typeof findSeen) => {
+  const said = new Set<string>();
+  const heard = new WeakMap<Element, string>();
+  new MutationObserver(() => {
+    for (const box of document.querySelectorAll('[role=status], [data-testid=toast]:not([inert])')) {
+      const text = box.textContent;
+      if (!text || heard.get(box) === text) continue;
+      // It may have to leave before it has slid in.
+      for (const move of box.getAnimations()) move.finish();
+      if (!see(text, false)) continue;
+      heard.set(box, text);
+      said.add(text);
+    }
+  }).observe(document, { childList: true, subtree: true, characterData: true });
+
+  return {
+    /** Each is found once, and not after `forget`. */
+    find: (words: string): HTMLElement | null => {
+      const found = [...said].filter((text) => text.includes(words));
+      for (const text of found) said.delete(text);
+      return found.length > 0 ? document.body : null;
+    },
+    forget: () => said.clear(),
+  };
 };
