@@ -47,14 +47,14 @@ export const findSeen = (words: string, exactly: boolean): HTMLElement | null =>
 
 /**
  * Tells after a press whether the finger left what it had come down on: a bar that slides in may lie under it by then,
- * and the press is lost. Complete in itself, too.
+ * and the press is lost. Where Playwright had to try twice, the second time counts. Complete in itself, too.
  */
 export const followFinger = (control: Element) => {
   const press = { isLost: false };
   const lift = ({ target }: Event) => {
     press.isLost = target instanceof Node && !control.contains(target) && !target.contains(control);
   };
-  addEventListener('pointerup', lift, { capture: true, once: true });
+  addEventListener('pointerup', lift, true);
   return press;
 };
 
