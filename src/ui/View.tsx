@@ -123,7 +123,7 @@ export const View = (props: ViewProps) => {
         onLongPress={onLongPress}
         delayLongPress={delayLongPress}
         disabled={disabled}
-        style={({ pressed }) => [style, pressed && { opacity: ao }]}
+        style={({ pressed }) => [onLongPress && styles.held, style, pressed && { opacity: ao }]}
       >
         {Platform.OS === 'web' && typeof native.hitSlop === 'number' && (
           <RoomForThumb size={native.hitSlop} />
@@ -168,4 +168,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   absolute: { position: 'absolute' },
   center: { justifyContent: 'center', alignItems: 'center' },
+  // In a browser the finger that stays on it would select its text, too.
+  held: { userSelect: 'none' } as object,
 });
