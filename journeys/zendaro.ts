@@ -82,7 +82,13 @@ export const startZendaro = () => {
     const press = async (words: string): Promise<void> => {
       const control = (await find(words, true)).asElement();
       const finger = await control?.evaluateHandle(followFinger);
-      await control?.click();
+      try {
+        await control?.click();
+      } catch (error) {
+        if (await control?.evaluate(({ isConnected }) => isConnected)) throw error;
+        // It was drawn anew right before.
+        return press(words);
+      }
       // Whoever presses what leads to another page has hit it.
       if (await finger?.evaluate(({ isLost }) => isLost).catch(() => false)) await press(words);
     };

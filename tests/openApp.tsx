@@ -81,24 +81,31 @@ locators.extend({ getByMark: (mark) => `css=[data-mark="${mark}"]` });
 
 let marks = 0;
 
-/** The very one: what fades out meanwhile has the same names, and would count among them until it has gone. */
-const locate = (control: HTMLElement): Locator => {
+/**
+ * Reaches for the very one: what fades out meanwhile has the same names, and would count among them until it has gone.
+ * If it is drawn anew before the finger is there, the new one takes its place.
+ */
+const reach = async (words: string, complaint: string, touch: (place: Locator) => Promise<void>) => {
   marks += 1;
-  control.dataset.mark = `${marks}`;
-  return page.getByMark(`${marks}`);
+  const mark = `${marks}`;
+  const take = (control: HTMLElement) => {
+    control.dataset.mark = mark;
+    return { control, finger: followFinger(control) };
+  };
+  let held = take(await until(() => findSeen(words, true), complaint));
+  const look = setInterval(() => {
+    const anew = !held.control.isConnected && !held.finger.isDown && findSeen(words, true);
+    if (anew) held = take(anew);
+  }, 50);
+  await touch(page.getByMark(mark)).finally(() => clearInterval(look));
+  return held;
 };
 
-/** What is drawn anew right before the finger reaches it, or covered before it leaves, is looked for once more. */
 const pressed = async (words: string): Promise<HTMLElement> => {
-  const control = await until(() => findSeen(words, true), `There is no "${words}" to press`);
-  const press = followFinger(control);
-  try {
-    await locate(control).click({ timeout: patience });
-    if (!press.isLost) return control;
-  } catch (error) {
-    if (control.isConnected) throw error;
-  }
-  return pressed(words);
+  const { control, finger } = await reach(words, `There is no "${words}" to press`, (place) =>
+    place.click({ timeout: patience }),
+  );
+  return finger.isLost ? pressed(words) : control;
 };
 
 const messages = hearMessages(findSeen);
@@ -115,6 +122,7 @@ const person = {
     const tab = control.closest('[role=tab]');
     if (tab) await until(() => tab.ariaSelected !== 'false' || !tab.isConnected, `"${words}" did not open`);
   },
-  type: async (field: string, text: string) =>
-    locate(await until(() => findSeen(field, true), `There is no field "${field}"`)).fill(text),
+  type: async (field: string, text: string) => {
+    await reach(field, `There is no field "${field}"`, (place) => place.fill(text, { timeout: patience }));
+  },
 };

@@ -50,10 +50,16 @@ export const findSeen = (words: string, exactly: boolean): HTMLElement | null =>
  * and the press is lost. Where Playwright had to try twice, the second time counts. Complete in itself, too.
  */
 export const followFinger = (control: Element) => {
-  const press = { isLost: false };
-  const lift = ({ target }: Event) => {
-    press.isLost = target instanceof Node && !control.contains(target) && !target.contains(control);
+  const press = { isDown: false, isLost: false };
+  const isOn = (target: EventTarget | null) =>
+    !(target instanceof Node) || control.contains(target) || target.contains(control);
+  const touch = ({ target }: Event) => {
+    press.isDown ||= isOn(target);
   };
+  const lift = ({ target }: Event) => {
+    press.isLost = !isOn(target);
+  };
+  addEventListener('pointerdown', touch, true);
   addEventListener('pointerup', lift, true);
   return press;
 };
