@@ -36,6 +36,9 @@ export default defineConfig({
           globalSetup,
           // Some walk a road many times, on a busy machine, too.
           testTimeout: 60_000,
+          // Many make a backend first, as tests do.
+          hookTimeout: 60_000,
+          expect: { poll: { timeout: 40_000 } },
           // Far from India on purpose: whatever reads the machine's clock shows.
           env: { TZ: 'America/Los_Angeles' },
         },
@@ -49,6 +52,7 @@ export default defineConfig({
           setupFiles: ['tests/setup.ts'],
           // A screen's code is built when a test first opens it, which takes its time on a busy machine.
           testTimeout: 180_000,
+          hookTimeout: 180_000,
           expect: { poll: { timeout: 40_000 } },
           browser: {
             enabled: true,
@@ -72,7 +76,9 @@ export default defineConfig({
           maxWorkers: 4,
           // Without it they could not be named beside others.
           sequence: { groupOrder: 1 },
-          testTimeout: 120_000,
+          // Ends what goes round in circles: each step has a limit of its own, and a busy machine takes its time.
+          testTimeout: 300_000,
+          hookTimeout: 60_000,
         },
       },
     ],

@@ -36,4 +36,4 @@ test('players hear of one another at once; who signs in next finds and hears not
   await phone.seesNo('priya');
   await phone.press('Messages');
   await phone.sees('Tape ball under lights');
-}, 120_000);
+});

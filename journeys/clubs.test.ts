@@ -66,4 +66,4 @@ test('players run a club together: one creates it, the other leads it too, lets 
   await asha.press('Yes');
   await meera.sees('2 Members');
   await vikram.sees('Book a nearby venue');
-}, 120_000);
+});

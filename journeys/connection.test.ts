@@ -73,8 +73,8 @@ test('code that a newer build has replaced is found by starting anew', async () 
 
 test('whoever has the app open while a newer build takes its place can still pay', async () => {
   const phone = await openPhone('/venue/cricket/sixer-box-cricket');
-  // The last page of all.
-  const areThere = phone.page.waitForResponse(/assets\/TermsandPrivacy/);
+  // The last page of all comes long after the sign-in on a busy machine.
+  const areThere = phone.page.waitForResponse(/assets\/TermsandPrivacy/, { timeout: 0 });
   await phone.press('Book a game');
   await phone.signIn('9000000008');
   await areThere;

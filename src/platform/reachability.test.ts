@@ -22,7 +22,7 @@ test('where the backend answers, it counts as reached, whatever Android thinks o
   const load = vi.fn();
   const stops = [onReachability(hear), onRegained(load)];
   for (const tell of library.tell) tell({ isConnected: true, isInternetReachable: false });
-  await vi.waitFor(() => expect(hear).toHaveBeenLastCalledWith('unreachable'));
+  await expect.poll(() => hear).toHaveBeenLastCalledWith('unreachable');
 
   await library.reachabilityTest();
   expect(hear).toHaveBeenLastCalledWith('online');

@@ -160,7 +160,7 @@ test('what a player still waits for ends with their session, and touches no late
   setToken('first');
   const running = askInTurn('follows', 'post', 'one');
   const waiting = askInTurn('follows', 'post', 'two');
-  await vi.waitFor(() => expect(asked).toHaveLength(1));
+  await expect.poll(() => asked).toHaveLength(1);
   setToken('second');
   // Nothing of the first player's is in the way.
   expect(await askInTurn('follows', 'post', 'three')).toMatchObject({ ok: true });

@@ -15,8 +15,6 @@ import { receiveLink } from './links';
 import { openLinkTarget } from './openLinkTarget';
 
 const site = `https://${settings.websiteHosts[0]}`;
-/** The code of a screen comes with its first use. */
-const patience = 15_000;
 const oneLink = `https://${settings.attributionHosts[0]}/AbC1`;
 
 test('each kind of link opens its screen while the app runs', async () => {
@@ -46,7 +44,7 @@ test('each kind of link opens its screen while the app runs', async () => {
   for (const [link, name, params] of cases) {
     await receiveLink(link);
     const expected = params ? { name, params } : { name };
-    await vi.waitFor(() => expect(openRoute(), link).toMatchObject(expected), patience);
+    await expect.poll(openRoute, { message: link }).toMatchObject(expected);
   }
   const opened = sentAnalytics.filter(([, , event]) => event === 'Game Open');
   expect(opened).toHaveLength(1);
@@ -102,10 +100,7 @@ test.each<[string, LinkTarget, string]>([
 test("a place of the website becomes the player's own before its venues open", async () => {
   const { store } = await openApp({ as: 'asha', at: 'Home' });
   await receiveLink(`${site}/chennai/velachery/badminton-courts-near-me`);
-  await vi.waitFor(
-    () => expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'badminton' } }),
-    patience,
-  );
+  await expect.poll(openRoute).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'badminton' } });
   expect(store.getState().loginReducer.user.location?.locality).toBe('Velachery');
   expect(store.getState().userReducer.location).toEqual([12.9815, 80.218]);
 });
@@ -120,7 +115,7 @@ test('a link that starts the app waits for the splash', async () => {
   history.replaceState(null, '', `/game/${gameId}`);
   try {
     const app = await openApp({ as: 'asha', backend });
-    await vi.waitFor(() => expect(openRoute().name).toBe('GameDetails'), patience);
+    await expect.poll(() => openRoute().name).toBe('GameDetails');
     back();
     await app.sees('Alerts');
     expect(openRoute().name).toBe('Home');
@@ -137,17 +132,14 @@ test.each([
   const { backend, store } = await openApp({ at: 'WelcomeScreen' });
   const { phone, location: area } = backend.state.users.user_asha;
   await receiveLink(link);
-  await vi.waitFor(() => expect(openRoute().name).toBe('MobileNumber'), patience);
+  await expect.poll(() => openRoute().name).toBe('MobileNumber');
   expect(store.getState().loginReducer.deeplink).toEqual({ url: link });
 
   await store.dispatch(sendOtp(phone));
   await store.dispatch(verifyOTP1(phone, backend.state.outbox.at(-1)?.code ?? ''));
-  await vi.waitFor(
-    () => expect(openRoute()).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'tennis' } }),
-    patience,
-  );
+  await expect.poll(openRoute).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'tennis' } });
   expect(sentAnalytics.map(([, , event]) => event)).toContain('Login - App Landing');
-  await vi.waitFor(() => expect(store.getState().loginReducer.deeplink).toBeNull());
+  await expect.poll(() => store.getState().loginReducer.deeplink).toBeNull();
   // The sign-in has just found out where the player is.
   expect(backend.state.users.user_asha.location).toEqual(area);
 });
@@ -166,8 +158,8 @@ test.each([
   await receiveLink(link);
   await store.dispatch(sendOtp(asha.phone));
   await store.dispatch(verifyOTP1(asha.phone, backend.state.outbox.at(-1)?.code ?? ''));
-  await vi.waitFor(() => expect(openRoute().name).toBe(name), patience);
-  await vi.waitFor(() => expect(asha.location).toMatchObject(settings.defaultPlace), patience);
+  await expect.poll(() => openRoute().name).toBe(name);
+  await expect.poll(() => asha.location).toMatchObject(settings.defaultPlace);
   await sees(shown);
   expect(openRoute().name).toBe(name);
 });

@@ -13,7 +13,8 @@ const knobAt = () => {
 /** Where the knob is once its spring has come to rest. */
 const restingPlace = async () => {
   for (let last = knobAt(); ; last = knobAt()) {
-    await new Promise((resolve) => setTimeout(resolve, 80));
+    // A busy browser may draw none for a while.
+    for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
     if (last === knobAt()) return Math.abs(last ?? Number.NaN);
   }
 };

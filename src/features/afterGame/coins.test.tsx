@@ -42,14 +42,11 @@ test('a claimed reward stands in wallet and history, and pays at the next cart',
 /** Scrolls a list down until these words are there. */
 const scrollTo = (testID: string, words: string) =>
   expect
-    .poll(
-      () => {
-        const list = document.querySelector(`[data-testid="${testID}"]`);
-        if (list) list.scrollTop = list.scrollHeight;
-        return list?.textContent;
-      },
-      { timeout: 20_000 },
-    )
+    .poll(() => {
+      const list = document.querySelector(`[data-testid="${testID}"]`);
+      if (list) list.scrollTop = list.scrollHeight;
+      return list?.textContent;
+    })
     .toContain(words);
 
 test('the history goes on to its first entry, also after a page that could not be loaded', async () => {

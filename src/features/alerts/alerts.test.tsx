@@ -3,7 +3,7 @@ import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { cutOff, delayReply } from '@tests/session';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { AlertRecord, AlertType, Club } from '@/domain/records';
 import { back, go } from '@/platform/navigation';
 import { navigateNotification } from '@/shell/notificationRouter';
@@ -91,15 +91,15 @@ test('only an answer that holds no alerts says that there are none', async () =>
 
 test('an alert that comes while the player looks at the list joins it, and is read once they have left', async () => {
   const app = await openAlerts('asha');
-  await vi.waitFor(() => expect(app.vikram.user.device_tokens).toHaveLength(1));
+  await expect.poll(() => app.vikram.user.device_tokens).toHaveLength(1);
   await app.sees('asha requested to follow you');
   await app.ask('divya');
   await app.sees('divya requested to follow you');
   expect(unread()).toBe(2);
   await app.press('Home');
-  await vi.waitFor(() =>
-    expect(app.backend.state.alerts.user_vikram.map(({ readStatus }) => readStatus)).toEqual([true, true]),
-  );
+  await expect
+    .poll(() => app.backend.state.alerts.user_vikram.map(({ readStatus }) => readStatus))
+    .toEqual([true, true]);
   expect(document.querySelector('[data-testid="Alerts dot"]')).toBeNull();
   await app.press('Alerts');
   await app.sees('divya requested to follow you');
@@ -112,7 +112,7 @@ test('whoever waits on a private profile sees at once that they were let in', as
   await asha.post('v2/user/send_friend_request/user_priya');
   const app = await openApp({ backend, as: 'asha', at: 'UserProfile', params: { user_id: 'user_priya' } });
   await app.sees('Requested');
-  await vi.waitFor(() => expect(asha.user.device_tokens).toHaveLength(1));
+  await expect.poll(() => asha.user.device_tokens).toHaveLength(1);
   await priya.post('v2/user/accept_friend_request/user_asha');
   await app.seesNo('Requested');
 });
@@ -131,15 +131,17 @@ test.each([
   const arrive = isLate ? delayReply('v2/alerts') : () => {};
   if (isLate) {
     list.scrollTop = list.scrollHeight;
-    await vi.waitFor(() => expect(document.querySelector('[aria-label="Loading"]')).toBeTruthy());
+    await expect.poll(() => document.querySelector('[aria-label="Loading"]')).toBeTruthy();
   }
   await app.press('Decline Deuce and Coffee');
   arrive();
   await app.seesNo('Deuce and Coffee');
-  await vi.waitFor(() => {
-    list.scrollTop = list.scrollHeight;
-    expect(document.body.textContent).toContain(`${oldest} started following you`);
-  }, 20_000);
+  await expect
+    .poll(() => {
+      list.scrollTop = list.scrollHeight;
+      return document.body.textContent;
+    })
+    .toContain(`${oldest} started following you`);
   // They are still there when the player comes back from one of them.
   await app.press(`picture of ${oldest}`);
   await app.sees('Reliability');
@@ -213,11 +215,11 @@ test('the club in a sentence about a player opens the club alone', async () => {
   );
   const app = await openApp({ backend, as: 'vikram', at: 'Alert' });
   await app.press('Net Gains');
-  await vi.waitFor(() => expect(openRoute().name).toBe('ClubTab'));
+  await expect.poll(() => openRoute().name).toBe('ClubTab');
   back();
-  await vi.waitFor(() => expect(openRoute().name).toBe('Alert'));
+  await expect.poll(() => openRoute().name).toBe('Alert');
   await app.press(backend.state.clubs.club_net_gains.created_by.replace('user_', ''));
-  await vi.waitFor(() => expect(openRoute().name).toBe('UserProfile'));
+  await expect.poll(() => openRoute().name).toBe('UserProfile');
 });
 
 test('a push without a target opens the list, also when the follow requests lie on top of it', async () => {
@@ -225,6 +227,6 @@ test('a push without a target opens the list, also when the follow requests lie 
   await app.press('follow-requests');
   await app.sees('Follow Requests');
   app.store.dispatch(navigateNotification({ data: {} }));
-  await vi.waitFor(() => expect(openRoute().name).toBe('Alert'));
+  await expect.poll(() => openRoute().name).toBe('Alert');
   await app.sees('asha requested to follow you');
 });

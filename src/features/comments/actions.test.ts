@@ -35,7 +35,7 @@ test('a comment counts once whatever happens on its way, and the player reads wh
       expect(store.getState().gameReducer.games.game_one.game?.feed_data?.comments).toBe(1);
     },
   });
-}, 60_000);
+});
 
 test('a deletion that was lost on its way reads as what became of it', async () => {
   await walkWithMishaps({
@@ -51,4 +51,4 @@ test('a deletion that was lost on its way reads as what became of it', async () 
     },
     end: ({ state }) => expect(state.comments.game_one).toHaveLength(1),
   });
-}, 60_000);
+});

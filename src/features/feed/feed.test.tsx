@@ -314,16 +314,12 @@ test('all games of a sport are listed, page by page to the last one', async () =
   }
   const asked = vi.spyOn(instance, 'request');
   const app = await openApp({ as: 'asha', at: 'LumoGames', params: { sport: 'football' }, backend });
-  await app.sees('Football Games');
-  const list = await vi.waitFor(() => {
-    const found = document.querySelector('[data-testid="games-by-day"]');
-    if (!found) throw new Error('There is no list');
-    return found;
-  }, 20_000);
+  await app.sees('Mar 1');
   const atEnd = (testID: string) =>
     expect
       .poll(() => {
-        list.scrollTop = list.scrollHeight;
+        const list = document.querySelector('[data-testid="games-by-day"]');
+        if (list) list.scrollTop = list.scrollHeight;
         return document.querySelector(`[data-testid="${testID}"]`);
       })
       .not.toBeNull();

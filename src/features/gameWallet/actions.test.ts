@@ -42,4 +42,4 @@ test('the host gets what lies in the wallet once, and reads that it was sent onl
       expect([place.sent(), own(place)?.host_amt_available]).toEqual([412, 0]);
     },
   });
-}, 60_000);
+});

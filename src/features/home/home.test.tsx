@@ -57,7 +57,7 @@ test.each([
     browserAnswers(answer, position);
     const app = await openHome(saved);
     await app.sees(`, ${place}`);
-    await vi.waitFor(() => expect(app.me.location).toMatchObject({ locality: place, cityId: 'chennai' }));
+    await expect.poll(() => app.me.location).toMatchObject({ locality: place, cityId: 'chennai' });
     expect(app.store.getState().loginReducer.user.location).toMatchObject({ locality: place });
   },
 );
@@ -99,7 +99,7 @@ test('a picked area changes every tab and is there after a restart', async () =>
   const again = await openApp({ as: 'asha', at: 'Home', backend: app.backend });
   await again.sees(', Porur');
   // Once it is saved anew, without the area's own fields, the position has had its say.
-  await vi.waitFor(() => expect(app.me.location).not.toHaveProperty('locality_name'));
+  await expect.poll(() => app.me.location).not.toHaveProperty('locality_name');
   expect(app.me.location).toMatchObject({ locality: 'Porur' });
 });
 
@@ -112,7 +112,7 @@ test('whoever allows the position late is found all the same', async () => {
     allow = () => findAtOnce?.(...asked);
   });
   const app = await openHome();
-  await vi.waitFor(() => expect(app.me.location).toMatchObject({ locality: defaultPlace.locality }));
+  await expect.poll(() => app.me.location).toMatchObject({ locality: defaultPlace.locality });
   browserAnswers('granted', velachery);
   allow();
   await app.sees(', Velachery');
@@ -273,7 +273,7 @@ test('payments keep to the way that was switched on when the app started', async
   browserAnswers('denied', refused);
   const app = await openHome(adyar);
   const flags = () => app.store.getState().userReducer.paymentGateway;
-  await vi.waitFor(() => expect(flags()).toEqual(app.backend.state.documents.juspay));
+  await expect.poll(flags).toEqual(app.backend.state.documents.juspay);
   const before = flags();
   await changeDocument(app.backend, 'juspay', { juspay_new: false, book_slot_juspay_new: false });
   expect(flags()).toEqual(before);
@@ -283,14 +283,14 @@ test('a link that waited for the sign-in is told of', async () => {
   browserAnswers('denied', refused);
   const app = await openHome(adyar);
   app.store.dispatch(setDeeplink({ url: 'vesk://type=player&id=user_rohan' }));
-  await vi.waitFor(() =>
-    expect(sentAnalytics).toContainEqual([
+  await expect
+    .poll(() => sentAnalytics)
+    .toContainEqual([
       'Mixpanel',
       'track',
       'Signup - Finished',
       expect.objectContaining({ 'Deferred Deep link': 'Yes', 'Deep Link Type': 'Player' }),
-    ]),
-  );
+    ]);
 });
 
 test('without a place search nothing is found', () => {

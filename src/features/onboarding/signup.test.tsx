@@ -103,7 +103,7 @@ test('whoever looks at a venue half-way is led to the step that is open', async 
   const { _id: venue_id, type: sport } = Object.values(app.backend.state.venues)[0];
   push('VenueScreen', { venue_id, sport });
   await app.press('Book a game');
-  await vi.waitFor(() => expect(openRoute().name).toBe('UserName'));
+  await expect.poll(() => openRoute().name).toBe('UserName');
 });
 
 test('a step is left out once its permission is given', async () => {

@@ -171,12 +171,12 @@ const payShares = async (place: Place, collect: CollectForShares, others = ['gue
 /** Until the session has come to an end, which a lost result of the SDK delays until the player is back in the app. */
 const settled = async () => {
   const isOver = () => !getState().bookingReducer.cart_loading;
-  const end = Date.now() + 150;
-  while (!isOver() && Date.now() < end) await new Promise((resolve) => setTimeout(resolve, 2));
+  // In turns and not in time, in which a busy machine may have done nothing.
+  for (let turn = 0; turn < 30 && !isOver(); turn++) await new Promise((resolve) => setTimeout(resolve, 2));
   if (isOver()) return;
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 181_000 });
   await dispatch(lookAgain());
-  await vi.waitFor(() => expect(isOver()).toBe(true));
+  await expect.poll(isOver).toBe(true);
   vi.useRealTimers();
 };
 
@@ -292,7 +292,6 @@ test.each(Object.keys(roads))(
       },
     });
   },
-  30_000,
 );
 
 test('a payment that failed leaves the slots to the player, who pays once more or lets them go', async () => {
@@ -341,7 +340,7 @@ test.each<[string, string, Place['choice'], (place: Place) => unknown]>([
     expect(openSheet()).toBeUndefined();
     const isRefunded = choice === 'charged';
     expect(readSession()).toMatchObject({ modal: popup, told: { failed: { isRefunded } } });
-    await vi.waitFor(() => expect([state.heldSpots, state.heldShares]).toEqual([{}, {}]));
+    await expect.poll(() => [state.heldSpots, state.heldShares]).toEqual([{}, {}]);
     const { charged, refunded } = moneyOf(place);
     expect([charged > 0, charged]).toEqual([isRefunded, refunded]);
   },
@@ -383,7 +382,7 @@ test.each([
   reconnect();
   const checkAgain = async () => {
     dispatch(answerPopup('check'));
-    await vi.waitFor(() => expect(getState().bookingReducer.cart_loading).toBe(false));
+    await expect.poll(() => getState().bookingReducer.cart_loading).toBe(false);
   };
   await checkAgain();
   expect(readSession().modal).toBe('confirming');
@@ -432,11 +431,11 @@ test('a spot that is kept only after its cart has stopped waiting is let go', as
   const arrive = delayReply('v2/game/block_spot_for_game');
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const paying = roads['a place through the gateway'](place);
-  await vi.waitFor(() => expect(Object.keys(place.state.heldSpots)).toHaveLength(1));
+  await expect.poll(() => Object.keys(place.state.heldSpots)).toHaveLength(1);
   await vi.advanceTimersByTimeAsync(10_000);
   await paying;
   arrive();
-  await vi.waitFor(() => expect(place.state.heldSpots).toEqual({}));
+  await expect.poll(() => place.state.heldSpots).toEqual({});
   expect(Object.values(place.state.orders)).toMatchObject([{ status: 'cancelled' }]);
 });
 
@@ -467,7 +466,7 @@ test.each(['while they are being kept', 'while they are paid'])(
     const answerHold = isEarly ? delayReply('v2/game/payment/block') : nothing;
     const paying = payShares(place, orderShares);
     if (isEarly) {
-      await vi.waitFor(() => expect(Object.keys(heldShares)).not.toContain(before));
+      await expect.poll(() => Object.keys(heldShares)).not.toContain(before);
       arrive();
       await new Promise((resolve) => setTimeout(resolve));
       answerHold();
@@ -512,7 +511,7 @@ test('money that arrived late is found before anybody hears that time ran out', 
   if (mine) setOrderDetails(orderOf({ ...mine, held_at: new Date(Date.now() - 600_000).toISOString() }, 120));
   setModalStatus('');
   expect(dispatch(timeOut())).toBe(true);
-  await vi.waitFor(() => expect(getState().bookingReducer.block).toEqual([]));
+  await expect.poll(() => getState().bookingReducer.block).toEqual([]);
   expect(readSession()).toMatchObject({ modal: '', purchase: undefined });
 });
 

@@ -5,7 +5,7 @@ import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { findSeen } from '@tests/seen';
 import { cutOff } from '@tests/session';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { RouteName, Routes } from '@/domain/routes';
 import { back, go, push } from '@/platform/navigation';
 import { myProfile } from '@/store/actions/profiles';
@@ -127,11 +127,13 @@ test('a long list of followers goes on where it is scrolled to', async () => {
     { followers: handles },
   );
   await app.sees(handles[19].replace('user_', ''));
-  await vi.waitFor(() => {
-    for (const list of document.querySelectorAll('[data-testid="player-list"]'))
-      list.scrollTop = list.scrollHeight;
-    expect(findSeen(handles[44].replace('user_', ''), false)).toBeTruthy();
-  }, 20_000);
+  await expect
+    .poll(() => {
+      for (const list of document.querySelectorAll('[data-testid="player-list"]'))
+        list.scrollTop = list.scrollHeight;
+      return findSeen(handles[44].replace('user_', ''), false);
+    })
+    .toBeTruthy();
 });
 
 test('the own followers come page by page', async () => {

@@ -3,7 +3,7 @@ import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
 import { player } from '@tests/player';
 import { cutOff, delayReply } from '@tests/session';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { RouteName } from '@/domain/routes';
 import { back, push } from '@/platform/navigation';
 import { userConstants } from '@/store/actionTypes';
@@ -29,7 +29,7 @@ test('going public asks first, lets in whoever waits, and stands in the menu at 
   await app.press('Cancel');
   const isPicked = (name: string) =>
     document.querySelector(`[data-testid="${name}"]`)?.getAttribute('aria-checked');
-  await vi.waitFor(() => expect(isPicked('Private account')).toBe('true'));
+  await expect.poll(() => isPicked('Private account')).toBe('true');
 
   await app.press('Public account');
   const reconnect = cutOff('v2/user/user_account_update');
@@ -61,7 +61,7 @@ test('sports and address are saved, and only their own screen closes', async () 
   await app.type('emailTextBox', 'New@Players.example');
   const arrive = delayReply('v2/user/modify_user/user_asha');
   await app.press('submit');
-  await vi.waitFor(() => expect(app.asha.user.email).toBe('new@players.example'));
+  await expect.poll(() => app.asha.user.email).toBe('new@players.example');
   back();
   arrive();
   await app.sees('new@players.example');
@@ -81,7 +81,7 @@ test('a new address is saved, and then confirmed by a code', async () => {
   await app.sees('A code has been sent to new@players.example');
   await app.type('otp-input', app.backend.state.outbox.at(-1)?.code ?? '');
   await app.press('submit');
-  await vi.waitFor(() => expect(openRoute().name).toBe('Account'));
+  await expect.poll(() => openRoute().name).toBe('Account');
   expect(app.asha.user.email_status).toBe(true);
 });
 
@@ -98,9 +98,9 @@ test('favourites that arrive late are shown, and one that is taken out can be pu
   const { name } = app.backend.state.venues[id].venue;
   const isHeld = () => app.backend.state.favourites.user_asha.some(({ venue }) => venue === id);
   await app.press(`favourite ${name}`);
-  await vi.waitFor(() => expect(isHeld()).toBe(false));
+  await expect.poll(isHeld).toBe(false);
   await app.press(`favourite ${name}`);
-  await vi.waitFor(() => expect(isHeld()).toBe(true));
+  await expect.poll(isHeld).toBe(true);
 });
 
 test('a switch turns on once the player is sure, and back when the backend has not heard of it', async () => {
@@ -112,13 +112,13 @@ test('a switch turns on once the player is sure, and back when the backend has n
   expect(isOn()).toBe('false');
   await app.press('Comments');
   await app.press('Yes');
-  await vi.waitFor(() => expect(kept()).toBe(true));
+  await expect.poll(kept).toBe(true);
   expect(isOn()).toBe('true');
 
   cutOff('v2/preferences');
   await app.press('Comments');
   await app.sees('No connection');
-  await vi.waitFor(() => expect(isOn()).toBe('true'));
+  await expect.poll(isOn).toBe('true');
   expect(kept()).toBe(true);
 });
 
@@ -140,5 +140,5 @@ test('whoever cannot be logged out is told, and stays', async () => {
   reconnect();
   await app.press('Logout');
   await app.press('Yes');
-  await vi.waitFor(() => expect(openRoute().name).toBe('WelcomeScreen'));
+  await expect.poll(() => openRoute().name).toBe('WelcomeScreen');
 });

@@ -29,7 +29,7 @@ const openGame = async (change: Partial<StoredGame> = {}, advance = 276) => {
 
 /** What is still to be paid has taken the place of the split, and nothing leads back to that. */
 const isDone = async () => {
-  await expect.poll(() => openRoute().name, { timeout: 10_000 }).toBe('PendingPayments');
+  await expect.poll(() => openRoute().name).toBe('PendingPayments');
   expect(openScreens()).toEqual(['home_stack', 'GameInfoScreen', 'PendingPayments']);
 };
 

@@ -57,7 +57,7 @@ const goToBank = async ({ press }: Pick<Awaited<ReturnType<typeof openCart>>, 'p
 
 /** The game's page is as the player has left it. */
 const isDone = async () => {
-  await expect.poll(openScreens, { timeout: 10_000 }).toEqual(['home_stack', 'GameInfoScreen']);
+  await expect.poll(openScreens).toEqual(['home_stack', 'GameInfoScreen']);
   expect(openRoute().params).toMatchObject({ tab: 0 });
 };
 

@@ -20,7 +20,7 @@ const scrollTo = (words: string) =>
         if (tab.scrollTop === before) tab.scrollTop = 0;
         return null;
       },
-      { interval: 100, timeout: 20_000 },
+      { interval: 100 },
     )
     .not.toBeNull();
 
@@ -39,13 +39,10 @@ test('the venues around load again after a failure, page by page up to the last 
   await app.press('Retry');
   await app.seesNo('The next venues could not be loaded.');
   await expect
-    .poll(
-      () => {
-        document.querySelector('[data-testid="venues"]')?.scrollBy(0, 1500);
-        return app.store.getState().venueReducer.venues_around.length;
-      },
-      { timeout: 20_000 },
-    )
+    .poll(() => {
+      document.querySelector('[data-testid="venues"]')?.scrollBy(0, 1500);
+      return app.store.getState().venueReducer.venues_around.length;
+    })
     .toBe(
       Object.values(app.backend.state.venues).filter(({ venue_city }) => venue_city === 'Chennai').length,
     );
