@@ -9,7 +9,12 @@ const Box = () => {
   const [text, setText] = useState('');
   return (
     <View>
-      <TextInput multiline value={text} onChangeText={setText} style={{ flex: 1, minHeight: 20 }} />
+      <TextInput
+        multiline
+        value={text}
+        onChangeText={setText}
+        style={{ flex: 1, minHeight: 20, borderWidth: 1 }}
+      />
       <Text onPress={() => setText('')}>Send</Text>
     </View>
   );
@@ -26,6 +31,11 @@ test('in an older browser a text box grows with its text, and shrinks once that 
   const one = height();
   await box.fill(lines(9));
   await expect.poll(height).toBeGreaterThan(5 * one);
+  expect(box.element().scrollHeight).toBe(height());
+  // What comes in beside it makes it narrower.
+  const nine = height();
+  box.element().parentElement?.style.setProperty('width', '30px');
+  await expect.poll(height).toBeGreaterThan(nine);
   await page.getByText('Send').click();
   await expect.poll(height).toBe(one);
 });

@@ -60,6 +60,9 @@ const styles = StyleSheet.create({
     ...plainField,
     flex: 1,
     height: '100%',
+    // Older browsers give a text box the height of its text.
+    minHeight: '100%',
+    maxHeight: '100%',
     padding: 0,
     fontFamily: 'Nexa-Bold',
     fontSize: 19,
