@@ -48,7 +48,8 @@ export const browserBuild = (development: boolean) =>
     define: {
       global: 'globalThis',
       'process.env.EXPO_OS': '"web"',
-      'process.env.EXPO_PUBLIC_BACKEND_ORIGIN': JSON.stringify(process.env.EXPO_PUBLIC_BACKEND_ORIGIN ?? ''),
+      // That address is for phones. A browser asks where its page came from.
+      'process.env.EXPO_PUBLIC_BACKEND_ORIGIN': '""',
       'process.env.NODE_ENV': JSON.stringify(development ? 'development' : 'production'),
       __DEV__: JSON.stringify(development),
     },
