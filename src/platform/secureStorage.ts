@@ -1,13 +1,25 @@
 import * as SecureStore from 'expo-secure-store';
-import { inPieces } from './inPieces';
+import { inOrder } from './inOrder';
+import { keyValueStorage } from './keyValueStorage';
 import type { KeyValueStorage } from './services';
 
 // A push may start the app while the phone is locked.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
+/** Goes when the app is deleted. An iPhone keeps the secret itself, for whoever installs the app next. */
+const markOf = (key: string) => `kept.${key}`;
+
 /** The phone's storage for secrets: encrypted, and readable by this app alone. */
-export const secureStorage: KeyValueStorage = inPieces({
-  getItem: (key) => SecureStore.getItemAsync(key, options),
-  setItem: (key, text) => SecureStore.setItemAsync(key, text, options),
+export const secureStorage: KeyValueStorage = inOrder({
+  getItem: async (key) => {
+    const text = await SecureStore.getItemAsync(key, options);
+    if (text === null || (await keyValueStorage.getItem(markOf(key)))) return text;
+    await SecureStore.deleteItemAsync(key, options);
+    return null;
+  },
+  setItem: async (key, text) => {
+    await keyValueStorage.setItem(markOf(key), 'yes');
+    await SecureStore.setItemAsync(key, text, options);
+  },
   removeItem: (key) => SecureStore.deleteItemAsync(key, options),
 });

@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest';
+
+const keychain = vi.hoisted(() => new Map<string, string>());
+
+vi.mock('expo-secure-store', () => ({
+  AFTER_FIRST_UNLOCK: 0,
+  getItemAsync: async (key: string) => keychain.get(key) ?? null,
+  setItemAsync: async (key: string, text: string) => void keychain.set(key, text),
+  deleteItemAsync: async (key: string) => void keychain.delete(key),
+}));
+
+/** The phone's module, not the browser's. Only the keychain is still there from before. */
+const install = async () => {
+  vi.resetModules();
+  return (await import('./secureStorage.ts')).secureStorage;
+};
+
+test('a session that an iPhone kept when the app was deleted signs nobody in', async () => {
+  const first = await install();
+  await first.setItem('token', '"abc"');
+  expect(await first.getItem('token')).toBe('"abc"');
+
+  const second = await install();
+  expect(await second.getItem('token')).toBeNull();
+  expect(keychain.size).toBe(0);
+  await second.setItem('token', '"def"');
+  expect(await second.getItem('token')).toBe('"def"');
+});
