@@ -33,7 +33,7 @@ interface Props {
 
 export const App = ({ initialState, found }: Props) => {
   const reachability = useReachability();
-  const start = useStart(found);
+  const [start, startAnew] = useStart(found);
   useLinks();
   useEffect(dragByMouse, []);
   useEffect(writeBehindText, []);
@@ -43,7 +43,12 @@ export const App = ({ initialState, found }: Props) => {
       onStartShouldSetResponderCapture={rememberPress}
       style={{ flex: 1, backgroundColor: Colors.BLACK_BG_BLACK }}
     >
-      <ErrorBoundary onReset={measureReachability}>
+      <ErrorBoundary
+        onReset={() => {
+          startAnew();
+          measureReachability();
+        }}
+      >
         <Provider store={store}>
           {start ? (
             <SafeAreaProvider initialMetrics={initialWindowMetrics ?? withoutBars}>
@@ -81,12 +86,17 @@ const withoutBars = {
 
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.BLACK_BG_BLACK } };
 
+/** Where the app begins, and a way to begin anew: whoever was signed out then may be a player by now. */
 const useStart = (found?: Start) => {
   const [start, setStart] = useState(found);
+  const startAnew = () => {
+    setStart(undefined);
+    findStart().then(setStart);
+  };
   useEffect(() => {
-    if (!found) findStart().then(setStart);
+    if (!found) startAnew();
   }, []);
-  return start;
+  return [start, startAnew] as const;
 };
 
 const useReachability = () => {
