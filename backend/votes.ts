@@ -29,12 +29,13 @@ export const castVote = (call: Call, game: StoredGame, player: string) => {
   });
 };
 
-/** Whoever was in the game has some hours to vote. */
+/** Whoever was in the game has some hours to vote. Nobody asks a host whose friends don't use the app. */
 export const openVote = (call: Call, game: StoredGame) => {
-  game.voting = 'open';
+  const hasVoters = game.users.some((userId) => playedWith(game, userId).length > 0);
+  game.voting = hasVoters ? 'open' : 'no_mvp';
   game.mvp = [];
   withdrawLines(call, game, 'mvp_open', 'mvp_closed', 'no_mvp');
-  if (!isVotingOver(game, call.now))
+  if (hasVoters && !isVotingOver(game, call.now))
     addGameNotice(call, game, 'mvp_open', 'Game completed! Vote for the best player of the game.');
 };
 

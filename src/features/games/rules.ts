@@ -16,6 +16,7 @@ import {
   isSafePeriodOver,
   isSplit,
   minutesUntil,
+  playedWith,
   safeHours,
 } from '@/domain/games';
 import type {
@@ -190,6 +191,7 @@ export const linksOf = (viewed: Viewed): GameLink[][] => {
   const hosts = isHost(game, userId) && isAhead;
   const takesPlace = !isCalledOff(game) && !isBookedOut(game);
   const isAway = isNoShow(game, userId);
+  const hasPlayers = playedWith(game, userId).length > 0;
   const paid = hasPaid(game, userId, split);
   // Nobody could take over from the first host while the slot is lost. The others, and their money, aren't held.
   const leaves =
@@ -208,7 +210,7 @@ export const linksOf = (viewed: Viewed): GameLink[][] => {
     ],
     [
       ...when(hosts && takesPlace, 'edit'),
-      ...when((voting !== 'yts' || booking_status === 'completed') && !isAway, 'rate'),
+      ...when((voting !== 'yts' || booking_status === 'completed') && hasPlayers, 'rate'),
       ...when(paid && !isAway && somebodyOwes(viewed), 'payForAnother'),
       ...when(hasReceipt(viewed), 'receipt'),
     ],
