@@ -25,6 +25,9 @@ const played = addGame(backend, ['asha', 'meera'], {
   end_time: anHourAgo,
   voting: 'open',
 });
+state.comments[secret._id] = [
+  { _id: 'said', user: 'user_asha', message: 'Ask @divya', created_at: new Date().toISOString() },
+];
 const [club] = Object.values(state.clubs);
 Object.assign(club, {
   captains: ['user_asha'],
@@ -167,9 +170,44 @@ test.each([
   ['changes an account', vikram, 'v2/user/modify_user/user_asha', { bio: 'Beaten' }],
   ['reads a chat', vikram, `v3/dm/${game.channel}`, {}],
   ['writes into a chat', vikram, 'v3/dm/failed', { messages: [{ channel: game.channel, message: 'Hi' }] }],
+  ['reads about a private game', vikram, 'v3/comment/fetch', { game: secret._id }],
+  ['writes about a private game', vikram, 'v3/comment', { game: secret._id, message: 'Hi' }],
+  ['reads an answer in a private game', vikram, 'v3/comment/fetch/replies', { parent: 'said' }],
+  ['answers in a private game', vikram, 'v3/comment/reply', { parent: 'said', message: 'Hi' }],
   ['answers a request to another', vikram, 'v2/user/accept_friend_request/user_asha', {}],
 ])('nobody %s without the right to', async (_, thief, path, body) => {
   const before = structuredClone(state);
   expect(await thief.post(path, body)).toMatchObject({ status: 'error', data: null });
   expect(state).toEqual(before);
+});
+
+test('whoever is named in the talk about a private game may answer', async () => {
+  const answer = { parent: 'said', message: 'I am in' };
+  expect(await player(backend, 'divya').post('v3/comment/reply', answer)).toMatchObject({
+    status: 'success',
+  });
+});
+
+test('strangers learn neither who is invited to a private game nor who voted for whom', async () => {
+  await asha.post('v2/game/send/invite', { game: secret._id, receiver: 'user_karthik' });
+  const path = `v3/invite/game_new/${secret._id}`;
+  expect((await meera.post(path)).data).toHaveLength(1);
+  expect((await vikram.post(path)).data).toEqual([]);
+
+  const votes = (who: typeof asha) =>
+    backend.handle({
+      method: 'GET',
+      path: `v2/game/mvp/votes/${played._id}`,
+      headers: { 'x-access-token': who.token },
+    });
+  expect((await votes(meera)).status).toBe(200);
+  expect((await votes(vikram)).status).toBe(403);
+});
+
+test('nobody invites themselves to a game that becomes private', async () => {
+  secret.private_game = false;
+  await vikram.post('v2/game/send/invite', { game: secret._id, receiver: 'user_vikram' });
+  secret.private_game = true;
+  expect((await vikram.post(`v2/game/join/${secret._id}`)).status).toBe('error');
+  expect((await player(backend, 'karthik').post(`v2/game/join/${secret._id}`)).status).toBe('success');
 });

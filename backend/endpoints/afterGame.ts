@@ -5,11 +5,13 @@ import { found, hostedGame, text } from '../checks';
 import { type Endpoints, Refusal, Success } from '../endpoint';
 import { summaryOf } from '../gameRecords';
 import { castVote, closeVote, openVote, votesOf } from '../votes';
+import { playedGame } from './gameWallet';
 
 /** The vote for the best player. */
 export const afterGame: Endpoints = {
-  'GET v2/game/mvp/votes/:game_id': ({ state, params }) => {
-    const game = found(state.games[params.game_id], 'game');
+  'GET v2/game/mvp/votes/:game_id': (call) => {
+    const { state, params } = call;
+    const game = playedGame(call, params.game_id);
     const { mvp, voting } = game;
     const cast: Omit<MvpVotes, 'status'> = {
       votes: votesOf(game).map(([voter, player]) => ({

@@ -16,23 +16,26 @@ import { findPlayers } from './search';
 const sameComment = 60_000;
 
 export const comments: Endpoints = {
-  'POST v3/comment/fetch': ({ state, body }): GameComment[] => {
-    const { _id } = found(state.games[text(body.game)], 'game');
+  'POST v3/comment/fetch': (call): GameComment[] => {
+    const { state, body } = call;
+    const { _id } = openGame(call, text(body.game));
     const page = pageOf(after(commentsOf(state, _id), body.last_comment), { limit: body.limit }, 20);
     return page.map((comment) => commentRecord(state, _id, comment));
   },
   // The thread turns its page round, so that the newest stands on top there, too.
-  'POST v3/comment/fetch/replies': ({ state, body }): GameComment[] => {
+  'POST v3/comment/fetch/replies': (call): GameComment[] => {
+    const { state, body } = call;
     const { gameId, comment } = findComment(state, text(body.parent));
+    openGame(call, gameId);
     const replies = commentsOf(state, gameId, comment._id);
     const page = pageOf(after(replies, body.last_reply), { limit: body.limit }, 2);
     return page.toReversed().map((reply) => commentRecord(state, gameId, reply));
   },
 
-  'POST v3/comment': (call) => write(call, found(call.state.games[text(call.body.game)], 'game')),
+  'POST v3/comment': (call) => write(call, openGame(call, text(call.body.game))),
   'POST v3/comment/reply': (call) => {
     const { gameId, comment } = findComment(call.state, text(call.body.parent));
-    return write(call, found(call.state.games[gameId], 'game'), comment);
+    return write(call, openGame(call, gameId), comment);
   },
   // Its replies go with it.
   'DELETE v3/comment/:comment_id': (call) => {
@@ -48,6 +51,15 @@ export const comments: Endpoints = {
   'GET v3/comment/user/:text': ({ state, me, params }) => findPlayers(state, text(params.text), me),
   'GET v2/feed/comment/count/:post_id': ({ state, params: { post_id } }): number =>
     commentsOf(state, state.posts[post_id]?.game ?? post_id).length,
+};
+
+/** What is said about a private game is for its players, and for whoever has a part in the talk or is named there. */
+const openGame = ({ state, me }: Call, gameId: string): StoredGame => {
+  const game = found(state.games[gameId], 'game');
+  const isPart = ({ user, message }: StoredComment) => user === me._id || isMentioned(message, me.handle);
+  if (game.private_game && !game.users.includes(me._id) && !state.comments[gameId]?.some(isPart))
+    throw new Refusal('Only its players comment on a private game.', 403);
+  return game;
 };
 
 /** What follows the last one that the app holds. */

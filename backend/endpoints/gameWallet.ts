@@ -63,7 +63,7 @@ export const gameWallet: Endpoints = {
   },
 };
 
-/** Money is shown to those who are, or were, in the game. */
+/** Money and votes are shown to those who are, or were, in the game. */
 export const playedGame = ({ state, me }: Pick<Call, 'state' | 'me'>, gameId: string): StoredGame => {
   const game = found(state.games[gameId], 'game');
   if (![...game.users, ...game.players_left, ...game.removed_players].includes(me._id))

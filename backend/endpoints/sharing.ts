@@ -9,7 +9,7 @@ import { tellPages } from '../notices';
 import { push } from '../outbox';
 import { summariesOf } from '../players';
 import { noJoiningWords } from '../spots';
-import type { State, StoredGame } from '../state';
+import type { StoredGame } from '../state';
 import { clubsOf, ownClub } from './clubs';
 
 export const sharing: Endpoints = {
@@ -21,7 +21,8 @@ export const sharing: Endpoints = {
     return new Success(null, { ...targets });
   },
 
-  'POST v3/invite/game_new/:game_id': ({ state, params }) => sentInvites(state, params.game_id),
+  'POST v3/invite/game_new/:game_id': (call) =>
+    sentInvites(call, found(call.state.games[call.params.game_id], 'game')),
   'POST v2/game/send/invite': (call) => invite(call),
   // One that is gone already was taken back.
   'POST v2/game/revoke/invite/:invite_id': (call) => {
@@ -32,14 +33,20 @@ export const sharing: Endpoints = {
       throw new Refusal('Only a host can take back what others sent.', 403);
     delete state.invites[params.invite_id];
     if (invite) tellPages(call, game.channel);
-    return sentInvites(state, game._id);
+    return sentInvites(call, game);
   },
 };
 
-/** Whoever has asked to join stands among them. An accepted request that still has to be paid for is an open invite. */
-const sentInvites = (state: State, gameId: string): SentGameInvite[] =>
+/**
+ * Whoever has asked to join stands among them. An accepted request that still has to be paid for is an open invite. Of a
+ * private game, others than its players see what they have sent or received themselves.
+ */
+const sentInvites = ({ state, me }: Call, { _id, private_game, users }: StoredGame): SentGameInvite[] =>
   Object.values(state.invites)
-    .filter(({ game }) => game === gameId)
+    .filter(
+      ({ game, sender, receiver }) =>
+        game === _id && (!private_game || [...users, sender, receiver].includes(me._id)),
+    )
     .map((invite) => ({
       _id: invite._id,
       sender: invite.sender,
@@ -71,7 +78,7 @@ const invite = (call: Call) => {
   const held = Object.values(state.invites).find(
     ({ game: at, receiver, club }) => at === game._id && (receiver === id || club === id),
   );
-  if (held && !(held.invitee_status === 'nominated' && isHost)) return sentInvites(state, game._id);
+  if (held && !(held.invitee_status === 'nominated' && isHost)) return sentInvites(call, game);
   const _id = held?._id ?? newId('invite');
   state.invites[_id] = {
     _id,
@@ -88,7 +95,7 @@ const invite = (call: Call) => {
     for (const userId of state.clubs[id]?.members ?? [id])
       if (!game.users.includes(userId)) pushInvite(call, game, userId);
   tellPages(call, game.channel);
-  return sentInvites(state, game._id);
+  return sentInvites(call, game);
 };
 
 /** The title also lights the dot of the Games tab. */
