@@ -29,11 +29,11 @@ const readers: { [Field in keyof StoredUser]?: (value: unknown) => StoredUser[Fi
   // One text, although the record holds a list.
   bio: (value) => [keptText(value, 100)].filter(Boolean),
   fav_sports: (value) => [...new Set(list(value, isSport))],
+  // One for each sport: every game that the player is in carries them.
   sports_interest: (value) =>
-    list(value, isInterest).map(({ sport, position }) => ({
-      sport,
-      position: position && keptText(position, 40),
-    })),
+    list(value, isInterest)
+      .filter(({ sport }, at, all) => all.findIndex((other) => other.sport === sport) === at)
+      .map(({ sport, position }) => ({ sport, position: position && keptText(position, 40) })),
   gender: (value) => keptText(value, 20),
   name_status: keptFlag,
   email_status: keptFlag,

@@ -104,3 +104,23 @@ test.each(endpointNames)('%s tells nothing private of others, and bears any requ
     expect(status, JSON.stringify(wrong)).toBeLessThan(500);
   }
 });
+
+test.each<[string, object]>([
+  ['v2/feed/clubbed', { sequence: Array(50_000).fill('upcoming_game') }],
+  [
+    'v2/venue/filter_venues',
+    {
+      sport: 'football',
+      booking_date: fields.booking_date,
+      slot_time: Array(50_000).fill('0300-0330'),
+      limit: 100,
+    },
+  ],
+])(
+  '%s does once what it is asked for many times, or everybody else would wait',
+  async (path, body) => {
+    state.sessions[asha.token] = asha.user._id;
+    expect(await asha.post(path, body)).toMatchObject({ status: 'success' });
+  },
+  10_000,
+);

@@ -197,6 +197,21 @@ describe('changing the account', () => {
     expect(backend.state.users.user_asha.profile_picture).toBe('/pictures/avatar.svg');
   });
 
+  test('keeps one interest for each sport, since all games of the player carry them', async () => {
+    const { token } = await signIn(asha);
+    const sports_interest = Array(1000).fill({ sport: 'football', position: 'Goalkeeper' });
+    await post('v2/user/modify_user/user_asha', { sports_interest }, token);
+    expect(backend.state.users.user_asha.sports_interest).toEqual(sports_interest.slice(0, 1));
+  });
+
+  test('takes no picture that the state has no room for', async () => {
+    const { token } = await signIn(asha);
+    const large = 'x'.repeat(8_000_000);
+    for (let at = 0; at < 40; at += 1) backend.state.uploads[at] = large;
+    const image = 'data:image/png;base64,AAAA';
+    expect((await post('user/upload_user_image/profile', { image }, token)).status).toBe('error');
+  });
+
   test('keeps an uploaded picture and forgets the one before', async () => {
     const { token } = await signIn(asha);
     const upload = (image: unknown) => post('user/upload_user_image/profile', { image }, token);

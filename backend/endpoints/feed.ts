@@ -36,7 +36,7 @@ const usualPage = 10;
 export const feed: Endpoints = {
   'POST v2/feed/clubbed': (call): FeedSections =>
     Object.fromEntries(
-      texts(call.body.sequence)
+      [...new Set(texts(call.body.sequence))]
         .filter((name) => Object.hasOwn(sections, name))
         .map((name) => [name, sections[name as keyof FeedSections](call)]),
     ),

@@ -12,7 +12,7 @@ import type {
 import { setKeyForSport } from '@/domain/sports';
 import { count, pageOf, text, texts } from '../checks';
 import type { Call, Endpoints } from '../endpoint';
-import { freeCourts, readDay } from '../slots';
+import { freeCourts, isHalfHour, readDay } from '../slots';
 import type { State } from '../state';
 import { kilometres, position, servingArea } from './places';
 
@@ -68,7 +68,7 @@ export const venues: Endpoints = {
   'POST v2/venue/filter_venues': (call): FilteredVenues => {
     const { state, body, now } = call;
     const day = readDay(body.booking_date);
-    const times = texts(body.slot_time);
+    const times = [...new Set(texts(body.slot_time))].filter(isHalfHour);
     const courts = count(body.number_of_courts, 1);
     const hasCourts = (venue: Venue, kind: VenueType) =>
       times.every((time) => (freeCourts(state, venue, day, time, now)[kind] ?? 0) >= courts);

@@ -5,6 +5,8 @@ import type { State } from '../state';
 import { pictureFolder, uploadFolder } from './';
 
 const largest = 8_000_000;
+/** All together: a state that fits into no text any more can't be kept. */
+const room = 300_000_000;
 
 /** Keeps an uploaded picture, a file or a data address, and tells its address here. */
 export const receivePicture = async (state: State, image: unknown): Promise<string> => {
@@ -13,6 +15,8 @@ export const receivePicture = async (state: State, image: unknown): Promise<stri
   if (typeof picture !== 'string' || !/^data:image\/(jpeg|png|webp);base64,[\w+/]+=*$/.test(picture))
     throw new Refusal('This is not a picture.');
   if (picture.length > largest) throw new Refusal('This picture is too large.', 413);
+  const held = Object.values(state.uploads).reduce((sum, { length }) => sum + length, 0);
+  if (held + picture.length > room) throw new Refusal('There is no room for more pictures.', 507);
   const id = newId('picture');
   state.uploads[id] = picture;
   return uploadFolder + id;
