@@ -11,6 +11,7 @@ import { hearOfPayment } from './charges';
 import { coinBalance } from './coins';
 import { duesOf, joinBill, paymentsFor, paymentsOf, sumsOf, walletBalance } from './gameMoney';
 import { moneyFor } from './moneyRecord';
+import { refundedOf } from './payouts';
 import { chance } from './random';
 import { pay } from './seed/games';
 import { emptyState, type StoredGame } from './state';
@@ -231,6 +232,8 @@ test.each(Array.from({ length: 30 }, (_, at) => at))(
       const { paid, found } = account(place, coinsBefore);
       expect(compareAmounts(paid, found), `${what}: paid ${paid}, found ${found}`).toBe(0);
       expect(walletBalance(state, game), what).toBeGreaterThanOrEqual(0);
+      for (const charge of Object.values(state.charges))
+        expect(compareAmounts(refundedOf(state, charge), charge.amount), what).toBeLessThanOrEqual(0);
     };
 
     for (let step = 0; step < 20; step += 1) {
@@ -317,6 +320,25 @@ test('what was paid in coins comes back as coins, and money as money, also to wh
   at('10T19:01');
   await asha.post('v2/user/user_paid_status');
   expect(payouts().slice(1)).toEqual([[346.5, 0, 0]]);
+});
+
+test('expenses come back as money, also to a host who has booked with coins', async () => {
+  const { state, game, people, at } = open({ users: handles.map((handle) => `user_${handle}`) });
+  const [asha, ...others] = people;
+  paymentsOf(state, game)[0].coins = 276;
+  const vpa = { address: 'asha@bank' };
+  const { data } = await asha.post('v2/admin/razorpay_create_fund_account_new', { vpa });
+  await asha.post('v3/wallet/setCRMasDefault', { type: 'vpa', id: (data as { id: string }).id });
+  at('10T19:01');
+  await asha.post('v3/wallet/splitBill', { game_id: game._id, numOfUsers: 6, demo: false });
+  for (const { user, post } of others) {
+    state.coins[user._id] = [{ type: 'reward', amount: 231, created_at: '' }];
+    const body = { game: game._id, users: [user._id], payment_id: 'vesk_coin', coins: 231 };
+    await post('v2/game/payment/pay_splitbill', body);
+  }
+  const payouts = Object.values(state.payouts).filter(({ user }) => user === 'user_asha');
+  expect(addAmounts(...payouts.map(({ coins }) => coins))).toBe(45);
+  expect(addAmounts(...payouts.map(({ cash }) => cash))).toBe(150);
 });
 
 test('a bank that knows no such address is asked four times, then the money comes as coins', async () => {
