@@ -12,8 +12,9 @@ const globalSetup = process.argv.some((word) => /^(src|backend)\b/.test(word))
   ? []
   : ['tests/globalSetup.ts'];
 
-/** What libraries say although all is well. */
+/** What is said although all is well: by libraries, and where tests spoil replies. */
 const known = [
+  'could not be read',
   'Found screens with the same name nested',
   'ResizeObserver loop completed',
   '`useNativeDriver` is not supported',

@@ -1,5 +1,6 @@
 import { type AxiosRequestConfig, isAxiosError } from 'axios';
 import type { ApiReply } from '@/domain/records';
+import { crashReports } from '@/platform/crashReports';
 import { instance, requestConfig } from './client';
 
 export type Answer<T> =
@@ -118,10 +119,14 @@ const sendAs = async <T>(
     if (reply && typeof reply === 'object' && accepts(reply)) {
       const data = needs(reply);
       if (data !== undefined) return { ok: true, data, reply };
+      reportReply(path, new Error('It lacks what is needed'));
     }
     return { ok: false, message: messageOf(reply), offline: false, status: response.status, reply };
   } catch (error) {
-    if (!isAxiosError(error)) return unanswered;
+    if (!isAxiosError(error)) {
+      reportReply(path, error);
+      return unanswered;
+    }
     if (!error.response) return noAnswer;
     const { data: reply, status } = error.response;
     if (status === 401 && !hasLeft()) for (const listener of refusalListeners) listener();
@@ -129,6 +134,13 @@ const sendAs = async <T>(
   } finally {
     open -= 1;
   }
+};
+
+/** App and backend see it differently, which only its developers can mend. */
+const reportReply = (path: string, error: unknown) => {
+  console.error(`The reply to ${path} could not be read`, error);
+  // Without the path: somebody's search may stand in it.
+  crashReports.report('ERROR - Reply could not be read', error);
 };
 
 /** Requests without an answer yet. */
