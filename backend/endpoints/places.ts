@@ -108,7 +108,7 @@ const nearest = <Place>(
   positionOf: (place: Place) => LatLong,
 ): Place | undefined => {
   const distance = (place: Place) => getDistanceFromLatLonInKm(...at, ...positionOf(place));
-  const [first] = places.toSorted((one, other) => distance(one) - distance(other));
+  const [first] = [...places].sort((one, other) => distance(one) - distance(other));
   return first && distance(first) <= most ? first : undefined;
 };
 

@@ -16,7 +16,7 @@ import type {
 import { settings } from '@/domain/settings';
 import { ask } from '@/server/ask';
 import { requestConfig } from '@/server/client';
-import { fields, listOrNone, optional, wholeGame } from '@/server/needs';
+import { fields, filled, listOrNone, optional, wholeGame } from '@/server/needs';
 
 /** These endpoints are asked without the headers that name the device. */
 const plain = (): AxiosRequestConfig => ({
@@ -86,7 +86,7 @@ export const verifyVpa = (vpa: string, { id, juspay }: JuspayCustomer) =>
   );
 
 export const getCardList = () =>
-  ask('post', 'v2/juspay/list_of_cards', {}, { needs: fields<{ cards: SavedCard[] }>('cards') });
+  ask('post', 'v2/juspay/list_of_cards', {}, { needs: filled<{ cards: SavedCard[] }>({ cards: [] }) });
 
 /** Waits for a use. Has a way to pay offered next time. */
 export const addPaymentMethod = (method: PreferredPaymentMethod) =>
