@@ -11,8 +11,12 @@ export const FormScroll = (props: ScrollViewProps) => {
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={keyboardDismissMode}
       showsVerticalScrollIndicator={false}
+      style={aboveFoot}
       {...props}
     />
   );
   return Platform.OS === 'android' ? <AboveKeyboard>{scroller}</AboveKeyboard> : scroller;
 };
+
+/** In the browser the button at the foot stays while one writes, and would cover the line. */
+export const aboveFoot = { scrollPaddingBottom: 110 } as object;

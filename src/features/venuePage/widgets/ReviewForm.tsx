@@ -4,6 +4,7 @@ import type { Review, Venue } from '@/domain/records';
 import { deleteReview, editReview, submitReview } from '@/store/actions/reviews';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { ErrorBanner } from '@/ui/ErrorBanner';
+import { aboveFoot } from '@/ui/FormScroll';
 import { GradientButton } from '@/ui/GradientButton';
 import { keyboardDismissMode, useEndWithKeyboard } from '@/ui/keyboard';
 import { LoadingCover } from '@/ui/LoadingCover';
@@ -42,9 +43,15 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={keyboardDismissMode}
           showsVerticalScrollIndicator={false}
+          style={aboveFoot}
           contentContainerStyle={[styles.column, { paddingBottom: isWriting ? 700 : 160 }]}
         >
-          <Text role={rating ? 'heading' : undefined} c={Colors.WHITE_WHITE_1} style={styles.cheer}>
+          <Text
+            role={rating ? 'heading' : undefined}
+            aria-hidden={!rating}
+            c={Colors.WHITE_WHITE_1}
+            style={styles.cheer}
+          >
             {rating ? 'Woohoo!' : ' '}
           </Text>
           <StarRow rating={rating} onRate={setRating} />
@@ -53,7 +60,6 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
               <Text style={styles.verdict}>{verdicts[rating]}</Text>
               <TextInput
                 testID="reviewText"
-                accessibilityLabel="reviewText"
                 value={text}
                 onChangeText={setText}
                 maxLength={longest}
