@@ -1,11 +1,14 @@
 import { answerInTime } from './answerInTime';
 import type { Permission, SystemNotification } from './services';
 
+/** On Android a page can't show any by itself, though the browser would ask for them. */
+const canShow = 'Notification' in globalThis && !navigator.userAgent.includes('Android');
+
 export const notificationPermission = async (): Promise<Permission> =>
-  'Notification' in globalThis ? permissionOf(Notification.permission) : 'denied';
+  canShow ? permissionOf(Notification.permission) : 'denied';
 
 export const askForNotifications = async (): Promise<Permission> =>
-  'Notification' in globalThis ? answerInTime(answer()) : 'denied';
+  canShow ? answerInTime(answer()) : 'denied';
 
 const answer = async () => {
   // Some browsers show the question only right after a press.
@@ -22,7 +25,7 @@ const shown = new Set<Notification>();
 
 /** Shows a notification of the browser's own, for the time when the page isn't on screen. */
 export const showNotification = async ({ title, body, data }: SystemNotification) => {
-  if (!('Notification' in globalThis) || Notification.permission !== 'granted') return;
+  if (!canShow || Notification.permission !== 'granted') return;
   const notification = new Notification(title, { body });
   shown.add(notification);
   notification.onclose = () => shown.delete(notification);
