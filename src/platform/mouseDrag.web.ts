@@ -54,8 +54,11 @@ const farEnough = 6;
 const scrollerAround = (target: EventTarget | null) => {
   let element = target instanceof Element ? target : null;
   while (element) {
+    const { touchAction, overflowX } = getComputedStyle(element);
+    // The knob of a switch is dragged itself.
+    if (touchAction === 'pan-y') return;
     const isWider = element.scrollWidth > element.clientWidth;
-    if (isWider && /auto|scroll/.test(getComputedStyle(element).overflowX)) return element as HTMLElement;
+    if (isWider && /auto|scroll/.test(overflowX)) return element as HTMLElement;
     element = element.parentElement;
   }
 };

@@ -11,6 +11,8 @@ interface SwitchComponentProps {
   modalVisible?: unknown;
   /** The knob waits for `value` to change in place of moving with the tap. */
   type?: boolean | string;
+  /** The words beside it. */
+  label?: string;
   testID?: string;
 }
 
@@ -20,7 +22,8 @@ export const SwitchComponent = ({
   toggleVisible,
   modalVisible,
   type,
-  testID = 'switch',
+  label,
+  testID = label,
 }: SwitchComponentProps) => {
   const [offset] = useState(() => new Animated.Value(value ? travel : 0));
   const report = useRef((_isOn: boolean) => {});
@@ -45,7 +48,7 @@ export const SwitchComponent = ({
         role="switch"
         aria-checked={value}
         testID={testID}
-        accessibilityLabel={testID}
+        aria-label={label}
         hitSlop={8}
         onPress={tap}
       >
@@ -108,7 +111,14 @@ const followFinger = (offset: Animated.Value, report: (isOn: boolean) => void) =
 };
 
 const styles = StyleSheet.create({
-  box: { alignSelf: 'flex-end', paddingLeft: 4, paddingTop: 4, paddingBottom: 4 },
+  box: {
+    alignSelf: 'flex-end',
+    paddingLeft: 4,
+    paddingTop: 4,
+    paddingBottom: 4,
+    // In a browser the finger on the knob would turn the page as well.
+    ...({ touchAction: 'pan-y' } as object),
+  },
   track: {
     width: 50,
     height: 25,

@@ -62,7 +62,7 @@ const Notifications = () => {
                   </View>
                   <View>
                     <SwitchComponent
-                      testID={name}
+                      label={name}
                       value={isOn(type)}
                       toggleVisible={asked}
                       onChange={() => (isOn(type) ? turn(type, false) : setAsked(type))}

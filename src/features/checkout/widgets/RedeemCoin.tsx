@@ -33,14 +33,19 @@ export const RedeemCoin = ({ isEnabled, toggleSwitch, coins, total_available_coi
     <View>
       <View row ai="flex-start" jc="space-between">
         <CartTitle text="Redeem Vesk Coins" />
-        <View testID="vesk_coin" accessibilityLabel="vesk_coin">
-          <SwitchComponent value={isEnabled} onChange={change} testID="veskCoinToggle" />
+        <View testID="vesk_coin">
+          <SwitchComponent
+            value={isEnabled}
+            onChange={change}
+            label="Redeem Vesk Coins"
+            testID="veskCoinToggle"
+          />
         </View>
       </View>
       {changes > 0 ? (
         <ShimmerBlock h={24} w="68%" />
       ) : (
-        <View animate style={styles.line}>
+        <View accessible animate style={styles.line}>
           {!isEnabled && <Text style={styles.text}>You have</Text>}
           <Coins amount={total_available_coins} />
           <Text style={[styles.text, isEnabled && styles.blue]}>

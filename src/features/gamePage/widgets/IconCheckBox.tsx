@@ -20,7 +20,7 @@ export const IconCheckBox = ({ icon, text, value, onChange, reset }: IconCheckBo
     <View f={1}>
       <Text style={styles.text}>{text}</Text>
     </View>
-    <SwitchComponent type value={value} onChange={onChange} toggleVisible={reset} testID={text} />
+    <SwitchComponent type value={value} onChange={onChange} toggleVisible={reset} label={text} />
   </LinearGradient>
 );
 

@@ -18,7 +18,7 @@ export const SwitchCard = ({ icon, title, text, ...toggle }: SwitchCardProps) =>
       <Text f={1} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
         {title}
       </Text>
-      <SwitchComponent testID={title} {...toggle} />
+      <SwitchComponent label={title} {...toggle} />
     </View>
     <Text mt={10} mr={40} c={Colors.WHITE_WHITE_2} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
       {text}
