@@ -50,7 +50,8 @@ export const findSeen = (words: string, exactly: boolean): HTMLElement | null =>
  * and the press is lost. Where Playwright had to try twice, the second time counts. Complete in itself, too.
  */
 export const followFinger = (control: Element) => {
-  const press = { isDown: false, isLost: false };
+  // Playwright is content with a press that never arrives.
+  const press = { isDown: false, isLost: true };
   const isOn = (target: EventTarget | null) =>
     !(target instanceof Node) || control.contains(target) || target.contains(control);
   const touch = ({ target }: Event) => {

@@ -8,4 +8,7 @@ Object.assign(globalThis, {
 // React notes each drawing for the browser's tools, where nobody reads it here.
 Object.assign(console, { createTask: undefined, timeStamp: undefined });
 
+// Files share the page's storage, and a player of the one before may still be signed in.
+localStorage.clear();
+
 export {};
