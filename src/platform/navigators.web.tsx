@@ -73,10 +73,25 @@ const useKeptFocus = (isShown: boolean) => {
   const last = useRef<HTMLElement>(null);
 
   useLayoutEffect(() => {
-    const focused = document.activeElement;
-    if (!isShown || (focused !== document.body && !focused?.closest('[aria-hidden=true]'))) return;
-    const target = last.current?.isConnected ? last.current : (scene.current as unknown as HTMLElement);
-    target.focus({ preventScroll: true });
+    if (!isShown) return;
+    const take = () => {
+      const focused = document.activeElement;
+      if (focused !== document.body && !focused?.closest('[aria-hidden=true]')) return;
+      const target = last.current?.isConnected ? last.current : (scene.current as unknown as HTMLElement);
+      target.focus({ preventScroll: true });
+    };
+    take();
+    // A sheet that leads here keeps the focus until it has left the page, and so does one that comes right after it.
+    let sheet = document.activeElement?.closest('[role=dialog]');
+    if (!sheet) return;
+    const leaving = new MutationObserver(() => {
+      if (sheet?.isConnected) return;
+      take();
+      sheet = document.activeElement?.closest('[role=dialog]');
+      if (!sheet) leaving.disconnect();
+    });
+    leaving.observe(document.body, { childList: true, subtree: true });
+    return () => leaving.disconnect();
   }, [isShown]);
 
   const follow = ({ target }: { target: unknown }) => {
@@ -85,10 +100,18 @@ const useKeptFocus = (isShown: boolean) => {
     const isReached =
       target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea, [tabindex="-1"])');
     last.current = isReached ? target : null;
-    if (isReached) showWhole(target);
+    pressed.disconnect();
+    if (!isReached) return;
+    pressed.observe(target, { attributeFilter: ['disabled'] });
+    showWhole(target);
   };
   return { ref: scene, tabIndex: -1, onFocus: follow } as const;
 };
+
+/** A button is disabled while it is busy, and the browser takes the focus from it: it gets it back. */
+const pressed = new MutationObserver(([{ target }]) => {
+  if (document.activeElement === document.body) (target as HTMLElement).focus({ preventScroll: true });
+});
 
 /** The browser is content when an edge of what the keyboard reaches shows, or when a bar lies over it. */
 const showWhole = (target: HTMLElement) => {

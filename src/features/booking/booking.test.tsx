@@ -12,6 +12,7 @@ import { findSeen } from '@tests/seen';
 import { cutOff, delayReply, loseReplies } from '@tests/session';
 import { turnApp } from '@tests/turnApp';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import type { Game, PaymentGatewayFlags } from '@/domain/records';
 import { hostRows } from '@/domain/slotRows';
 import { dayKey, india } from '@/domain/time';
@@ -546,6 +547,23 @@ test('a slot screen shows its own day again, and begins with today after a night
   expect(findSeen(india(new Date()).subtract(1, 'day').format('D-MMM'), true)).toBeNull();
   await openDayPart(app, 'Evening');
   await expect.poll(isTaken).toBe(true);
+});
+
+test('whoever goes by keys returns from the question to "Next", and from there gets into the cart', async () => {
+  const app = await openSlots();
+  await app.pickAnHour();
+  const isAt = (name: string) =>
+    expect.poll(() => document.activeElement?.getAttribute('data-testid')).toBe(name);
+  findSeen('bookoing-next-button', true)?.focus();
+  await userEvent.keyboard('{Enter}');
+  await isAt('book-later-button');
+  await userEvent.keyboard('{Escape}');
+  await isAt('bookoing-next-button');
+
+  await userEvent.keyboard('{Enter}');
+  await isAt('book-later-button');
+  await userEvent.keyboard('{Tab}{Enter}');
+  await expect.poll(() => document.activeElement?.textContent).toMatch(/^Your hosted game/);
 });
 
 test('"Book later" hosts a game and leaves the slots to everyone', async () => {
