@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PushNotification } from '@/domain/records';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
+import { SaidAloud } from '@/ui/SaidAloud';
 import { SlideFromTop } from '@/ui/SlideFromTop';
 import { Colors, Text, View } from '@/ui/UiKit';
 
@@ -38,12 +39,8 @@ export const NotificationCard = ({
       style={[styles.place, { paddingTop: Math.max(useSafeAreaInsets().top, 46) }]}
       {...swipe.panHandlers}
     >
-      <Pressable
-        testID="notification"
-        role="alert"
-        accessibilityLabel={`${title}. ${message}`}
-        onPress={onPress}
-      >
+      <SaidAloud words={`${title}. ${message}`} />
+      <Pressable testID="notification" role="alert" aria-label={`${title}. ${message}`} onPress={onPress}>
         <LinearGradient colors={['#36383C', '#202123']} style={styles.card}>
           {data.profile_picture ? (
             <CircularImage url={data.profile_picture} size={pictureSize} />

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { onShortMessage } from '@/platform/shortMessage';
 import { Device } from './Device';
+import { SaidAloud } from './SaidAloud';
 import { Text } from './Text';
 import { Colors } from './theme';
 import { useKeyboardTop } from './useKeyboardTop';
@@ -28,6 +29,7 @@ const Pill = ({ text }: { text: string }) => {
   const bottom = Math.max(128, Device.height - useKeyboardTop() + 24);
   return (
     <View absolute b={bottom} as="center" role="status" style={styles.pill}>
+      <SaidAloud words={text} />
       <Text style={styles.text}>{text}</Text>
     </View>
   );

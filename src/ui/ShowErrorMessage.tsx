@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { Picture } from './Picture';
+import { SaidAloud } from './SaidAloud';
 import { Text } from './Text';
 import { Colors } from './theme';
 import { useInsets } from './useInsets';
@@ -33,12 +34,13 @@ export const ShowErrorMessage = ({ validity, error_text, icon, onPress }: ShowEr
   return (
     <Animated.View
       testID="errorBox"
-      accessibilityLabel="errorBox"
       role="alert"
+      aria-hidden={!validity}
       onStartShouldSetResponder={() => true}
       onResponderRelease={onPress}
       style={[styles.banner, { transform: [{ translateY }] }]}
     >
+      <SaidAloud words={validity ? error_text : ''} />
       <LinearGradient
         colors={['#B93B3B', '#A52A2A']}
         style={[styles.ground, { paddingTop: Math.max(36, top) }]}

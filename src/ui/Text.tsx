@@ -8,6 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { pressedByEnter } from './pressedByKey';
+import { SaidAloud } from './SaidAloud';
 import { type ShortStyles, spacing, takeShortStyles } from './shortStyles';
 
 interface TextProps extends Omit<NativeTextProps, 'style'>, ShortStyles<typeof shortStyles> {
@@ -23,16 +24,19 @@ interface TextProps extends Omit<NativeTextProps, 'style'>, ShortStyles<typeof s
   /** Underlined. */
   ul?: boolean;
   italic?: boolean;
+  /** What a screen reader says in place of the words. */
+  says?: string;
 }
 
 /** The kit's text. The system's font size never enlarges it. */
 export const Text = (props: TextProps) => {
   const { style: short, rest } = takeShortStyles(props, shortStyles);
-  const { b, fw_600, fw_700, h, ul, italic, style, ...native } = rest;
-  return (
+  const { b, fw_600, fw_700, h, ul, italic, says, style, ...native } = rest;
+  const text = (
     <NativeText
       {...native}
       {...(native.onPress && pressedByEnter)}
+      {...(says && ({ role: 'img', 'aria-label': says } as const))}
       allowFontScaling={false}
       style={[
         styles.base,
@@ -46,6 +50,13 @@ export const Text = (props: TextProps) => {
         style,
       ]}
     />
+  );
+  if (native.role !== 'alert' && native.role !== 'status') return text;
+  return (
+    <>
+      {text}
+      <SaidAloud words={String(native.children ?? '')} />
+    </>
   );
 };
 

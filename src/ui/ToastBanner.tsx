@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { ToastRecord } from '@/domain/records';
 import { Picture } from './Picture';
+import { SaidAloud } from './SaidAloud';
 import { SlideFromTop } from './SlideFromTop';
 import { Text } from './Text';
 import { Colors } from './theme';
@@ -26,6 +27,7 @@ export const ToastBanner = ({
   end = { x: 0, y: 1 },
 }: ToastBannerProps) => (
   <SlideFromTop testID="toast" role="alert" style={styles.banner}>
+    <SaidAloud words={[text, subtext].filter(Boolean).join('. ')} />
     <LinearGradient
       colors={colors}
       start={between(start, end, -0.38)}

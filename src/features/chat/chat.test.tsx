@@ -151,6 +151,7 @@ test('whoever reads older messages stays there while new ones arrive', async () 
   const list = page.getByTestId('messages').element();
   const { scrollHeight } = list;
   await say(backend, 'meera', channel, 'Am I late?');
+  await expect.element(page.getByRole('log')).toHaveTextContent('meera: Am I late?');
   await expect.poll(() => list.scrollHeight).toBeGreaterThan(scrollHeight);
   await expect.poll(() => Math.abs(place() - before)).toBeLessThan(2);
 

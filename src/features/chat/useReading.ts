@@ -7,7 +7,7 @@ import { markRead } from './requests';
 
 /**
  * Counts a chat as read while the player looks at it: not under another screen, behind another tab of its page, or in a
- * hidden app. The result tells the backend so once more, after something has arrived.
+ * hidden app. The result tells the backend so once more, after something has arrived, and answers whether it is so.
  */
 export const useReading = (channelId: string | undefined, isShown: boolean) => {
   const dispatch = useAppDispatch();
@@ -25,6 +25,7 @@ export const useReading = (channelId: string | undefined, isShown: boolean) => {
 
   return () => {
     if (channelId && isSeen) markRead(channelId);
+    return isSeen;
   };
 };
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ChatMessage, IncomingChatMessage, UnsentMessage } from '@/domain/records';
 import { emptyThread } from '@/domain/threads';
+import { announce } from '@/platform/announce';
 import type { Answer } from '@/server/ask';
 import { useAppDispatch, useAppSelector, useUser } from '@/store/hooks';
 import { closeThread, deleteMessage, loadNewest, loadOlder, openThread, retryMessage } from './actions';
@@ -50,7 +51,8 @@ export const useRoom = (
     onNotice?.();
   });
   const receive = useEffectEvent((message: IncomingChatMessage) => {
-    read();
+    const { author, handle, message: text, is_deleted } = message;
+    if (read() && author !== user._id && !is_deleted) announce(isText(message) ? `${handle}: ${text}` : text);
     if (!isText(message)) onNotice?.(message);
   });
   const leave = useEffectEvent(() => onRefused?.());

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { SaidAloud } from '@/ui/SaidAloud';
 import { SlideFromTop } from '@/ui/SlideFromTop';
 import { Colors, Text } from '@/ui/UiKit';
 import { useInsets } from '@/ui/useInsets';
@@ -13,6 +14,7 @@ export const SlotErrorBanner = ({ error_message_text, error_message_sub_text }: 
   const { top } = useInsets();
   return (
     <SlideFromTop role="alert" style={[styles.banner, { paddingTop: Math.max(36, top) }]}>
+      <SaidAloud words={[error_message_text, error_message_sub_text].filter(Boolean).join('. ')} />
       <Text style={styles.title}>Oh no!</Text>
       <Text style={styles.text}>{error_message_text}</Text>
       {error_message_sub_text ? <Text style={styles.text}>{error_message_sub_text}</Text> : null}

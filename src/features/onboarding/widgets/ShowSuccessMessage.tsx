@@ -1,11 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
+import { SaidAloud } from '@/ui/SaidAloud';
 import { SlideFromTop } from '@/ui/SlideFromTop';
 import { Colors, Text } from '@/ui/UiKit';
 
 /** Tells of something done, over the top of the screen. It slides away when it is taken off. */
 export const ShowSuccessMessage = ({ header, message }: { header: string; message: string }) => (
   <SlideFromTop testID="successBox" role="alert" style={styles.banner}>
+    <SaidAloud words={`${header}. ${message}`} />
     <LinearGradient colors={['#2F7D4F', '#1C5637']} style={styles.ground}>
       <Text style={styles.header}>{header}</Text>
       <Text style={styles.message}>{message}</Text>
