@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -109,7 +109,13 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', top: -100 },
   ring: { width: 84, height: 84, borderWidth: 1.5, borderColor: '#FFBE43', borderRadius: 42 },
   // Takes the colours out of the photo below; filters do so only on some phones.
-  grey: { position: 'absolute', backgroundColor: 'grey', mixBlendMode: 'saturation' },
+  grey: {
+    position: 'absolute',
+    backgroundColor: 'grey',
+    mixBlendMode: 'saturation',
+    // Before Android 10 nothing blends: the photo would be gone.
+    opacity: Platform.OS === 'android' && Platform.Version < 29 ? 0.6 : 1,
+  },
   rest: { position: 'absolute', backgroundColor: 'rgba(25,26,28,0.75)' },
   votes: { marginTop: 8 },
   ribbon: { position: 'absolute', bottom: -26 },

@@ -21,8 +21,11 @@ const notes: Partial<Record<Game['voting'], string>> = {
 export const Standings = ({ game, votes }: { game: Game; votes: MvpVotes }) => {
   const userId = useUserId();
   const [shown, setShown] = useState<string>();
-  const standings = standingsOf(game.users, votes);
   const [winner] = winnersOf(game);
+  // Of several with as many votes, nobody stands above the crown.
+  const standings = standingsOf(game.users, votes).sort(
+    (one, other) => Number(other._id === winner?._id) - Number(one._id === winner?._id),
+  );
   const tally = standings.find(({ _id }) => _id === winner?._id);
   const note = notes[game.voting];
   if (standings.length === 0 && !winner && !note)
