@@ -72,7 +72,7 @@ test('a host books a game, shapes it and invites a follower, who joins; no way l
   await asha.press('back');
   await asha.sees('In-game');
   await asha.press('Finish');
-  await asha.page.waitForSelector('[aria-label="Games"][aria-selected="true"]');
+  await asha.page.waitForSelector('[data-testid="Games"][aria-current]');
   await asha.page.goBack();
   await asha.seesNo('Your all set!');
   await asha.seesNo('Bill Details');

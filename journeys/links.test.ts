@@ -5,8 +5,7 @@ const { openPhone, codeFor, origin } = startZendaro();
 
 test('a link opened signed out is open after the sign-in; then a push leads on, and back leads home', async () => {
   const phone = await openPhone('/venues');
-  const seesTab = (title: string) =>
-    phone.page.waitForSelector(`[aria-label="${title}"][aria-selected="true"]`);
+  const seesTab = (title: string) => phone.page.waitForSelector(`[data-testid="${title}"][aria-current]`);
   await phone.signIn('9000000001');
   await seesTab('Venues');
 

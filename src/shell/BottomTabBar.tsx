@@ -50,11 +50,9 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
               key={key}
               testID={title}
               role="button"
-              accessibilityLabel={title}
-              aria-selected={isFocused}
-              // Browsers tell nobody that a button is selected.
+              // A phone's screen reader knows the one, a browser's the other.
+              accessibilityState={{ selected: isFocused }}
               {...(isFocused && { 'aria-current': 'page' })}
-              accessibilityValue={isUnread ? { text: 'New' } : undefined}
               style={styles.tab}
               onPress={() => {
                 dispatch(pressTab(name));
@@ -69,7 +67,12 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
               <View>
                 <Picture name={`tab_${icon}${isFocused ? '_active' : ''}`} width={27} height={27} />
                 {isUnread && (
-                  <View testID={`${title} dot`} style={[styles.dot, name === 'Alert' && styles.dotOnBell]} />
+                  <View
+                    testID={`${title} dot`}
+                    role="img"
+                    aria-label="New"
+                    style={[styles.dot, name === 'Alert' && styles.dotOnBell]}
+                  />
                 )}
               </View>
               <Text

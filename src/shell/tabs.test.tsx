@@ -30,7 +30,8 @@ const readAllChats = ({ state }: Backend) => {
   for (const channel of Object.values(state.channels)) channel.read.user_asha = '2100-01-01T00:00:00Z';
 };
 
-const focus = (label: string) => (page.getByLabelText(label).element() as HTMLElement).focus();
+const focus = (id: string) => (page.getByTestId(id).element() as HTMLElement).focus();
+const focused = () => document.activeElement?.getAttribute('data-testid');
 
 test('a dot tells what is new until the player has been on its tab, and of messages until they are read', async () => {
   const backend = newBackend();
@@ -77,14 +78,14 @@ test('keys and screen readers go on in the screen that opens, and return to the 
   expect(document.activeElement?.textContent).toMatch(/^Set location/);
   await app.press('back');
   await app.seesNo('Set location');
-  expect(document.activeElement?.getAttribute('aria-label')).toBe('your-location');
+  expect(focused()).toBe('your-location');
 
   await app.press('your-location');
   await app.press('back');
   await app.seesNo('Set location');
-  expect(document.activeElement?.getAttribute('aria-label')).toBeNull();
+  expect(focused()).toBeNull();
   await app.press('Venues');
-  expect(document.activeElement?.getAttribute('aria-label')).toBe('Venues');
+  expect(focused()).toBe('Venues');
   expect(document.activeElement?.getAttribute('aria-current')).toBe('page');
 });
 
@@ -95,7 +96,7 @@ test('what the keyboard reaches is shown whole, beside the edge and under a bar,
   focus('See All');
   for (const venue of ['Second Avenue Arena, Anna Nagar', 'Tower Park Turf, Anna Nagar']) {
     await userEvent.keyboard('{Tab}');
-    expect(document.activeElement?.getAttribute('aria-label')).toBe(venue);
+    expect(focused()).toBe(venue);
     const { left, right } = document.activeElement?.getBoundingClientRect() ?? {};
     expect([Number(left) >= 0, Number(right) <= 360]).toEqual([true, true]);
   }
@@ -104,7 +105,7 @@ test('what the keyboard reaches is shown whole, beside the edge and under a bar,
   await expect.poll(() => findSeen('hostagame-button', true)).toBeTruthy();
   focus('See all reviews');
   await userEvent.keyboard('{Tab}');
-  const { bottom } = page.getByLabelText('rateVenue').element().getBoundingClientRect();
+  const { bottom } = page.getByTestId('rateVenue').element().getBoundingClientRect();
   expect(bottom).toBeLessThan(page.getByTestId('hostagame-button').element().getBoundingClientRect().top);
 });
 

@@ -33,7 +33,6 @@ export const AButton = ({
   <Pressable
     role="button"
     testID={testID}
-    accessibilityLabel={testID}
     style={[styles.container, type === 'outline' ? styles.outline : styles.default]}
     {...pressable}
   >

@@ -31,7 +31,7 @@ export const AnswerButtons = ({ yes = 'Accept', no = 'Decline', of, onAnswer }: 
       <PrimaryButton
         text={yes}
         testID={`${yes} ${of}`}
-        accessibilityLabel={`${yes} ${of}`}
+        aria-label={`${yes} ${of}`}
         height={height}
         textstyles={styles.text}
         style={styles.button}
@@ -40,7 +40,7 @@ export const AnswerButtons = ({ yes = 'Accept', no = 'Decline', of, onAnswer }: 
       <PrimaryButton
         text={no}
         testID={`${no} ${of}`}
-        accessibilityLabel={`${no} ${of}`}
+        aria-label={`${no} ${of}`}
         height={height}
         colors={[Colors.BLACK_BG_BLACK, Colors.BLACK_BG_BLACK]}
         borderColor={Colors.BUTTON_BUTTON_GREY}

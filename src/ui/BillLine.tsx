@@ -40,7 +40,8 @@ export const BillLine = ({
   const sum = color !== undefined && [styles.sum, { color }];
   const isPerson = imageUrl !== undefined || guest !== undefined;
   return (
-    <View row ai="center" style={{ gap: 12 }}>
+    // Tests on an iPhone would find no amount in a row that is one stop.
+    <View accessible={!onExplain && !testID} row ai="center" style={{ gap: 12 }}>
       <View f={1} row ai="center" testID={label} onPress={onExplain} style={{ gap: 6 }}>
         {guest !== undefined && <GuestBadge position={guest} size={28} />}
         {imageUrl !== undefined && (
@@ -55,11 +56,7 @@ export const BillLine = ({
       {isLoading ? (
         <ShimmerBlock w={66} h={21} />
       ) : (
-        <Text
-          testID={testID}
-          accessibilityLabel={testID && `${label} ${amount}`}
-          style={[styles.amount, sum]}
-        >
+        <Text testID={testID} style={[styles.amount, sum]}>
           {amount}
         </Text>
       )}

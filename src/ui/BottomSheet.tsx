@@ -72,13 +72,14 @@ export const BottomSheet = ({
           behavior="padding"
           // In the browser it lies outside of the app's own box.
           onStartShouldSetResponderCapture={rememberPress}
+          // Whoever hears an iPhone can't tap beside the sheet, and draws a Z with two fingers.
+          onAccessibilityEscape={onBack}
           style={styles.frame}
           pointerEvents={visible ? 'auto' : 'none'}
         >
           {/* No pressable, so that the keyboard's focus starts inside the sheet. */}
           <Animated.View
             testID="backdrop"
-            accessibilityLabel="backdrop"
             onStartShouldSetResponder={() => true}
             onResponderRelease={onBack}
             style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: fade }]}

@@ -9,7 +9,7 @@ import { View, type ViewProps } from './View';
 interface ButtonProps
   extends Pick<
     ViewProps,
-    'onPress' | 'mt' | 'mb' | 'mr' | 'style' | 'bg' | 'animate' | 'disabled' | 'testID' | 'accessibilityLabel'
+    'onPress' | 'mt' | 'mb' | 'mr' | 'style' | 'bg' | 'animate' | 'disabled' | 'testID' | 'aria-label'
   > {
   text?: string | null;
   h?: number;

@@ -65,7 +65,7 @@ export const CartBookingSummary = ({
         {sport_name && (
           <View row ai="center" mt={12} style={styles.line}>
             <View center style={styles.chip}>
-              <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} />
+              <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} label={sport_name} />
             </View>
             {court ? (
               <View center style={styles.chip}>

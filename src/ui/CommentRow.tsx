@@ -33,7 +33,12 @@ export const CommentRow = ({
   const answers = replies?.length ?? 0;
   return (
     <View row style={playerItemStyles.row}>
-      <View onPress={onPressAuthor} as="flex-start" testID={`avatar-${user.handle}`}>
+      <View
+        onPress={onPressAuthor}
+        as="flex-start"
+        testID={`avatar-${user.handle}`}
+        aria-label={onPressAuthor && `Profile of ${user.handle}`}
+      >
         <CircularImage url={user.profile_picture} size={40} defaultImage="empty_user_profile" />
       </View>
       <View f={1}>

@@ -5,10 +5,11 @@ interface CoverControlProps {
   icon: string;
   onPress: () => void;
   testID: string;
+  label: string;
 }
 
 /** A round button that stays legible on any picture. */
-export const CoverControl = ({ icon, onPress, testID }: CoverControlProps) => (
+export const CoverControl = ({ icon, onPress, testID, label }: CoverControlProps) => (
   <View
     center
     w={size}
@@ -17,6 +18,7 @@ export const CoverControl = ({ icon, onPress, testID }: CoverControlProps) => (
     bg="rgba(12, 12, 13, 0.6)"
     onPress={onPress}
     testID={testID}
+    aria-label={label}
     hitSlop={8}
   >
     <Picture name={icon} width={20} />

@@ -54,7 +54,7 @@ export const FollowButton = ({
   return (
     <Pressable
       role="button"
-      accessibilityLabel={text}
+      aria-label={text}
       disabled={loading}
       {...pressable}
       onPressIn={(event) => {

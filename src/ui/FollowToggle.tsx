@@ -14,7 +14,6 @@ type FollowToggleProps = Pick<
 export const FollowToggle = ({ isFollowing, ...button }: FollowToggleProps) => (
   <FollowButton
     {...button}
-    accessibilityLabel={button.testID}
     outlined={isFollowing}
     aria-pressed={isFollowing}
     accessibilityState={{ selected: isFollowing }}

@@ -6,6 +6,7 @@ import { Colors } from './theme';
 
 interface GradientButtonProps {
   button_text: string;
+  /** Without it the button is disabled. */
   onPress?: () => void;
   /** Only a look: a press counts either way. */
   isActive?: boolean;
@@ -29,6 +30,7 @@ export const GradientButton = ({
     <CapsuleButton
       text={button_text}
       onPress={onPress}
+      disabled={!onPress}
       testID={testID}
       loader={loader}
       height={54}

@@ -60,10 +60,19 @@ export const HeaderComponent = ({
   <HeaderBand dimmed={bg} colors={colors} style={headerContainerStyle}>
     {!type && (
       <>
-        <Control name={new_club ? 'close' : 'back'} onPress={new_club ? onPress : asWayBack(onPress)}>
+        <Control
+          name={new_club ? 'close' : 'back'}
+          label={new_club ? 'Close' : 'Back'}
+          onPress={new_club ? onPress : asWayBack(onPress)}
+        >
           <Picture name={new_club ? 'close' : 'back-button-new'} width={24} />
         </Control>
-        <Text role="heading" numberOfLines={1} style={[styles.heading, headingstyles]}>
+        <Text
+          role={heading ? 'heading' : undefined}
+          aria-hidden={!heading}
+          numberOfLines={1}
+          style={[styles.heading, headingstyles]}
+        >
           {heading}
           {subheading ? <Text style={[styles.heading, styles.subheading]}>{subheading}</Text> : null}
         </Text>
@@ -73,18 +82,23 @@ export const HeaderComponent = ({
     {(profile || other_user) && user_page_loading && <ShimmerBlock disc={30} ml="auto" />}
     {profile && !user_page_loading && (
       <View animate delay={100} style={styles.group}>
-        <Control name="coins" onPress={navigateVesk} style={styles.pill}>
+        <Control
+          name="coins"
+          label={`${rounded(user_coins)} Vesk coins`}
+          onPress={navigateVesk}
+          style={styles.pill}
+        >
           <Picture name="vesk_coin" width={20} />
-          {user_coins !== undefined && <Text style={styles.coins}>{Math.round(user_coins * 100) / 100}</Text>}
+          {user_coins !== undefined && <Text style={styles.coins}>{rounded(user_coins)}</Text>}
         </Control>
-        <Control name="settings-icon" onPress={goToSettings} style={styles.round}>
+        <Control name="settings-icon" label="Settings" onPress={goToSettings} style={styles.round}>
           <Picture name="settings" width={20} />
         </Control>
       </View>
     )}
     {other_user && !user_page_loading && (
       <View animate delay={100} style={styles.group}>
-        <Control name="share" onPress={handleShare}>
+        <Control name="share" label="Share" onPress={handleShare}>
           <Picture name="share" width={24} />
         </Control>
       </View>
@@ -92,15 +106,18 @@ export const HeaderComponent = ({
   </HeaderBand>
 );
 
+const rounded = (coins?: number) => (coins === undefined ? '' : Math.round(coins * 100) / 100);
+
 interface ControlProps {
   name: string;
+  label: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-const Control = ({ name, onPress, style = styles.bare, children }: ControlProps) => (
-  <View testID={name} onPress={() => onPress?.()} style={style}>
+const Control = ({ name, label, onPress, style = styles.bare, children }: ControlProps) => (
+  <View testID={name} aria-label={label} onPress={() => onPress?.()} style={style}>
     {children}
   </View>
 );

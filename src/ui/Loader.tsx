@@ -16,7 +16,7 @@ interface LoaderProps extends ViewProps {
 
 /** The kit's spinner, in a box that takes all properties of `View`. */
 export const Loader = ({ loaderStyle, color = Colors.BLUE_BLUE_1, ...box }: LoaderProps) => (
-  <View role="progressbar" aria-label="Loading" {...box}>
+  <View accessible role="progressbar" aria-label="Loading" {...box}>
     <LoaderArc color={color} style={loaderStyle} />
   </View>
 );

@@ -5,8 +5,8 @@ import { View } from './View';
 
 /** Lies over a screen while it waits, and takes all touches. */
 export const LoadingCover = ({ text }: { text?: string }) => (
-  <View center style={styles.cover} testID="loader" accessibilityLabel="loader">
-    <ActivityIndicator size="large" color={Colors.WHITE_WHITE_1} />
+  <View center style={styles.cover} testID="loader">
+    <ActivityIndicator accessibilityLabel="Loading" size="large" color={Colors.WHITE_WHITE_1} />
     {text && (
       <Text role="status" mt={20} style={styles.text}>
         {text}

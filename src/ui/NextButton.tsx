@@ -26,6 +26,7 @@ export const NextButton = ({
     onPress={onPress}
     disabled={!ready}
     testID={ready ? 'submit' : 'disabled-submit'}
+    aria-label={saves ? 'Save' : 'Next'}
     aria-disabled={!ready}
     style={[styles.button, ready && styles.shining]}
   >

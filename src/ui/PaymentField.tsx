@@ -7,10 +7,10 @@ interface PaymentFieldProps extends Omit<TextInputProps, 'style'> {
 }
 
 /** A line of a form to pay with. Nothing typed here is remembered by the keyboard. */
-export const PaymentField = ({ testID, ...field }: PaymentFieldProps) => (
+export const PaymentField = (field: PaymentFieldProps) => (
   <TextInput
-    testID={testID}
-    accessibilityLabel={testID}
+    // An iPhone tells the placeholder only until something is typed.
+    aria-label={field.placeholder}
     placeholderTextColor={Colors.WHITE_WHITE_3}
     selectionColor={Colors.BLUE_BLUE_1}
     keyboardAppearance="dark"

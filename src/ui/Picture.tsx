@@ -1,4 +1,5 @@
 import { type ComponentProps, Fragment, useEffect, useId, useSyncExternalStore } from 'react';
+import { Platform, View } from 'react-native';
 import Svg, { LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
 import { coreDrawings } from './pictures/core';
 import { type Drawing, type Drawings, type Gradient, type Shape, white } from './pictures/drawing';
@@ -11,11 +12,13 @@ interface PictureProps {
   height?: number;
   /** Lays one colour over the whole drawing, in place of its own colours. */
   tint?: string;
+  /** What it tells that no words beside it do. */
+  label?: string;
   style?: ComponentProps<typeof Svg>['style'];
 }
 
 /** Draws one of the app's own pictures. No name draws nothing; so does an unknown one, which says so in development. */
-export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
+export const Picture = ({ name, width, height, tint, label, style }: PictureProps) => {
   const drawing = useSyncExternalStore(listen, () => drawings[name]);
   const id = useId();
 
@@ -26,7 +29,7 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
   const { shapes = [], tint: ownTint = white, box = 24, corner = [0, 0] } = drawing ?? {};
   const [boxWidth, boxHeight] = typeof box === 'number' ? [box, box] : box;
 
-  return (
+  const picture = (
     <Svg
       width={width ?? (height === undefined ? boxWidth : (height * boxWidth) / boxHeight)}
       height={height ?? (width === undefined ? boxHeight : (width * boxHeight) / boxWidth)}
@@ -53,6 +56,14 @@ export const Picture = ({ name, width, height, tint, style }: PictureProps) => {
         );
       })}
     </Svg>
+  );
+  if (!label) return picture;
+  return (
+    // An iPhone's screen reader passes by what isn't said to be a stop. Android's would stop there inside a button, too,
+    // but there a box that only has a label isn't built unless it may not collapse.
+    <View collapsable={false} accessible={Platform.OS === 'ios'} role="img" aria-label={label}>
+      {picture}
+    </View>
   );
 };
 

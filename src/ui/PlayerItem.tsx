@@ -71,7 +71,14 @@ export const PlayerItem = ({
   const level = rookie ? { img: 'Rookie', tag: 'Rookie' } : skill;
   return (
     <View row style={playerItemStyles.row}>
-      <View as="flex-start" onPress={handleProfile} ao={1} testID={`avatar-${nickName}`}>
+      <View
+        as="flex-start"
+        onPress={handleProfile}
+        ao={1}
+        testID={`avatar-${nickName}`}
+        isEcho={handleProfile === onPlayerClick}
+        aria-label={handleProfile && `Profile of ${nickName}${noshow ? ', no-show' : ''}`}
+      >
         <CircularImage url={imageUrl} size={44} defaultImage="empty_user_profile" />
         {noshow && (
           <View center style={playerItemStyles.noShow}>
@@ -94,7 +101,7 @@ export const PlayerItem = ({
         </View>
 
         {!club && (
-          <View row ai="center" style={playerItemStyles.line}>
+          <View accessible row ai="center" style={playerItemStyles.line}>
             {level ? (
               <>
                 <Picture name={level.img} width={16} />
@@ -112,7 +119,7 @@ export const PlayerItem = ({
               <>
                 <View style={playerItemStyles.dot} />
                 {sport ? (
-                  <Picture name={getWhite3ImageBasedOnSport(sport)} width={16} />
+                  <Picture name={getWhite3ImageBasedOnSport(sport)} width={16} label={sport} />
                 ) : (
                   <Text style={playerItemStyles.position}>{getPositionCommon(position)}</Text>
                 )}

@@ -30,7 +30,7 @@ export const PlayerRequestItem = ({
   const open = disable ? undefined : () => push('UserProfile', { user_id: id });
   return (
     <View row mb={mb} style={playerItemStyles.row}>
-      <View onPress={open} ao={1} testID={`avatar-${nickName}`}>
+      <View isEcho onPress={open} ao={1} testID={`avatar-${nickName}`}>
         <CircularImage url={imageUrl} size={44} defaultImage="empty_user_profile" />
       </View>
       <View f={1}>

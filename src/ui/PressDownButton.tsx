@@ -57,7 +57,8 @@ export const PressDownButton = ({
   <Pressable
     role="button"
     testID={testID}
-    accessibilityLabel={text || testID}
+    // The spinner has no words.
+    aria-label={text || undefined}
     aria-busy={loading}
     {...pressable}
     disabled={disabled || loading}

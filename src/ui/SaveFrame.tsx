@@ -43,7 +43,7 @@ export const SaveFrame = ({
       isActive={isReady}
       colors={colors}
       testID={testID}
-      onPress={() => isReady && onSave()}
+      onPress={isReady ? () => onSave() : undefined}
     />
     {failure ? <ErrorBanner key={failure} text={failure} /> : null}
     {isBusy && <LoadingCover />}

@@ -61,7 +61,6 @@ const OpenBar = ({ value, handleClear, onChangeText, testID, ...field }: SearchB
           autoFocus
           value={value}
           testID={testID}
-          accessibilityLabel={testID}
           // The field's own hint would end within a letter on narrow phones.
           placeholderTextColor="transparent"
           selectionColor={Colors.BLUE_BLUE_1}
@@ -82,7 +81,7 @@ const OpenBar = ({ value, handleClear, onChangeText, testID, ...field }: SearchB
         />
       </View>
       {value && handleClear ? (
-        <View onPress={clear} testID="clear-search" hitSlop={16}>
+        <View onPress={clear} testID="clear-search" aria-label="Clear" hitSlop={16}>
           <Picture name="close-circle-small" width={20} />
         </View>
       ) : null}

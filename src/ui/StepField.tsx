@@ -26,7 +26,8 @@ export const StepField = ({ left, right, style, ...input }: StepFieldProps) => {
         keyboardAppearance="dark"
         placeholderTextColor="#6D7380"
         selectionColor={Colors.BLUE_BLUE_1}
-        accessibilityLabel={input.testID}
+        // An iPhone tells the placeholder only until something is typed.
+        aria-label={input.placeholder}
         {...input}
         onFocus={(event) => {
           setFocused(true);

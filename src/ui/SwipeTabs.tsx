@@ -124,7 +124,16 @@ export const SwipeTabs = ({
         onScroll={follow}
       >
         {tabs.map(({ title, content }, index) => (
-          <View key={title} w={width} ph={padding / 2} style={styles.page}>
+          <View
+            key={title}
+            // A screen reader would go on into the next one.
+            aria-hidden={index !== current}
+            // Phones would else build its box only while it is hidden, and take all it holds out for that.
+            collapsable={false}
+            w={width}
+            ph={padding / 2}
+            style={styles.page}
+          >
             {seen.includes(index) && (animated ? <FadedIn>{content}</FadedIn> : content)}
             <View absolute style={{ left: 0, width: padding / 2 }}>
               {index === 0 && headerComponent}

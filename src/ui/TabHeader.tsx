@@ -40,13 +40,14 @@ export const TabHeader = ({ header, onPress, onClickNewMessage }: TabHeaderProps
             center
             onPress={() => onClickNewMessage?.()}
             testID="new-message"
+            aria-label="New message"
             hitSlop={6}
             style={styles.round}
           >
             <Picture name="new_message" width={17} />
           </View>
         )}
-        <View onPress={() => onPress?.()} testID="my-profile" hitSlop={6}>
+        <View onPress={() => onPress?.()} testID="my-profile" aria-label="Your profile" hitSlop={6}>
           <CircularImage url={picture} size={32} defaultImage="empty_user_profile" />
         </View>
       </View>

@@ -36,7 +36,7 @@ export const TextShowMore = ({ children, textStyle, lines = 2 }: TextShowMorePro
           <Text style={textStyle}>{children}</Text>
         </View>
         {!isOpen && full > folded + lineHeight / 2 && (
-          <Text testID="more" accessibilityLabel="more" role="button" onPress={open} style={styles.more}>
+          <Text testID="more" role="button" onPress={open} style={styles.more}>
             {'...   more'}
           </Text>
         )}

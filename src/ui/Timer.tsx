@@ -25,8 +25,8 @@ export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
   return (
     <Pressable
       testID="hold-countdown"
-      accessibilityLabel="hold-countdown"
       role="button"
+      aria-label={`${text} left`}
       onPress={() => actions.setModalStatus(popup)}
       hitSlop={8}
       style={[styles.chip, urgent && styles.urgent]}

@@ -52,6 +52,8 @@ export interface ViewProps extends Omit<NativeViewProps, 'style'>, ShortStyles<t
   /** Whether what a button stands for is chosen. */
   'aria-pressed'?: boolean;
   disabled?: boolean;
+  /** Does what the words beside it do: neither a screen reader nor the keyboard stops there. */
+  isEcho?: boolean;
 }
 
 /** The kit's box: animated, scrolling or both, else pressable or plain. */
@@ -78,6 +80,7 @@ export const View = (props: ViewProps) => {
     delayLongPress,
     ao = 0.8,
     disabled = false,
+    isEcho = false,
     ...native
   } = rest;
   const style: StyleProp<ViewStyle> = [
@@ -114,11 +117,11 @@ export const View = (props: ViewProps) => {
       <Pressable
         key={i}
         role="button"
-        accessibilityLabel={native.testID}
         // A phone's screen reader knows nothing of `aria-pressed`.
         accessibilityState={{ selected: native['aria-pressed'] }}
         {...native}
         {...(native.role && pressedBySpace)}
+        {...(isEcho && echo)}
         onPress={onPress}
         onLongPress={onLongPress}
         delayLongPress={delayLongPress}
@@ -139,6 +142,9 @@ export const View = (props: ViewProps) => {
 const RoomForThumb = ({ size }: { size: number }) => (
   <NativeView style={[styles.absolute, { top: -size, right: -size, bottom: -size, left: -size }]} />
 );
+
+/** On an iPhone tests would not find what is hidden; there, as on Android, the rest is enough. */
+const echo = { 'aria-hidden': Platform.OS === 'web', accessible: false, tabIndex: -1 } as const;
 
 const shortStyles = {
   ...spacing,

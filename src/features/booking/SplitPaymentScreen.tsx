@@ -11,7 +11,7 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 import { splitExplainerLeft } from './events';
 
-/** How the bill of a game is split once it was played. All figures are samples. */
+/** How the bill of a game is split once it was played. All figures are samples, which no screen reader reads out. */
 const SplitPaymentScreen = () => {
   const dispatch = useAppDispatch();
   const user = useUser();
@@ -45,7 +45,7 @@ const Step1 = () => (
       Splitting the bill has never been this easy!
     </Text>
     <Step tag="STEP 1" text="After your game is done and you’re ready to settle the bill, hit split payment.">
-      <View center style={styles.panel}>
+      <View aria-hidden center style={styles.panel}>
         <View row center style={styles.pill}>
           <Text style={styles.pillText}>Split payment</Text>
           <Picture name="front-button-white" width={16} />
@@ -57,7 +57,7 @@ const Step1 = () => (
 
 const Step2 = () => (
   <Step tag="STEP 2" text="Set the number of players you want to split the bill with.">
-    <View style={styles.panel}>
+    <View aria-hidden style={styles.panel}>
       <View row>
         {['10', '11', '12', '13', '14'].map((count) => (
           <Text key={count} f={1} style={[styles.count, count === '12' && styles.chosen]}>
@@ -79,10 +79,10 @@ const Step2 = () => (
 
 const Step3 = ({ user }: { user: UserRecord }) => (
   <Step tag="STEP 3" text="Voila! All players in the game can pay their share directly on the app.">
-    <Text mt={24} mb={12} style={styles.label}>
+    <Text aria-hidden mt={24} mb={12} style={styles.label}>
       Payments received
     </Text>
-    <View>
+    <View aria-hidden>
       <View pointerEvents="none" style={styles.ground}>
         <Picture name="g_bg" width={useDeviceWidth()} />
       </View>
@@ -101,7 +101,7 @@ const Step3 = ({ user }: { user: UserRecord }) => (
     <Text mt={28} mb={16} style={styles.text}>
       Any excess amount paid by you while making the booking will get refunded.
     </Text>
-    <View style={[styles.card, styles.torn]}>
+    <View aria-hidden style={[styles.card, styles.torn]}>
       <Player picture={user.profile_picture} name={user.handle} before="₹250" />
       <Text style={styles.note}>{'Extra amount of Rs. 37 has been\nrefunded.'}</Text>
       <Text style={[styles.note, { color: Colors.BLUE_BLUE_1 }]}>Track refund</Text>

@@ -96,14 +96,16 @@ const NewClub = () => {
 
         <Section title="Club name">
           <View row ai="center">
-            <Field value={name} onChangeText={rename} placeholder="Eg. FC Phoenix" style={styles.name} />
+            <Field
+              aria-label="Club name"
+              value={name}
+              onChangeText={rename}
+              placeholder="Eg. FC Phoenix"
+              style={styles.name}
+            />
             <View center w={24} h={24} style={styles.status}>
               {status === 'loading' && <ActivityIndicator color={Colors.BLUE_BLUE_1} testID="loader" />}
-              {status === 'available' && (
-                <View role="img" accessibilityLabel="Available">
-                  <Picture name="Booked" width={24} />
-                </View>
-              )}
+              {status === 'available' && <Picture name="Booked" width={24} label="Available" />}
             </View>
           </View>
           {status === 'unavailable' && (
@@ -114,6 +116,7 @@ const NewClub = () => {
         </Section>
         <Section title="Bio">
           <Field
+            aria-label="Bio"
             multiline
             value={description}
             onChangeText={(text) => change({ description: text })}
@@ -133,7 +136,7 @@ const NewClub = () => {
               <RoundedButton
                 key={each}
                 text={each}
-                aria-selected={sport.includes(each)}
+                aria-pressed={sport.includes(each)}
                 horizontalPadding={16}
                 colors={sport.includes(each) ? callToAction : ['transparent', 'transparent']}
                 borderColor={sport.includes(each) ? undefined : '#2E3336'}
@@ -148,7 +151,7 @@ const NewClub = () => {
         <GradientButton
           button_text={edit ? 'Save' : 'Create Club'}
           isActive={isReady}
-          onPress={() => isReady && run(edit ? save : create)}
+          onPress={isReady ? () => run(edit ? save : create) : undefined}
         />
       )}
       {failure ? <ErrorBanner key={failure} text={failure} /> : null}
@@ -169,7 +172,6 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const Field = ({ style, ...input }: TextInputProps) => (
   <TextInput
     testID={input.placeholder}
-    accessibilityLabel={input.placeholder}
     placeholderTextColor="#6D7380"
     selectionColor={Colors.BLUE_BLUE_1}
     keyboardAppearance="dark"

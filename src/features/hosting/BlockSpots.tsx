@@ -80,6 +80,7 @@ const Guests = ({ game }: { game: Game }) => {
           <RoundControl
             icon="minus"
             testID="fewer"
+            label="One spot fewer"
             size={44}
             dim={guests.length === 0}
             onPress={() => remove(guests.at(-1)?.key)}
@@ -90,6 +91,7 @@ const Guests = ({ game }: { game: Game }) => {
           <RoundControl
             icon="plus"
             testID="more"
+            label="One spot more"
             size={44}
             dim={game.users.length + guests.length >= game.limit}
             onPress={() => edit(withNewGuest(edits, guests))}
@@ -114,11 +116,11 @@ const Guests = ({ game }: { game: Game }) => {
               <GuestUserItem name={guest.name} index={at} />
             </View>
             {guests.length > 1 && (
-              <RoundControl icon="minus" testID={`remove ${guest.name}`} onPress={() => remove(guest.key)} />
+              <RoundControl icon="minus" label={`remove ${guest.name}`} onPress={() => remove(guest.key)} />
             )}
             <RoundControl
               icon="Edit_post"
-              testID={`rename ${guest.name}`}
+              label={`rename ${guest.name}`}
               onPress={() =>
                 push('GuestUser', {
                   gameId: game._id,

@@ -145,7 +145,7 @@ const Form = ({ game }: { game: Game }) => {
           button_text="Save"
           testID={canSave ? 'Save' : 'saveButton'}
           isActive={canSave}
-          onPress={() => canSave && save()}
+          onPress={canSave ? save : undefined}
         />
       )}
       <SplitupModal open={sheet === 'format'} close={close} game={game} form={form} onChange={change} />

@@ -25,6 +25,7 @@ const GuestUser = () => {
     <EditFrame heading="Name an offline player" ready={canSave} onSave={save}>
       <StepField
         testID="guest-name"
+        aria-label="Name"
         value={name}
         placeholder={guest.name}
         maxLength={longest}

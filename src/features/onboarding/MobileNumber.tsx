@@ -47,7 +47,9 @@ const MobileNumber = () => {
         left={
           <>
             <Text style={styles.prefix}>+91</Text>
-            <Text style={styles.separator}>|</Text>
+            <Text aria-hidden style={styles.separator}>
+              |
+            </Text>
           </>
         }
       />

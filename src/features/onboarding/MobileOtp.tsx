@@ -93,6 +93,7 @@ const MobileOtp = () => {
         <View testID="otpInputBox">
           <StepField
             testID="otp-input"
+            aria-label="Code"
             value={code}
             keyboardType="phone-pad"
             autoComplete="one-time-code"

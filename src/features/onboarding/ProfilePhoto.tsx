@@ -77,7 +77,7 @@ const ProfilePhoto = () => {
       }
     >
       <View ai="center" mt={44}>
-        <View center onPress={pick} testID="uploadButton" style={styles.circle}>
+        <View center isEcho onPress={pick} testID="uploadButton" style={styles.circle}>
           {isBusy && isSending ? (
             <ActivityIndicator color={Colors.WHITE_WHITE_1} testID="loader" />
           ) : photo ? (

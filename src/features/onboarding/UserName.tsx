@@ -63,6 +63,7 @@ const UserName = () => {
     >
       <StepField
         testID="unTextBox"
+        aria-label="Handle"
         placeholder="@"
         value={handle}
         maxLength={most}
@@ -73,11 +74,7 @@ const UserName = () => {
         onSubmitEditing={goNext}
         right={
           <View center w={24} h={24}>
-            {ready && lookup === 'free' && (
-              <View role="img" accessibilityLabel="Available">
-                <Picture name="Booked" width={24} />
-              </View>
-            )}
+            {ready && lookup === 'free' && <Picture name="Booked" width={24} label="Available" />}
             {ready && lookup === 'running' && (
               <ActivityIndicator testID="loader" size="small" color={Colors.BLUE_BLUE_1} />
             )}

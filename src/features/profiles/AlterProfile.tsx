@@ -26,7 +26,7 @@ const AlterProfile = () => {
       <HeaderComponent heading="Edit profile" onPress={() => back()} />
       <View scroll cStyle={styles.content}>
         <View ai="center">
-          <View center onPress={pickPhoto} testID="profile-photo" style={styles.circle}>
+          <View center isEcho onPress={pickPhoto} testID="profile-photo" style={styles.circle}>
             {isBusy ? (
               <ActivityIndicator color={Colors.WHITE_WHITE_1} testID="loader" />
             ) : (

@@ -29,7 +29,7 @@ const RefundPolicy = () => (
 export default RefundPolicy;
 
 const Cancelled = () => (
-  <View row ai="center" style={styles.alert}>
+  <View aria-hidden row ai="center" style={styles.alert}>
     <Picture name="rupee_white_3_slash" width={24} tint={red} />
     <Text f={1} style={styles.words}>
       <Text style={[styles.words, styles.host]}>{'The Host '}</Text>

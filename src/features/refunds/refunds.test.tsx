@@ -50,8 +50,7 @@ test('nothing is saved that the player has not seen, nor while their methods are
   });
   await app.sees('asha@okbank');
   expect(isPicked('asha@okbank')).toBe(false);
-  await app.press('Save');
-  expect(openRoute().name).toBe('PickCreditMethod');
+  expect(findSeen('Save', true)?.closest('button')?.disabled).toBe(true);
 
   await app.press('asha@okbank');
   await app.sees('Set this method as default');

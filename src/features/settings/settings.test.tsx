@@ -53,7 +53,7 @@ test('sports and address are saved, and only their own screen closes', async () 
   await app.sees('Padel');
   expect(app.asha.user.fav_sports).toEqual(['cricket', 'badminton', 'padel']);
 
-  await app.press('EMAIL');
+  await app.press('asha@players.example');
   await app.sees('asha@players.example');
   await app.type('emailTextBox', 'Asha@Players');
   await app.sees('asha@players');
@@ -70,7 +70,7 @@ test('sports and address are saved, and only their own screen closes', async () 
 
 test('a new address is saved, and then confirmed by a code', async () => {
   const app = await openSettings('Account');
-  await app.press('EMAIL');
+  await app.press('asha@players.example');
   await app.type('emailTextBox', 'New@Players.example');
   const reconnect = cutOff('admin/support_email');
   await app.press('submit');

@@ -32,7 +32,7 @@ export const Ballot = ({ game, votes, userId, onVoted }: BallotProps) => {
 
   const vote = () =>
     run(async () => {
-      if (!picked || !isReady) return;
+      if (!picked) return;
       const answer = await dispatch(voteForPlayerMvp(game._id, picked));
       if (answer.ok) onVoted();
       return answer;
@@ -69,7 +69,12 @@ export const Ballot = ({ game, votes, userId, onVoted }: BallotProps) => {
         renderItem={drawPlayer}
         ccStyle={{ paddingHorizontal: 16, paddingTop: 24, paddingBottom: 200 }}
       />
-      <GradientButton button_text="Vote" isActive={isReady} colors={gold} onPress={vote} />
+      <GradientButton
+        button_text="Vote"
+        isActive={isReady}
+        colors={gold}
+        onPress={isReady ? vote : undefined}
+      />
       {failure ? <ErrorBanner key={failure} text={failure} /> : null}
       {isBusy && <LoadingCover />}
     </>

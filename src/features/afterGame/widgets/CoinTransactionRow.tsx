@@ -13,7 +13,7 @@ interface CoinTransactionRowProps {
 export const CoinTransactionRow = ({ entry, write }: CoinTransactionRowProps) => {
   const { title, picture, id, date, amount } = coinRow(entry, write);
   return (
-    <View row h={coinRowHeight(entry)} style={styles.row} testID="coin-entry">
+    <View accessible row h={coinRowHeight(entry)} style={styles.row} testID="coin-entry">
       <View center style={styles.disc}>
         <Picture name={picture} width={24} />
       </View>

@@ -27,7 +27,7 @@ export const Cover = ({ color, title: [first, second], text, children }: CoverPr
       {children}
     </View>
     <View absolute style={styles.words}>
-      <View role="heading" aria-label={`${first} ${second}`}>
+      <View accessible role="heading" aria-label={`${first} ${second}`}>
         <Text style={styles.first}>{first.toUpperCase()}</Text>
         <Text style={styles.second}>{second.toUpperCase()}</Text>
       </View>

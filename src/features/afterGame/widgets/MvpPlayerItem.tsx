@@ -28,7 +28,11 @@ export const MvpPlayerItem = ({
 }: MvpPlayerItemProps) => (
   <View row f={1} ai="center" style={{ gap: 14 }}>
     {left}
-    <View onPress={onProfilePress} testID={`avatar-${nickName}`}>
+    <View
+      onPress={onProfilePress}
+      testID={`avatar-${nickName}`}
+      aria-label={onProfilePress && `Profile of ${nickName}`}
+    >
       <CircularImage url={imageUrl} size={56} defaultImage="empty_user_profile" />
     </View>
     <View row f={1} ai="center" minh={56} style={{ gap: 12 }} {...names}>

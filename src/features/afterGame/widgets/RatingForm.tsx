@@ -113,14 +113,13 @@ export const RatingForm = ({ game, earlier }: RatingFormProps) => {
         <PrimaryButton
           text="Submit"
           testID="invitePlayersButton"
-          accessibilityLabel="Submit"
           height={54}
           colors={isChanged ? callToAction : ['#191A1C', '#191A1C']}
           disabled={!isChanged}
           textstyles={[styles.button, !isChanged && { color: Colors.WHITE_WHITE_3 }]}
           onPress={submit}
         />
-        <View center h={46} mt={6} onPress={() => back()} testID="finishButton" accessibilityLabel="Skip">
+        <View center h={46} mt={6} onPress={() => back()} testID="finishButton">
           <Text style={styles.button}>Skip</Text>
         </View>
       </FadingFoot>

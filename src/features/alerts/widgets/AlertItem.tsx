@@ -40,13 +40,20 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
 
   return (
     <View row style={styles.row}>
-      {!isRead(alert) && <View testID="unread" role="img" aria-label="Unread" style={styles.dot} />}
+      {!isRead(alert) && (
+        <View accessible testID="unread" role="img" aria-label="Unread" style={styles.dot} />
+      )}
       <View center style={styles.icon}>
         <Picture name={icon} width={17} />
       </View>
       <View f={1}>
         <View row ai="center" style={styles.top}>
-          <View hitSlop={12} onPress={picturesOpen && open(picturesOpen)} testID={`picture of ${about}`}>
+          <View
+            hitSlop={12}
+            onPress={picturesOpen && open(picturesOpen)}
+            testID={`picture of ${about}`}
+            aria-label={picturesOpen && `Open ${about}`}
+          >
             <FaceStack
               pictures={picturesOf(pictures, alert)}
               size={40}

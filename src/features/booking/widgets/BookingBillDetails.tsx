@@ -61,7 +61,7 @@ export const BookingBillDetails = ({
           </Text>
           <Text style={styles.label}>Coupon applied on the bill</Text>
         </View>
-        <View testID="appliedCouponButton" onPress={clearCoupon} hitSlop={12}>
+        <View testID="appliedCouponButton" aria-label="Remove coupon" onPress={clearCoupon} hitSlop={12}>
           <Picture name="close-circle-small" width={24} />
         </View>
       </View>

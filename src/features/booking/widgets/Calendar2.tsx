@@ -47,7 +47,6 @@ export const Calendar2 = ({ date, getSelectedDate, booking_window, guided = fals
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={{ paddingHorizontal: margin, gap }}
       testID="calendar1"
-      accessibilityLabel="calendar"
       renderItem={({ item, index }) => (
         <Day
           day={item}

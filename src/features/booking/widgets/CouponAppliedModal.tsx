@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Modal, Platform, Pressable, StyleSheet } from 'react-native';
+import { Animated, Easing, Modal, Platform, StyleSheet } from 'react-native';
 import { getRupeeSymbol, indianRupeeComma1 } from '@/domain/money';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
@@ -23,14 +23,16 @@ export const CouponAppliedModal = ({
 }: CouponAppliedModalProps) => (
   <Modal transparent statusBarTranslucent visible={valid} animationType="fade" onRequestClose={handleClose}>
     <View f={1} center style={styles.backdrop}>
-      <Pressable
+      {/* No pressable, so that the focus starts at "Close". */}
+      <View
+        collapsable={false}
         testID="backdrop"
-        accessibilityLabel="backdrop"
-        onPress={handleClose}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={handleClose}
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.card}>
-        <View as="flex-end" testID="closeCoupon" onPress={handleClose} hitSlop={12}>
+        <View as="flex-end" testID="closeCoupon" aria-label="Close" onPress={handleClose} hitSlop={12}>
           <Picture name="close-circle-small" width={26} />
         </View>
         <Picture name="coupon-discount-card" width={56} />

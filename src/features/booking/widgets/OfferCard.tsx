@@ -34,7 +34,7 @@ export const OfferCard = ({
       ai="center"
       onPress={onPress}
       testID={title}
-      aria-selected={isApplied}
+      aria-pressed={isApplied}
       style={[styles.card, isApplied && { borderColor: applied }, isDim && styles.dim]}
     >
       {badge && <Picture name={badge} height={cardHeight - 2} />}

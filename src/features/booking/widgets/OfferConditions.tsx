@@ -39,14 +39,16 @@ export const OfferConditions = ({ offer, toggle, handleClose }: OfferConditionsP
         <View style={{ gap: 10 }}>
           {offerTerms(offer).map((term) => (
             <View key={term} row style={{ gap: 10 }}>
-              <Text style={styles.text}>•</Text>
+              <Text aria-hidden style={styles.text}>
+                •
+              </Text>
               <Text f={1} style={styles.text}>
                 {term}
               </Text>
             </View>
           ))}
         </View>
-        <View onPress={handleClose} testID="close" hitSlop={10} style={styles.close}>
+        <View onPress={handleClose} testID="close" aria-label="Close" hitSlop={10} style={styles.close}>
           <Picture name="close" width={18} />
         </View>
       </View>

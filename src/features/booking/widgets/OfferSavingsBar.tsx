@@ -22,7 +22,6 @@ export const OfferSavingsBar = ({ saving, isSpecial }: OfferSavingsBarProps) => 
     <AnimatedView
       entering={SlideInDown.duration(250)}
       testID="offerApplied"
-      accessibilityLabel="offerApplied"
       style={[styles.bar, { bottom: selectionBarHeight + bottom }]}
     >
       <Picture name={isSpecial ? 'special-offer' : 'Offer1'} width={20} />

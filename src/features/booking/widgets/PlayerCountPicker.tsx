@@ -97,7 +97,7 @@ const PerHeadShareBubble = ({ share, color }: { share?: number; color: string })
         <ShimmerBlock w={44} h={8} bg="rgba(255, 255, 255, 0.3)" />
       ) : (
         <>
-          <Text numberOfLines={1} style={styles.share}>
+          <Text says={`₹${share} per player`} numberOfLines={1} style={styles.share}>
             {`₹${share} / `}
           </Text>
           <Picture name="Person" width={13} />

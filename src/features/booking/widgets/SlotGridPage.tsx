@@ -50,7 +50,7 @@ const SlotRow = ({ slots, picked }: { slots: Slot[]; picked: Picked }) => {
   };
   return (
     <View>
-      <View row mb={8}>
+      <View aria-hidden row mb={8}>
         {cells.map(({ sId }, at) => (
           <View key={sId} f={1} h={20} jc="center">
             {at % 2 ? <View w={4} h={4} br={2} bg="#4E5259" /> : hour(at)}
@@ -66,20 +66,20 @@ const SlotRow = ({ slots, picked }: { slots: Slot[]; picked: Picked }) => {
                 <FreeCell
                   key={sId}
                   sId={sId}
-                  name={`${time}-slot`}
+                  time={time}
                   isFirst={at === 0}
                   isLast={at === run.length - 1}
                   picked={picked}
                 />
               ))
             ) : (
-              <TakenRun run={run} />
+              <TakenRun run={run} until={slots[slots.indexOf(run[0]) + run.length]?.time} />
             )}
           </View>
         ))}
       </View>
       {minute !== undefined && (
-        <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+        <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
           <View style={[styles.now, { left: x }]} />
           <View center style={[styles.clock, { left: clockLeft }]}>
             <Text style={styles.clockText}>{clockText(minute)}</Text>
@@ -116,8 +116,15 @@ const clockText = (minute: number) =>
   `${Math.floor(minute / 60) % 12 || 12}:${String(minute % 60).padStart(2, '0')}`;
 
 /** One bar, whose stripes run on from half hour to half hour. */
-const TakenRun = ({ run }: { run: Slot[] }) => (
-  <View row f={1} style={[styles.cell, styles.start, styles.end, styles.taken]}>
+const TakenRun = ({ run, until }: { run: Slot[]; until?: string }) => (
+  <View
+    row
+    f={1}
+    accessible
+    role="img"
+    aria-label={`${run[0].time} to ${until}: not available`}
+    style={[styles.cell, styles.start, styles.end, styles.taken]}
+  >
     {/* So many pieces of the pattern fill the widest screen. */}
     <View row style={StyleSheet.absoluteFill}>
       {[...run, undefined].map((_, part) => (
@@ -125,26 +132,27 @@ const TakenRun = ({ run }: { run: Slot[] }) => (
       ))}
     </View>
     {run.map(({ sId, time }) => (
-      <View key={sId} f={1} testID={`${time}-slot`} aria-label={`${time}-slot`} aria-disabled />
+      <View key={sId} f={1} testID={`${time}-slot`} aria-disabled />
     ))}
   </View>
 );
 
 interface FreeCellProps {
   sId: number;
-  name: string;
+  time: string;
   isFirst: boolean;
   isLast: boolean;
   picked: Picked;
 }
 
 /** Remembered, since a new price draws the whole screen after each press. */
-const FreeCell = memo(({ sId, name, isFirst, isLast, picked }: FreeCellProps) => {
+const FreeCell = memo(({ sId, time, isFirst, isLast, picked }: FreeCellProps) => {
   const isPicked = useIsPicked(picked, sId);
   return (
     <View
       f={1}
-      testID={name}
+      testID={`${time}-slot`}
+      aria-label={time}
       aria-pressed={isPicked}
       ao={1}
       onPress={() => picked.press(sId)}

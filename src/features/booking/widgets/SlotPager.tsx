@@ -81,7 +81,6 @@ export const SlotPager = ({ slots, loading, current_page, handleCurrentPage, pic
         horizontal
         pagingEnabled
         testID="bookings1"
-        accessibilityLabel="bookings"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScrollBeginDrag={() => {

@@ -34,7 +34,7 @@ export const SlotSelectionBar = ({
       exiting={SlideOutDown.duration(250)}
       style={[styles.bar, { paddingBottom: bottom, height: selectionBarHeight + bottom }]}
     >
-      <View f={1} mr={12}>
+      <View accessible aria-live="polite" f={1} mr={12}>
         {date ? (
           <Text style={styles.date}>{india(date).format('Do, MMM')}</Text>
         ) : (

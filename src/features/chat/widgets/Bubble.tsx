@@ -73,7 +73,7 @@ export const Bubble = ({
     </>
   );
   return gradient && !hasLink ? (
-    <View onPress={press} ao={0.9} aria-label={text} style={styles.place}>
+    <View onPress={press} ao={0.9} style={styles.place}>
       <LinearGradient colors={callToAction} style={[styles.bubble, corners]}>
         {content}
       </LinearGradient>
@@ -82,13 +82,16 @@ export const Bubble = ({
     <View
       onPress={press}
       ao={0.9}
-      aria-label={text}
+      {...(hasLink && holdsLinks)}
       style={[styles.place, styles.bubble, corners, hasLink && (isOwn ? styles.ownLink : styles.link)]}
     >
       {content}
     </View>
   );
 };
+
+/** Nothing within a button can be reached on an iPhone. */
+const holdsLinks = { role: undefined, accessible: false };
 
 const square = 4;
 

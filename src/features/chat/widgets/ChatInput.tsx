@@ -61,7 +61,6 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
             keyboardAppearance="dark"
             allowFontScaling={false}
             testID="message-input"
-            accessibilityLabel="message-input"
             style={styles.input}
           />
           <Animated.View pointerEvents="none" style={[styles.inert, { opacity: between(1, 0, 0) }]}>
@@ -73,7 +72,13 @@ export const ChatInput = ({ send, scrollToBottom, replyTo, replyMessage = '', ca
           pointerEvents={hasText ? 'auto' : 'none'}
           style={[styles.place, { transform: [{ translateX: between(sendWidth, sendWidth / 2, 0) }] }]}
         >
-          <View onPress={hasText ? submit : undefined} testID="send-message" ao={0.9} style={styles.send}>
+          <View
+            onPress={hasText ? submit : undefined}
+            testID="send-message"
+            aria-label={hasText ? 'Send' : undefined}
+            ao={0.9}
+            style={styles.send}
+          >
             <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />
             <View>
               <Picture name="front-button-white" width={20} />

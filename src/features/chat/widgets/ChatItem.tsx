@@ -45,12 +45,18 @@ export const ChatItem = ({ row, userId, showName = true, onSelect }: ChatItemPro
         </View>
       )}
       {status === 'PENDING' && (
-        <View animate style={styles.mark} role="status" aria-label="Sending">
+        <View accessible animate style={styles.mark} role="status" aria-label="Sending">
           <Picture name="hollow_clock" width={14} />
         </View>
       )}
       {status === 'FAILED' && (
-        <View onPress={select} testID="not-delivered" hitSlop={8} style={styles.mark}>
+        <View
+          onPress={select}
+          testID="not-delivered"
+          aria-label="Not delivered"
+          hitSlop={8}
+          style={styles.mark}
+        >
           <Picture name="message_failed" width={18} />
         </View>
       )}

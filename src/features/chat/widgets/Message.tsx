@@ -41,7 +41,12 @@ export const Message = ({
     <View style={[styles.row, isOwn ? styles.own : !isFirst && styles.inset]}>
       {!isOwn && isFirst && !wasReadable && <View style={styles.author} />}
       {!isOwn && isFirst && wasReadable && (
-        <View onPress={() => onProfileClick?.(authorId)} testID="author-profile" style={styles.author}>
+        <View
+          onPress={() => onProfileClick?.(authorId)}
+          testID="author-profile"
+          aria-label={name ? `Profile of ${name}` : 'Profile'}
+          style={styles.author}
+        >
           {url ? (
             <Image uri={url} resizeMode="cover" style={styles.picture} />
           ) : (

@@ -22,7 +22,7 @@ export const ReplyTo = ({ receiver, message, cancel }: ReplyToProps) => (
         {message}
       </Text>
     </View>
-    <View onPress={() => cancel?.()} testID="cancel-reply" hitSlop={12}>
+    <View onPress={() => cancel?.()} testID="cancel-reply" aria-label="Cancel reply" hitSlop={12}>
       <Picture name="close" width={18} />
     </View>
   </View>

@@ -169,6 +169,8 @@ const styles = StyleSheet.create({
     color: Colors.WHITE_WHITE_1,
   },
   description: {
+    // A long address would else run past both edges of the screen.
+    maxWidth: '100%',
     marginTop: 14,
     fontSize: 16,
     lineHeight: 23,

@@ -19,7 +19,7 @@ export const ClubMemberRow = ({ member, isCaptain, onSelect }: ClubMemberRowProp
       club
       imageUrl={member.profile_picture}
       nickName={member.handle}
-      nickNameSvg={isCaptain && <Picture name="Captin" width={18} />}
+      nickNameSvg={isCaptain && <Picture name="Captin" width={18} label="Captain" />}
       name={member.name}
       showFollowing={!isMe}
       {...follow}

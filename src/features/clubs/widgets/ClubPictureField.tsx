@@ -46,7 +46,13 @@ export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPicture
 
   return (
     <View ai="center">
-      <View center onPress={() => setAsks(true)} testID="club-picture" style={styles.circle}>
+      <View
+        center
+        onPress={() => setAsks(true)}
+        testID="club-picture"
+        aria-label="Club picture"
+        style={styles.circle}
+      >
         {isBusy ? (
           <ActivityIndicator size="large" color={Colors.WHITE_WHITE_1} />
         ) : picture ? (

@@ -36,7 +36,6 @@ export const CommentBox = ({ writing, isBusy, onPost }: CommentBoxProps) => {
             keyboardAppearance="dark"
             allowFontScaling={false}
             testID="comment-input"
-            accessibilityLabel="comment-input"
             style={styles.field}
           />
         </View>

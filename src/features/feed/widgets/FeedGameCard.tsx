@@ -103,7 +103,7 @@ export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardPr
             style={styles.end}
           />
         ) : (
-          <Button icon="game_send" actionActive w={64} testID="invite" onPress={share} />
+          <Button icon="game_send" actionActive w={64} testID="invite" aria-label="Invite" onPress={share} />
         )}
       </View>
       <DescriptionView item={{ game: item }} lowerCase />

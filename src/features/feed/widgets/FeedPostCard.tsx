@@ -135,7 +135,7 @@ export const FeedPostCard = ({
         {game.private_game ? (
           <Button text="🤐 Private" actionActive w={100} onPress={() => setExplained(true)} />
         ) : (
-          <Button icon="game_send" actionActive w={64} testID="invite" onPress={invite} />
+          <Button icon="game_send" actionActive w={64} testID="invite" aria-label="Invite" onPress={invite} />
         )}
       </View>
       <DescriptionView item={item} lowerCase />

@@ -15,7 +15,14 @@ export const FillMeter = ({ joined, limit }: FillMeterProps) => {
       {[1, 2, 3, 4, 5].map((dot) => (
         <View key={dot} w={7} h={7} br={4} bg={dot > lit ? '#3A3E45' : isFull ? '#ED4A6B' : '#4587F7'} />
       ))}
-      <Text ff="Nexa-TextBold" fs={14} lh={20} ml={4} c={Colors.WHITE_WHITE_2}>
+      <Text
+        says={`${joined} of ${limit} players`}
+        ff="Nexa-TextBold"
+        fs={14}
+        lh={20}
+        ml={4}
+        c={Colors.WHITE_WHITE_2}
+      >
         {`${joined}/${limit}`}
       </Text>
     </View>

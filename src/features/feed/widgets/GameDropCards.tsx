@@ -21,6 +21,7 @@ export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
           ao={0.9}
           onPress={() => push('GameDrop', { collection })}
           testID={`game drop ${collection._id}`}
+          aria-label="Game drop"
           style={{ overflow: 'hidden' }}
         >
           <Image uri={collection.outside_image} resizeMode="cover" style={{ width, height }} />

@@ -53,7 +53,12 @@ export const GameOptions = ({ game, isInvited = false, onDeclined }: GameOptions
 
   return (
     <>
-      <View onPress={() => setSheet('options')} hitSlop={10} testID={`options of ${game.name}`}>
+      <View
+        onPress={() => setSheet('options')}
+        hitSlop={10}
+        testID={`options of ${game.name}`}
+        aria-label={`Options of ${game.name}`}
+      >
         <Picture name="options" width={22} />
       </View>
       <GameOptionsPopup

@@ -72,7 +72,9 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
               {!deed && !mark && (
                 <View row ai="center" style={{ gap: 6 }}>
                   <Picture name="People" width={16} />
-                  <Text style={styles.muted}>{`${takenSpots(item)}/${limit}`}</Text>
+                  <Text says={`${takenSpots(item)} of ${limit} players`} style={styles.muted}>
+                    {`${takenSpots(item)}/${limit}`}
+                  </Text>
                 </View>
               )}
             </View>
@@ -86,6 +88,7 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
             onPress={() => setPutAside(item)}
             hitSlop={10}
             testID={`Not now: ${name}`}
+            aria-label="Not now"
             style={styles.close}
           >
             <Picture name="close" width={22} tint={Colors.WHITE_WHITE_3} />
@@ -149,7 +152,9 @@ const Line = ({ chip, children }: { chip: string; children: ReactNode }) => (
 const Rupees = ({ text }: { text: string }) => (
   <View row ai="center" style={{ gap: 2 }}>
     <Picture name="rupee_white_2" width={12} />
-    <Text style={styles.text}>{text}</Text>
+    <Text says={`₹${text}`} style={styles.text}>
+      {text}
+    </Text>
   </View>
 );
 

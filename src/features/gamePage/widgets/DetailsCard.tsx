@@ -6,7 +6,7 @@ import { statusColor, statusIcons, statusText } from '@/domain/status';
 import { inCapitals } from '@/domain/text';
 import { india } from '@/domain/time';
 import { openGameVenue } from '@/features/games/events';
-import { FactChip, FactLine, factText } from '@/features/games/widgets/Fact';
+import { FactChip, FactLine, factText, PriceChip } from '@/features/games/widgets/Fact';
 import { useAppDispatch } from '@/store/hooks';
 import { CircularImage } from '@/ui/CircularImage';
 import { Picture } from '@/ui/Picture';
@@ -31,7 +31,7 @@ export const DetailsCard = ({ game, receipt, status }: DetailsCardProps) => {
 
   return (
     <LinearGradient colors={['#242529', '#1D1F24']} style={styles.card}>
-      <View onPress={openVenue} testID="venue-picture">
+      <View isEcho onPress={openVenue} testID="venue-picture">
         <CircularImage url={venue_display_picture} size={52} />
       </View>
       <View f={1} style={styles.rows}>
@@ -42,18 +42,12 @@ export const DetailsCard = ({ game, receipt, status }: DetailsCardProps) => {
         <FactLine icon="Time" text={`${start.format('h:mm a')} - ${end.format('h:mm a')}`} />
         <View row style={styles.chips}>
           <FactChip>
-            <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={15.5} />
+            <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={15.5} label={sport_name} />
           </FactChip>
           <FactChip>
             <Text style={factText}>{formatWords(type, sport_name)}</Text>
           </FactChip>
-          {cost_per_head ? (
-            <FactChip>
-              <Picture name="rupee_white_2" width={12} />
-              <Text style={factText}>{`${pricePerHead(game, receipt?.added_expense)} /`}</Text>
-              <Picture name="Person" width={13} />
-            </FactChip>
-          ) : null}
+          {cost_per_head ? <PriceChip price={pricePerHead(game, receipt?.added_expense)} /> : null}
         </View>
         <View row style={styles.chips}>
           <FactChip>

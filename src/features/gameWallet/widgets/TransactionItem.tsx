@@ -16,7 +16,7 @@ interface TransactionItemProps {
 export const TransactionItem = ({ data, onInfo }: TransactionItemProps) => {
   const { title, extra, refunds, badge, subtitle, imageUrl, date, amount } = data;
   return (
-    <View row style={{ gap: 14 }}>
+    <View accessible={!refunds} row style={{ gap: 14 }}>
       <View>
         {badge === 'Check' ? (
           <View center w={44} h={44} br={22} bg="#272A2E">
@@ -38,7 +38,7 @@ export const TransactionItem = ({ data, onInfo }: TransactionItemProps) => {
               {title}
             </Text>
             {refunds && (
-              <View testID="player refunds" onPress={onInfo} hitSlop={12}>
+              <View testID="player refunds" aria-label="Player refunds" onPress={onInfo} hitSlop={12}>
                 <Picture name="service-info" width={16} />
               </View>
             )}

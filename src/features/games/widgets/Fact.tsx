@@ -24,7 +24,9 @@ export const FactChip = ({ children }: { children: ReactNode }) => (
 export const PriceChip = ({ price }: { price: number }) => (
   <FactChip>
     <Picture name="rupee_white_2" width={12} />
-    <Text style={factText}>{`${price} /`}</Text>
+    <Text says={`₹${price} per player`} style={factText}>
+      {`${price} /`}
+    </Text>
     <Picture name="Person" width={13} />
   </FactChip>
 );

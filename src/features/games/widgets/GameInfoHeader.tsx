@@ -45,7 +45,7 @@ export const GameInfoHeader = ({
   svg = <Picture name="back-button-new" width={24} />,
 }: GameInfoHeaderProps) => (
   <HeaderBand dimmed={bg} colors={colors}>
-    <View onPress={asWayBack(handleBackAction)} testID="back" style={styles.back}>
+    <View onPress={asWayBack(handleBackAction)} testID="back" aria-label="Back" style={styles.back}>
       {svg}
     </View>
     {loading && isMember ? (
@@ -71,7 +71,11 @@ export const GameInfoHeader = ({
         {(count > 0 || total > 0) && (
           <View row ai="center" style={{ gap: 6 }}>
             <Picture name="no_of_players" width={20} />
-            <Text testID="players" style={styles.count}>
+            <Text
+              testID="players"
+              says={`${total > 0 ? `${count} of ${total}` : count} players`}
+              style={styles.count}
+            >
               {count}
               {total > 0 && <Text style={[styles.count, styles.total]}>{`/${total}`}</Text>}
             </Text>

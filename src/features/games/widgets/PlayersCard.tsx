@@ -67,6 +67,9 @@ interface GiftBoxProps {
 
 const GiftBox = ({ count, picture, isOpen, left }: GiftBoxProps) => (
   <View
+    accessible
+    role="img"
+    aria-label={`Reward at ${count} players`}
     ai="center"
     jc="space-between"
     style={[styles.gift, left === undefined ? { right: -1 } : { left: `${left}%` }]}

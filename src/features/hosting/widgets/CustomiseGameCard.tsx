@@ -39,7 +39,7 @@ export const CustomiseGameCard = ({
           <TextInput
             ref={nameField}
             testID="game-name"
-            accessibilityLabel="game-name"
+            aria-label="Name"
             value={form.name}
             placeholder={game.name}
             maxLength={35}
@@ -55,6 +55,7 @@ export const CustomiseGameCard = ({
           />
           <View
             center
+            isEcho
             hitSlop={20}
             testID="edit-name"
             onPress={() => nameField.current?.focus()}
@@ -66,7 +67,7 @@ export const CustomiseGameCard = ({
         <LineComponent />
         <TextInput
           testID="game-description"
-          accessibilityLabel="game-description"
+          aria-label="Description"
           value={form.description ?? ''}
           placeholder="Add a description to go with your game"
           maxLength={1000}

@@ -17,18 +17,20 @@ export const ExpenseItem = ({ row, onChange, onRemove }: ExpenseItemProps) => (
     <View row ai="center" style={[styles.box, { flex: 1 }]}>
       <TextInput
         testID="expense-name"
+        aria-label="Expense name"
         value={row.type}
         placeholder="Expense Name"
         maxLength={50}
         onChangeText={(type) => onChange({ type })}
         {...look}
       />
-      <RoundControl icon="minus" size={24} testID={`remove ${row.type || 'expense'}`} onPress={onRemove} />
+      <RoundControl icon="minus" size={24} label={`remove ${row.type || 'expense'}`} onPress={onRemove} />
     </View>
     <View row ai="center" style={[styles.box, { width: 114 }]}>
       <Picture name={row.amount ? 'rupee_white_1' : 'rupee-grey'} width={14} />
       <TextInput
         testID="expense-price"
+        aria-label="Price"
         value={row.amount}
         placeholder="Price"
         maxLength={9}

@@ -34,7 +34,6 @@ export const InviteButton = ({ shareInvite, finish, delay = 0, duration = 200 }:
   return (
     <Animated.View
       testID="nextButton"
-      accessibilityLabel="nextButton"
       pointerEvents="box-none"
       style={[styles.bar, { transform: [{ translateY: offset }] }]}
     >

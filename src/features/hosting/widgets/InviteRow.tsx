@@ -39,7 +39,7 @@ export const InviteRow = ({ item, state, outlined, change }: InviteRowProps) => 
         size={44}
         defaultImage={isClub ? 'empty_clubs' : 'empty_user_profile'}
       />
-      <View f={1}>
+      <View accessible f={1}>
         <Text numberOfLines={1} c={Colors.WHITE_WHITE_1} style={Typo.HEADLINEE_NEXA_BOLD_16}>
           {name}
         </Text>

@@ -4,7 +4,9 @@ import { Colors, View } from '@/ui/UiKit';
 interface RoundControlProps {
   /** Name of a picture. */
   icon: string;
-  testID: string;
+  /** What it does. */
+  label: string;
+  testID?: string;
   onPress: () => void;
   /** Can do nothing right now. */
   dim?: boolean;
@@ -12,7 +14,14 @@ interface RoundControlProps {
 }
 
 /** A small round button with a sign, such as plus and minus. */
-export const RoundControl = ({ icon, testID, onPress, dim = false, size = 32 }: RoundControlProps) => (
+export const RoundControl = ({
+  icon,
+  label,
+  testID = label,
+  onPress,
+  dim = false,
+  size = 32,
+}: RoundControlProps) => (
   <View
     center
     w={size}
@@ -20,6 +29,7 @@ export const RoundControl = ({ icon, testID, onPress, dim = false, size = 32 }: 
     br={size / 2}
     bg={Colors.BUTTON_BUTTON_GREY}
     testID={testID}
+    aria-label={label}
     onPress={onPress}
     disabled={dim}
     hitSlop={8}

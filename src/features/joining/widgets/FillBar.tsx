@@ -15,7 +15,9 @@ export const FillBar = ({ taken, limit, guests = 0 }: FillBarProps) => (
       <View w={partOf(taken - guests, limit)} style={styles.fill} />
       <View w={partOf(guests, limit)} style={[styles.fill, styles.guests]} />
     </View>
-    <Text style={styles.count}>{`${taken}/${limit}`}</Text>
+    <Text says={`${taken} of ${limit} players`} style={styles.count}>
+      {`${taken}/${limit}`}
+    </Text>
   </View>
 );
 

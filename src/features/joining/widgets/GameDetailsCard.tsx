@@ -37,6 +37,7 @@ export const GameDetailsCard = ({ game, added }: GameDetailsCardProps) => {
   const day = useAsOfNow((now) => getDates(start_time, now));
   const format = capitalizeFirstLetter(game.type);
   const isBooked = booking_status === 'booked';
+  const price = shownPrice(game, added);
   const place = sport_name === 'swimming' ? 'Spot' : 'Court';
 
   return (
@@ -53,6 +54,7 @@ export const GameDetailsCard = ({ game, added }: GameDetailsCardProps) => {
             center
             onPress={() => push('ShareNew', { share_page: false, gameId: game._id })}
             testID="share"
+            aria-label="Share"
             style={styles.share}
           >
             <Picture name="Invite" width={20} />
@@ -73,7 +75,9 @@ export const GameDetailsCard = ({ game, added }: GameDetailsCardProps) => {
         <View row mt={20} style={styles.pills}>
           <View row ai="center" style={styles.pill}>
             <Picture name="rupee_white_2" width={13} tint={pillColor} />
-            <Text style={styles.pillText}>{`${shownPrice(game, added)} /`}</Text>
+            <Text says={`₹${price} per player`} style={styles.pillText}>
+              {`${price} /`}
+            </Text>
             <Picture name="Person" width={14} tint={pillColor} />
           </View>
           {game.private_game && (

@@ -76,12 +76,12 @@ export const GameListCard = ({ item, silent = false, open, children }: GameListC
           {children ?? (
             <View row style={[styles.chips, Device.width < 360 && styles.underPicture]}>
               <Chip>
-                <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} />
+                <Picture name={getWhite2ImageBasedOnSport(sport_name)} width={16} label={sport_name} />
               </Chip>
               {status !== 'cancelled' && (
                 <Chip>
                   <Picture name="People" width={16} />
-                  <Text style={styles.count}>
+                  <Text says={`${takenSpots(item)} of ${limit} players`} style={styles.count}>
                     {takenSpots(item)}
                     <Text style={styles.limit}>{`/${limit}`}</Text>
                   </Text>
@@ -89,7 +89,7 @@ export const GameListCard = ({ item, silent = false, open, children }: GameListC
               )}
               <Chip>
                 {status === 'completed' ? (
-                  <Picture name={statusIcons(status)} width={16} />
+                  <Picture name={statusIcons(status)} width={16} label={status} />
                 ) : (
                   <Text style={[styles.status, { color: statusColor(status) ?? Colors.WHITE_WHITE_2 }]}>
                     {inCapitals(status)}

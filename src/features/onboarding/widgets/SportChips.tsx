@@ -31,7 +31,6 @@ export const SportChips = ({ sports, isPicked, onPress, iconsOfPicked = false, t
           aria-checked={selected}
           onPress={() => onPress(sport)}
           testID={testID ?? `preference${sport}`}
-          accessibilityLabel={capitalizeFirstLetter(sport)}
           style={[styles.chip, selected && styles.selected]}
         >
           {selected && <LinearGradient colors={callToAction} style={StyleSheet.absoluteFill} />}

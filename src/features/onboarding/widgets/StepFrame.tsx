@@ -54,7 +54,7 @@ export const StepFrame = ({
       <AboveKeyboard>
         <View style={[styles.header, { marginTop: Math.max(insets.top, 8) }]}>
           {hasWayBack && (
-            <View center w={44} h={44} onPress={asWayBack(back)} testID="back">
+            <View center w={44} h={44} onPress={asWayBack(back)} testID="back" aria-label="Back">
               <Picture name="back-button-new" width={22} />
             </View>
           )}

@@ -17,7 +17,7 @@ interface PaymentHeaderProps {
 /** Over the screens on which one pays: what is due, and how long its hold lasts. */
 export const PaymentHeader = ({ heading, backAction, price, timer = true }: PaymentHeaderProps) => (
   <HeaderBand>
-    <View testID="back" onPress={asWayBack(backAction)} hitSlop={12}>
+    <View testID="back" aria-label="Back" onPress={asWayBack(backAction)} hitSlop={12}>
       <Picture name="back-button-new" width={24} />
     </View>
     <View f={1}>

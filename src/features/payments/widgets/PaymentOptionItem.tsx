@@ -22,7 +22,19 @@ export const PaymentOptionItem = ({ option, selected, onSelect }: PaymentOptionI
   const dispatch = useAppDispatch();
   return (
     <View>
-      <View row ai="center" ph={16} pv={14} testID={title} onPress={onSelect} style={{ gap: 14 }}>
+      <View
+        row
+        ai="center"
+        ph={16}
+        pv={14}
+        role="radio"
+        aria-checked={selected}
+        testID={title}
+        // A card's brand stands only on its logo.
+        aria-label={card ? undefined : title}
+        onPress={onSelect}
+        style={{ gap: 14 }}
+      >
         <PaymentLogo name={logo} otherwise={card ? 'pay_card' : collect && 'pay_upi'} />
         <Text f={1} numberOfLines={1} ff="Nexa-Bold" fs={16} lh={22} c={Colors.WHITE_WHITE_1}>
           {card ? `•••• ${title}` : title}
@@ -84,7 +96,6 @@ const CardCode = ({ card, onPay }: CardCodeProps) => {
           maxLength={size}
           allowFontScaling={false}
           testID="security-code"
-          accessibilityLabel="security-code"
           style={styles.code}
         />
         <View f={1}>

@@ -38,7 +38,11 @@ export const LocationHeader = ({ from, isEarlierHome }: { from: PlaceTab; isEarl
             <Picture name="chevron-down" width={20} />
           </View>
         </View>
-        <View testID="user-profile-avatar" onPress={() => dispatch(openOwnProfile(from))}>
+        <View
+          testID="user-profile-avatar"
+          aria-label="Your profile"
+          onPress={() => dispatch(openOwnProfile(from))}
+        >
           <CircularImage url={photo} size={40} defaultImage="empty_user_profile" />
         </View>
       </View>

@@ -13,8 +13,10 @@ interface AccountFieldProps {
 /** One thing that the app knows about the player. */
 export const AccountField = ({ label, text, muted, onPress, testID = label }: AccountFieldProps) => (
   <View>
-    <Text style={accountLabel}>{label}</Text>
-    <View onPress={onPress} testID={testID} accessibilityLabel={label} style={styles.box}>
+    <Text aria-hidden={Boolean(onPress)} style={accountLabel}>
+      {label}
+    </Text>
+    <View onPress={onPress} testID={testID} aria-label={onPress && `${label}, ${text}`} style={styles.box}>
       <Text fs={16} lh={22} c={muted ? Colors.WHITE_WHITE_3 : Colors.WHITE_WHITE_1}>
         {text}
       </Text>

@@ -18,7 +18,7 @@ export const BestSport = ({ sport, rating }: BestSportProps) => (
     <Rating rating={rating} />
     <Picture name="star-white1" width={13} />
     <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />
-    <Picture name={getWhite2ImageBasedOnSport(sport)} width={16} />
+    <Picture name={getWhite2ImageBasedOnSport(sport)} width={16} label={sport} />
   </View>
 );
 

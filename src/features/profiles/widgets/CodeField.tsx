@@ -15,7 +15,12 @@ export const CodeField = ({ code, onChange }: CodeFieldProps) => {
   return (
     <View row style={styles.boxes}>
       {[0, 1, 2, 3].map((at) => (
-        <View key={at} center style={[styles.box, isFocused && at === code.length && styles.next]}>
+        <View
+          key={at}
+          aria-hidden
+          center
+          style={[styles.box, isFocused && at === code.length && styles.next]}
+        >
           <Text style={styles.digit}>{code[at] ?? ''}</Text>
         </View>
       ))}
@@ -23,7 +28,7 @@ export const CodeField = ({ code, onChange }: CodeFieldProps) => {
         autoFocus
         caretHidden
         testID="otp-input"
-        accessibilityLabel="otp-input"
+        aria-label="Code"
         value={code}
         onChangeText={(text) => onChange(codeFrom(text))}
         keyboardType="number-pad"

@@ -79,7 +79,11 @@ const Cover = ({ picture, caption }: { picture: string; caption: string }) => (
       <Picture name={picture} width={220} />
     </LinearGradient>
     <BackOnPicture />
-    {caption ? <Text style={styles.caption}>{caption.toUpperCase()}</Text> : null}
+    {caption ? (
+      <Text role="heading" style={styles.caption}>
+        {caption.toUpperCase()}
+      </Text>
+    ) : null}
   </View>
 );
 

@@ -23,7 +23,7 @@ export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
 
   return (
     <View row ai="center" style={styles.row}>
-      <View onPress={open} ao={1} testID={`avatar-${handle}`}>
+      <View isEcho onPress={open} ao={1} testID={`avatar-${handle}`}>
         <CircularImage url={profile_picture} size={44} defaultImage="club_empty_profile" />
       </View>
       <View f={1} onPress={isMe ? undefined : open} ao={1} testID={`player-${handle}`}>

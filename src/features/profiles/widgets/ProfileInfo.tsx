@@ -40,6 +40,7 @@ export const ProfileInfo = ({ user, handleEdit, handleClick, handleGames }: Prof
           onPress={() => push('UserImagePreview', { uri: user.profile_picture })}
           ao={1}
           testID="profile-picture"
+          aria-label="Profile photo"
         >
           <CircularImage url={user.profile_picture} size={92} defaultImage="empty_user_profile" />
         </View>
@@ -107,7 +108,13 @@ export const ProfileInfo = ({ user, handleEdit, handleClick, handleGames }: Prof
 
 const OwnButtons = ({ userId, onEdit }: { userId: string; onEdit: () => void }) => (
   <View row ai="center" style={styles.buttons}>
-    <View center onPress={() => share(playerLink(userId))} testID="share-profile" style={styles.round}>
+    <View
+      center
+      onPress={() => share(playerLink(userId))}
+      testID="share-profile"
+      aria-label="Share profile"
+      style={styles.round}
+    >
       <Picture name="share" width={20} />
     </View>
     <Button text="Edit Profile" h={40} w={128} onPress={onEdit} />
@@ -125,7 +132,7 @@ const FollowAndMessage = ({ user }: { user: PlayerProfile }) => {
         containerStyle={styles.follow}
         {...useFollow(_id)}
       />
-      <View center onPress={write} testID={`message-${handle}`} style={styles.round}>
+      <View center onPress={write} testID={`message-${handle}`} aria-label="Message" style={styles.round}>
         <Picture name="Message-lumoie" width={20} />
       </View>
     </View>

@@ -30,7 +30,7 @@ export const UserSports = ({ user, handleNavigate }: UserSportsProps) => (
         >
           <View row style={styles.upper}>
             <View center w={84}>
-              <Picture name={getGreySportImage(card.sport)} width={48} />
+              <Picture name={getGreySportImage(card.sport)} width={48} label={card.sport} />
               <Text numberOfLines={1} style={styles.position}>
                 {card.position}
               </Text>

@@ -14,13 +14,7 @@ interface RefundsItemProps {
 export const RefundsItem = ({ item, handleClick }: RefundsItemProps) => {
   const { _id, total_amount, coin = 0, status, game_id, game = game_id } = item;
   return (
-    <View
-      onPress={handleClick}
-      testID={`refund ${_id}`}
-      // What is written on it is read out.
-      accessibilityLabel={undefined}
-      style={styles.card}
-    >
+    <View onPress={handleClick} testID={`refund ${_id}`} style={styles.card}>
       <View row ai="center" jc="space-between" style={styles.head}>
         <Text style={styles.amount}>{`₹ ${(total_amount || coin).toFixed(2)}`}</Text>
         <StatusChip state={refundState(status)} />

@@ -68,6 +68,7 @@ const ShareLine = ({ payee, position, onRemove }: ShareLineProps) => {
         onPress={onRemove}
         hitSlop={8}
         testID={onRemove && `remove ${who}`}
+        aria-label={onRemove && `Remove ${who}`}
         style={styles.person}
       >
         {guest ? (

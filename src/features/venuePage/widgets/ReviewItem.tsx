@@ -28,7 +28,14 @@ export const ReviewItem = ({ review }: { review: Review }) => {
               {handle || name}
             </Text>
             <View w={4} h={4} br={2} bg={Colors.WHITE_WHITE_3} />
-            <View row center style={styles.badge} bg={badgeColor(Number(rating))}>
+            <View
+              row
+              center
+              role="img"
+              aria-label={Number(rating) === 1 ? '1 star' : `${rating} stars`}
+              style={styles.badge}
+              bg={badgeColor(Number(rating))}
+            >
               <Text style={styles.rating}>{rating}</Text>
               <Picture name="star-black" width={11} />
             </View>

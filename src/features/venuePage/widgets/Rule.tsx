@@ -3,7 +3,9 @@ import { Colors, Text, View } from '@/ui/UiKit';
 /** One of a venue's rules; its further lines start under the first one's text. */
 export const Rule = ({ text }: { text: string }) => (
   <View row>
-    <Text style={style}>{'•  '}</Text>
+    <Text aria-hidden style={style}>
+      {'•  '}
+    </Text>
     <Text f={1} style={[style, { minWidth: 0 }]}>
       {text}
     </Text>

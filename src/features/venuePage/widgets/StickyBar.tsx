@@ -35,6 +35,7 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
           f={1}
           onPress={asWayBack(onBack)}
           testID="back"
+          aria-label={`Back from ${venue.name}, ${venue.area}`}
           hitSlop={8}
           style={styles.title}
         >
@@ -43,7 +44,7 @@ export const StickyBar = ({ venue: { venue }, scrolled, onBack, onShare }: Stick
             {`${venue.name}, ${venue.area}`}
           </Text>
         </View>
-        <View onPress={onShare} testID="share" hitSlop={12}>
+        <View onPress={onShare} testID="share" aria-label="Share" hitSlop={12}>
           <Picture name="venue-share-new" width={20} />
         </View>
       </View>

@@ -32,7 +32,7 @@ export const VenueAddress = ({ venue: item }: { venue: Venue }) => {
           <Text style={styles.label}>Get Directions</Text>
         </View>
         {contact ? (
-          <View row center onPress={call} testID="callButton" style={styles.pill}>
+          <View row center onPress={call} testID="callButton" aria-label="Call" style={styles.pill}>
             <Picture name="Call" width={18} />
           </View>
         ) : null}

@@ -54,8 +54,8 @@ export const VenueCover = ({ venue: { venue }, scrolled, onBack, onShare, onPres
         style={styles.fade}
       />
       <View row style={[styles.controls, { top }]}>
-        <CoverControl icon="back-button" onPress={asWayBack(onBack)} testID="back" />
-        <CoverControl icon="venue-share-new" onPress={onShare} testID="share" />
+        <CoverControl icon="back-button" onPress={asWayBack(onBack)} testID="back" label="Back" />
+        <CoverControl icon="venue-share-new" onPress={onShare} testID="share" label="Share" />
       </View>
       {pictures.length > 0 && (
         <View style={styles.counter} pointerEvents="none">

@@ -24,6 +24,7 @@ export const VenueImageGrid = ({ pictures, onPress }: VenueImageGridProps) => {
       ao={1}
       onPress={() => onPress(index)}
       testID={`picture ${index + 1}`}
+      aria-label={`Picture ${index + 1}`}
     >
       <Image uri={pictures[index]} resizeMode="cover" style={{ width: w, height: h }} />
       {isMarked && pictures[index] ? <Watermark /> : null}

@@ -22,6 +22,6 @@ export const VenuePageShimmer = () => (
 /** The way back while there is no cover yet to hold it. */
 export const EarlyBack = ({ onPress }: { onPress: () => void }) => (
   <View style={{ position: 'absolute', left: 16, top: useTopRow() }}>
-    <CoverControl icon="back-button" onPress={asWayBack(onPress)} testID="back" />
+    <CoverControl icon="back-button" onPress={asWayBack(onPress)} testID="back" label="Back" />
   </View>
 );

@@ -15,7 +15,7 @@ export const AdStrip = ({ ads, onPress }: AdStripProps) => (
       keyOf={({ venue: [venue] }) => venue._id}
       itemWidth={width}
       renderItem={({ image, venue: [venue] }) => (
-        <View testID={`ad ${venue.venue.name}`} onPress={() => onPress(venue)}>
+        <View testID={`ad ${venue.venue.name}`} aria-label={venue.venue.name} onPress={() => onPress(venue)}>
           <Image uri={image} resizeMode="cover" style={styles.banner} />
         </View>
       )}

@@ -63,6 +63,7 @@ export const CoverPictures = ({
             ao={1}
             onPress={onPress}
             testID={onPress && `picture ${index + 1}`}
+            aria-label={onPress && `Picture ${index + 1}`}
           >
             {Math.abs(index - active) <= (isTouched ? 1 : 0) && (
               <>

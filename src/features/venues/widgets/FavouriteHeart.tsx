@@ -71,6 +71,7 @@ export const FavouriteHeart = ({
     <View
       onPress={toggle}
       testID={testID}
+      aria-label={`Favourite ${venue.venue.name}`}
       aria-pressed={isFilled}
       hitSlop={8}
       style={[styles.heart, { backgroundColor: ground }]}

@@ -42,6 +42,7 @@ export const FeaturedCollection = ({ collection, onPress, onSeeAll }: FeaturedCo
             key={venue._id}
             onPress={() => onPress(venue, index)}
             testID={`featured-collection-${venue.venue.name}-${venue.venue.area}`}
+            aria-label={`${venue.venue.name}, ${venue.venue.area}`}
             style={styles.banner}
           >
             <Image uri={venue_ad?.image ?? ''} resizeMode="cover" style={styles.picture} />

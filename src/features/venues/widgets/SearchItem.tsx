@@ -30,7 +30,13 @@ export const SearchItem = ({ row, onPress, onRemove }: SearchItemProps) => {
         </View>
       </View>
       {onRemove && (
-        <View onPress={onRemove} testID={`remove ${title}`} hitSlop={10} pl={12}>
+        <View
+          onPress={onRemove}
+          testID={`remove ${title}`}
+          aria-label={`Remove ${title}`}
+          hitSlop={10}
+          pl={12}
+        >
           <Picture name="close-circle-white" width={20} />
         </View>
       )}

@@ -173,9 +173,10 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
   };
 
   const hasFailed = isCutShort || Boolean(list.failures.sport);
+  const area = place.location_loading ? 'Loading...' : chosenPlaceName(place);
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
-      <HeaderComponent heading={from === 'Home' ? 'Host' : chosenPlaceName(place)} onPress={() => back()} />
+      <HeaderComponent heading={from === 'Home' ? 'Host' : area} onPress={() => back()} />
       {isOther ? (
         list.failures.sport ? (
           <LoadFailed message={list.failures.sport} onRetry={load} />
