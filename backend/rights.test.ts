@@ -181,17 +181,18 @@ test.each([
   expect(state).toEqual(before);
 });
 
-test('whoever is named in the talk about a private game may answer', async () => {
+test('whoever is named in the talk about a private game may answer, and whoever is invited may ask', async () => {
   const answer = { parent: 'said', message: 'I am in' };
-  expect(await player(backend, 'divya').post('v3/comment/reply', answer)).toMatchObject({
-    status: 'success',
-  });
+  expect((await player(backend, 'divya').post('v3/comment/reply', answer)).status).toBe('success');
+  await asha.post('v2/game/send/invite', { game: secret._id, receiver: 'user_rahul' });
+  const question = { game: secret._id, message: 'Is there parking?' };
+  expect((await player(backend, 'rahul').post('v3/comment', question)).status).toBe('success');
 });
 
 test('strangers learn neither who is invited to a private game nor who voted for whom', async () => {
   await asha.post('v2/game/send/invite', { game: secret._id, receiver: 'user_karthik' });
   const path = `v3/invite/game_new/${secret._id}`;
-  expect((await meera.post(path)).data).toHaveLength(1);
+  expect((await meera.post(path)).data).toContainEqual(expect.objectContaining({ receiver: 'user_karthik' }));
   expect((await vikram.post(path)).data).toEqual([]);
 
   const votes = (who: typeof asha) =>

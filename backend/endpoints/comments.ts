@@ -9,6 +9,7 @@ import { postOf } from '../gameRecords';
 import { newId } from '../ids';
 import { tellPages } from '../notices';
 import { playersOf } from '../players';
+import { isInvited } from '../spots';
 import type { SentAlert, State, StoredComment, StoredGame } from '../state';
 import { findPlayers } from './search';
 
@@ -53,11 +54,15 @@ export const comments: Endpoints = {
     commentsOf(state, state.posts[post_id]?.game ?? post_id).length,
 };
 
-/** What is said about a private game is for its players, and for whoever has a part in the talk or is named there. */
+/**
+ * What is said about a private game is for its players, for those who are invited, and for whoever has a part in the talk
+ * or is named there.
+ */
 const openGame = ({ state, me }: Call, gameId: string): StoredGame => {
   const game = found(state.games[gameId], 'game');
   const isPart = ({ user, message }: StoredComment) => user === me._id || isMentioned(message, me.handle);
-  if (game.private_game && !game.users.includes(me._id) && !state.comments[gameId]?.some(isPart))
+  const isOpen = !game.private_game || game.users.includes(me._id) || isInvited(state, game, me._id);
+  if (!isOpen && !state.comments[gameId]?.some(isPart))
     throw new Refusal('Only its players comment on a private game.', 403);
   return game;
 };
