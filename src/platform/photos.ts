@@ -1,14 +1,39 @@
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
-import { largestPhoto, type PickedPhoto } from './services';
+import { keyValueStorage } from './keyValueStorage';
+import { largestPhoto, type PhotoPurpose, type PickedPhoto } from './services';
 
 /** Lets the player choose a photo and crop it in a circle. */
-export const pickPhoto = () => cropped(({ launchImageLibraryAsync }) => launchImageLibraryAsync(circle));
+export const pickPhoto = (purpose: PhotoPurpose) =>
+  kept(purpose, ({ launchImageLibraryAsync }) => launchImageLibraryAsync(circle));
 
 /** The same with a photo that they take now. */
-export const takePhoto = () =>
-  cropped(async ({ requestCameraPermissionsAsync, launchCameraAsync }) => {
+export const takePhoto = (purpose: PhotoPurpose) =>
+  kept(purpose, async ({ requestCameraPermissionsAsync, launchCameraAsync }) => {
     if (!(await requestCameraPermissionsAsync()).granted) throw new Error('No permission for the camera');
     return launchCameraAsync(circle);
+  });
+
+/**
+ * The photo that was chosen or taken for the same purpose when Android closed the app meanwhile, as it does on phones with
+ * little memory. It is there once.
+ */
+export const photoFromBefore = async (purpose: PhotoPurpose): Promise<string | undefined> => {
+  if ((await keyValueStorage.getItem(openPicker)) !== purpose) return;
+  await keyValueStorage.removeItem(openPicker);
+  const photo = await squareFrom(async ({ getPendingResultAsync }) => {
+    const result = await getPendingResultAsync();
+    return result && 'canceled' in result ? result : { canceled: true, assets: null };
+  });
+  return photo.ok ? photo.uri : undefined;
+};
+
+/** What the player is choosing a photo for. It stays behind only if the app is closed meanwhile. */
+const openPicker = 'openPicker';
+
+const kept = (purpose: PhotoPurpose, open: Open) =>
+  squareFrom(async (picker) => {
+    await keyValueStorage.setItem(openPicker, purpose);
+    return open(picker).finally(() => keyValueStorage.removeItem(openPicker));
   });
 
 const circle: ImagePickerOptions = {
@@ -19,9 +44,9 @@ const circle: ImagePickerOptions = {
   quality: 0.99,
 };
 
-const cropped = async (
-  open: (picker: typeof import('expo-image-picker')) => Promise<ImagePickerResult>,
-): Promise<PickedPhoto> => {
+type Open = (picker: typeof import('expo-image-picker')) => Promise<ImagePickerResult>;
+
+const squareFrom = async (open: Open): Promise<PickedPhoto> => {
   try {
     const picked = await open(await import('expo-image-picker'));
     if (picked.canceled) return { ok: false, reason: 'cancelled' };
@@ -35,7 +60,12 @@ const cropped = async (
 /** Drawn anew, so that nothing else of the file leaves the phone, such as where the photo was taken. */
 const asJpeg = async (uri: string, width: number, height: number) => {
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
-  const side = width > height ? 'width' : 'height';
-  const smaller = Math.max(width, height) > largestPhoto ? [{ resize: { [side]: largestPhoto } }] : [];
-  return (await manipulateAsync(uri, smaller, { format: SaveFormat.JPEG, compress: 1 })).uri;
+  const side = Math.min(width, height);
+  const middle = { originX: (width - side) / 2, originY: (height - side) / 2, width: side, height: side };
+  const changes = [
+    // Nobody has cropped it if the app was closed before.
+    ...(width === height ? [] : [{ crop: middle }]),
+    ...(side > largestPhoto ? [{ resize: { width: largestPhoto } }] : []),
+  ];
+  return (await manipulateAsync(uri, changes, { format: SaveFormat.JPEG, compress: 1 })).uri;
 };

@@ -1,10 +1,13 @@
-import { largestPhoto, type PickedPhoto } from './services';
+import { largestPhoto, type PhotoPurpose, type PickedPhoto } from './services';
 
 /** Lets the player choose a picture file, of which the middle square is kept. */
-export const pickPhoto = () => squareOf(chooseFile());
+export const pickPhoto = (_purpose: PhotoPurpose) => squareOf(chooseFile());
 
 /** A phone's browser opens the camera; others ask for a file. */
-export const takePhoto = () => squareOf(chooseFile('environment'));
+export const takePhoto = (_purpose: PhotoPurpose) => squareOf(chooseFile('environment'));
+
+/** Browsers keep none. */
+export const photoFromBefore = async (_purpose: PhotoPurpose): Promise<string | undefined> => undefined;
 
 const squareOf = async (choice: Promise<File | undefined>): Promise<PickedPhoto> => {
   const file = await choice;

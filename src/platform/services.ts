@@ -18,6 +18,8 @@ export interface PositionOptions {
   maximumAge: number;
 }
 
+export type PhotoPurpose = 'club' | 'profile';
+
 /** A square JPEG on the device. */
 export type PickedPhoto = { ok: true; uri: string } | { ok: false; reason: NoPhoto };
 

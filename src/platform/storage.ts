@@ -13,6 +13,7 @@ const playersKeys = [
   'notificationStatus',
   'oneTimeClubModal',
   'PreferredMethods',
+  'openPicker',
 ];
 
 /** Stores the text as it is: callers encode it, since `retrieveItem` reads JSON. */

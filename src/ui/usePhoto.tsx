@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { pickPhoto, takePhoto } from '@/platform/photos';
+import { useEffect, useState } from 'react';
+import { photoFromBefore, pickPhoto, takePhoto } from '@/platform/photos';
+import type { PhotoPurpose } from '@/platform/services';
 import type { Answer, Failure } from '@/server/ask';
 import { ModalComponent } from './ModalComponent';
 import { Text } from './Text';
@@ -12,18 +13,25 @@ const sources = {
 
 type Source = keyof typeof sources;
 
-/** Has the player choose or take a photo, and tells where to allow that if the phone doesn't let the app. */
-export const usePhoto = () => {
+/**
+ * Has the player choose or take a photo, and tells where to allow that if the phone doesn't let the app. If the phone has
+ * closed the app meanwhile, `resume` gets the photo once the same page is open again.
+ */
+export const usePhoto = (purpose: PhotoPurpose, resume: (uri: string) => void) => {
   const [refused, setRefused] = useState<Source>();
   const { heading, words } = sources[refused ?? 'photos'];
   const close = () => setRefused(undefined);
+
+  useEffect(() => {
+    photoFromBefore(purpose).then((uri) => uri && resume(uri));
+  }, []);
 
   /** `use` gets the photo's local address. What comes back is its answer, or why there is no photo. */
   const choose = async (
     use: (uri: string) => Promise<Answer<unknown>>,
     from: Source = 'photos',
   ): Promise<Answer<unknown> | undefined> => {
-    const picked = await sources[from].open();
+    const picked = await sources[from].open(purpose);
     if (picked.ok) return use(picked.uri);
     if (picked.reason === 'refused') setRefused(from);
     if (picked.reason === 'unreadable') return unreadable;

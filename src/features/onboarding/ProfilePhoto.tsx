@@ -21,11 +21,15 @@ const ProfilePhoto = () => {
   /** A photo may take minutes: nobody has to wait for it. */
   const [isSending, setSending] = useState(false);
   const hasGoneOn = useRef(false);
-  const { choose, photoDialog } = usePhoto();
+  const { choose, photoDialog } = usePhoto('profile', (uri) => send(() => show(uri)));
 
   const upload = (uri: string) => {
     dispatch(photoSet());
     return dispatch(uploadProfilePicture({ uri }, next));
+  };
+  const show = (uri: string) => {
+    setPhoto(uri);
+    return upload(uri);
   };
 
   const send = (work: () => Promise<Answer<unknown> | undefined>) =>
@@ -46,10 +50,7 @@ const ProfilePhoto = () => {
   const pick = () =>
     send(() => {
       setPicking(true);
-      return choose((uri) => {
-        setPhoto(uri);
-        return upload(uri);
-      });
+      return choose(show);
     });
 
   const goOn = () => {

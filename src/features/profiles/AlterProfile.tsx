@@ -17,9 +17,10 @@ const AlterProfile = () => {
   const user = useUser();
   const { name, name_status, handle, email = '', profile_picture } = user;
   const bio = (user.bio ?? []).join(',');
-  const { choose, photoDialog } = usePhoto();
   const { isBusy, failure, run } = useTask();
-  const pickPhoto = () => run(() => choose((uri) => dispatch(uploadProfilePicture({ uri }))));
+  const upload = (uri: string) => dispatch(uploadProfilePicture({ uri }));
+  const { choose, photoDialog } = usePhoto('profile', (uri) => run(() => upload(uri)));
+  const pickPhoto = () => run(() => choose(upload));
 
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>

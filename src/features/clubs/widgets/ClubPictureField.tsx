@@ -23,22 +23,20 @@ interface ClubPictureFieldProps {
 export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPictureFieldProps) => {
   const [asks, setAsks] = useState(false);
   const picker = useOnceGone();
-  const { choose, photoDialog } = usePhoto();
   const { isBusy, failure, run } = useTask();
+  const { choose, photoDialog } = usePhoto('club', (uri) => run(() => upload(uri)));
 
   useEffect(() => onUploading(isBusy), [isBusy]);
   useEffect(() => {
     if (failure) say(failure);
   }, [failure]);
 
-  const open = (from: Source) =>
-    run(() =>
-      choose(async (uri) => {
-        const answer = await uploadClubPic(uri);
-        if (answer.ok) onChange(answer.data);
-        return answer;
-      }, from),
-    );
+  const upload = async (uri: string) => {
+    const answer = await uploadClubPic(uri);
+    if (answer.ok) onChange(answer.data);
+    return answer;
+  };
+  const open = (from: Source) => run(() => choose(upload, from));
   const pick = (from: Source) => {
     setAsks(false);
     picker.open(() => open(from));
