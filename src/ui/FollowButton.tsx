@@ -16,6 +16,8 @@ import { Colors } from './theme';
 
 interface FollowButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   text?: string;
+  /** Whom it follows or invites. Else all buttons of a list would sound alike. */
+  of: string;
   /** In place of the text. */
   children?: ReactNode;
   /** An outline in place of the filled pill. Without it "Following" and "Requested" have one. */
@@ -28,6 +30,7 @@ interface FollowButtonProps extends Omit<PressableProps, 'style' | 'children'> {
 /** Its filling is two halves that slide apart once the player is followed. The screen decides on the text. */
 export const FollowButton = ({
   text = 'Follow',
+  of,
   children = <Text style={styles.text}>{text}</Text>,
   outlined = text === 'Following' || text === 'Requested',
   colors,
@@ -54,7 +57,7 @@ export const FollowButton = ({
   return (
     <Pressable
       role="button"
-      aria-label={text}
+      aria-label={`${text} ${of}`}
       disabled={loading}
       {...pressable}
       onPressIn={(event) => {

@@ -5,7 +5,7 @@ import { View } from './View';
 
 type FollowToggleProps = Pick<
   ComponentProps<typeof FollowButton>,
-  'colors' | 'loading' | 'onPress' | 'testID'
+  'of' | 'colors' | 'loading' | 'onPress' | 'testID'
 > & {
   isFollowing: boolean;
 };

@@ -27,7 +27,7 @@ export const PageSection = ({ heading, onSeeAll, wide, isFirst, children }: Page
             {heading}
           </Text>
           {onSeeAll && (
-            <View onPress={onSeeAll} testID="See All" hitSlop={12}>
+            <View onPress={onSeeAll} testID="See All" aria-label={`See All ${heading}`} hitSlop={12}>
               <Text c={Colors.BLUE_BLUE_1} style={Typo.C_3_SEE_ALL_NEXA_BOLD_14_1}>
                 See All
               </Text>

@@ -142,6 +142,7 @@ export const PlayerItem = ({
       {showFollowing && (
         <FollowButton
           testID={`follow-${nickName}`}
+          of={nickName}
           text={text}
           loading={loading}
           onPress={onPress}

@@ -20,7 +20,7 @@ export const SectionTitle = ({ text, onSeeAll, testID = `See All ${text}` }: Sec
       {text}
     </Text>
     {onSeeAll && (
-      <View onPress={onSeeAll} testID={testID} hitSlop={12} pl={16}>
+      <View onPress={onSeeAll} testID={testID} aria-label={`See All ${text}`} hitSlop={12} pl={16}>
         <Text c={Colors.BLUE_BLUE_1} style={Typo.C_3_SEE_ALL_NEXA_BOLD_14_1}>
           See All
         </Text>

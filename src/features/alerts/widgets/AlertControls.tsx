@@ -32,7 +32,7 @@ const all: Record<NonNullable<AlertKind['controls']>, (alert: AlertRecord) => Re
 };
 
 const FollowBack = ({ alert }: { alert: AlertRecord }) => {
-  const { _id = '', handle } = actors(alert)[0] ?? {};
+  const { _id = '', handle = '' } = actors(alert)[0] ?? {};
   const { text, ...button } = useFollow(_id);
   const isOpen = text === 'Follow';
   return (
@@ -40,6 +40,7 @@ const FollowBack = ({ alert }: { alert: AlertRecord }) => {
       {...button}
       text={isOpen ? 'Follow Back' : text}
       testID={`follow-${handle}`}
+      of={handle}
       colors={['#41474D', '#191C1F']}
       containerStyle={isOpen && styles.wide}
     />
@@ -65,10 +66,12 @@ const ClubInvite = ({ alert: { requestId = '', club } }: { alert: AlertRecord })
 
 const Review = ({ alert, opens }: { alert: AlertRecord; opens: Target }) => {
   const dispatch = useAppDispatch();
+  const name = `Review ${(alert.game ?? alert.club)?.name}`;
   return (
     <PrimaryButton
       text="Review"
-      testID={`Review ${(alert.game ?? alert.club)?.name}`}
+      testID={name}
+      aria-label={name}
       height={36}
       textstyles={styles.text}
       style={styles.review}

@@ -44,6 +44,7 @@ const Follow = ({ playerId, handle }: { playerId: string; handle: string }) => (
   <FollowButton
     {...useFollow(playerId, { requestsFirst: true })}
     testID={`follow-${handle}`}
+    of={handle}
     colors={['#41474D', '#191C1F']}
   />
 );

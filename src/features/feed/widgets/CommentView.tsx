@@ -2,6 +2,8 @@ import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface CommentViewProps {
+  /** Its name. */
+  game: string;
   commentsCount?: number;
   onPressComment: () => void;
   /** Beside the game's details another chip stands a little lower. */
@@ -9,7 +11,12 @@ interface CommentViewProps {
 }
 
 /** Leads from a game's card to what people say about it. */
-export const CommentView = ({ commentsCount = 0, onPressComment, from = 'others' }: CommentViewProps) => (
+export const CommentView = ({
+  game,
+  commentsCount = 0,
+  onPressComment,
+  from = 'others',
+}: CommentViewProps) => (
   <View
     row
     ai="center"
@@ -18,6 +25,7 @@ export const CommentView = ({ commentsCount = 0, onPressComment, from = 'others'
     hitSlop={12}
     onPress={onPressComment}
     testID="comments"
+    aria-label={`${wordsFor(commentsCount)} ${game}`}
     style={{ gap: 8 }}
   >
     <Picture name="Comment" width={18} />

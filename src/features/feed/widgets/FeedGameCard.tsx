@@ -47,6 +47,7 @@ export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardPr
     waiting && askedAt <= waiting.since ? waiting.isWaiting : isAmong(item.waitlist, user._id);
   const game = { ...item, waitlist: isWaiting ? [user._id] : [] };
   const step = nextStep(game, user._id, isInvited ? 'invited' : undefined);
+  const action = cardTexts[step] ?? stepButtons[step].text;
   const isAsking = step === 'request' || step === 'request_invite';
 
   const report = (event: string) =>
@@ -86,7 +87,8 @@ export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardPr
         {post && !private_game && <ShoutoutButton post={post} game={item} askedAt={askedAt} />}
         {!isYourGame && (
           <Button
-            text={cardTexts[step] ?? stepButtons[step].text}
+            text={action}
+            aria-label={`${action} ${name}`}
             w={step === 'join' ? 89 : 134}
             actionActive={step === 'leave_waitlist'}
             tc={step === 'leave_waitlist' ? '#E5737C' : undefined}
@@ -103,11 +105,18 @@ export const FeedGameCard = ({ item, flow, askedAt, onDeclined }: FeedGameCardPr
             style={styles.end}
           />
         ) : (
-          <Button icon="game_send" actionActive w={64} testID="invite" aria-label="Invite" onPress={share} />
+          <Button
+            icon="game_send"
+            actionActive
+            w={64}
+            testID="invite"
+            aria-label={`Invite to ${name}`}
+            onPress={share}
+          />
         )}
       </View>
       <DescriptionView item={{ game: item }} lowerCase />
-      <CommentView commentsCount={comments} onPressComment={comment} />
+      <CommentView game={name} commentsCount={comments} onPressComment={comment} />
       <PrivateNotice isVisible={isExplained} close={() => setExplained(false)} />
     </View>
   );

@@ -124,6 +124,7 @@ export const FeedPostCard = ({
         {joinAction && !isYourGame && (
           <Button
             text={stepButtons[step].text}
+            aria-label={`${stepButtons[step].text} ${game.name}`}
             w={134}
             actionActive={Boolean(stepButtons[step].look)}
             tc={stepButtons[step].look === 'red' ? '#E5737C' : undefined}
@@ -135,11 +136,18 @@ export const FeedPostCard = ({
         {game.private_game ? (
           <Button text="🤐 Private" actionActive w={100} onPress={() => setExplained(true)} />
         ) : (
-          <Button icon="game_send" actionActive w={64} testID="invite" aria-label="Invite" onPress={invite} />
+          <Button
+            icon="game_send"
+            actionActive
+            w={64}
+            testID="invite"
+            aria-label={`Invite to ${game.name}`}
+            onPress={invite}
+          />
         )}
       </View>
       <DescriptionView item={item} lowerCase />
-      <CommentView from={from} commentsCount={post?.comments} onPressComment={comment} />
+      <CommentView from={from} game={game.name} commentsCount={post?.comments} onPressComment={comment} />
       <PrivateNotice isVisible={isExplained} close={() => setExplained(false)} />
     </View>
   );

@@ -12,7 +12,7 @@ export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
       items={data}
       keyOf={({ _id }) => _id}
       itemWidth={width}
-      renderItem={(collection) => (
+      renderItem={(collection, at) => (
         <View
           w={width}
           h={height}
@@ -21,7 +21,8 @@ export const GameDropCards = ({ data }: { data: GameCollection[] }) => {
           ao={0.9}
           onPress={() => push('GameDrop', { collection })}
           testID={`game drop ${collection._id}`}
-          aria-label="Game drop"
+          // What it is called stands only in the picture.
+          aria-label={`Game drop ${at + 1}`}
           style={{ overflow: 'hidden' }}
         >
           <Image uri={collection.outside_image} resizeMode="cover" style={{ width, height }} />

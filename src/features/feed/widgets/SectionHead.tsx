@@ -35,7 +35,13 @@ export const SectionHead = ({ text, icon, onSeeAll }: SectionHeadProps) => (
       />
     </View>
     {onSeeAll && (
-      <View onPress={onSeeAll} testID={`See All ${text}`} hitSlop={16} style={styles.icon}>
+      <View
+        onPress={onSeeAll}
+        testID={`See All ${text}`}
+        aria-label={`See All ${text}`}
+        hitSlop={16}
+        style={styles.icon}
+      >
         <Text c={Colors.BLUE_BLUE_1} style={Typo.C_3_SEE_ALL_NEXA_BOLD_14_1}>
           See All
         </Text>

@@ -70,7 +70,7 @@ export const ShoutoutButton = ({ post, game, askedAt = 0 }: ShoutoutButtonProps)
       onPress={press}
       hitSlop={6}
       testID="shoutout"
-      aria-label={`Shoutout, ${count}`}
+      aria-label={`Shoutout for ${game.name}, ${count}`}
       aria-pressed={isGiven}
       style={{ gap: 4 }}
     >

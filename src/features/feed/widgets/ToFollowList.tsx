@@ -96,6 +96,7 @@ const PlayerCard = ({ player, width, onFollow }: PlayerCardProps) => {
       <View ph={14} pb={14}>
         <FollowButton
           testID={`follow ${handle}`}
+          of={handle}
           colors={['#41474D', '#191C1F']}
           containerStyle={styles.follow}
           {...follow}

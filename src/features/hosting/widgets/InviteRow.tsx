@@ -52,6 +52,7 @@ export const InviteRow = ({ item, state, outlined, change }: InviteRowProps) => 
       </View>
       <FollowButton
         testID={`invite-${name}`}
+        of={name}
         text={capitalizeFirstLetter(state)}
         outlined={outlined}
         loading={isBusy}

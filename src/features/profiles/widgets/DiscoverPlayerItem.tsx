@@ -44,7 +44,9 @@ export const DiscoverPlayerItem = ({ player }: { player: FollowListEntry }) => {
           )
         )}
       </View>
-      {!isMe && <FollowButton testID={`follow-${handle}`} colors={['#41474D', '#191C1F']} {...follow} />}
+      {!isMe && (
+        <FollowButton testID={`follow-${handle}`} of={handle} colors={['#41474D', '#191C1F']} {...follow} />
+      )}
     </View>
   );
 };

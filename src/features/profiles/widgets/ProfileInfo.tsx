@@ -128,6 +128,7 @@ const FollowAndMessage = ({ user }: { user: PlayerProfile }) => {
     <View row ai="center" style={styles.buttons}>
       <FollowButton
         testID={`follow-${handle}`}
+        of={handle}
         colors={blue}
         containerStyle={styles.follow}
         {...useFollow(_id)}

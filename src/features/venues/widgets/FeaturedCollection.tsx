@@ -42,7 +42,8 @@ export const FeaturedCollection = ({ collection, onPress, onSeeAll }: FeaturedCo
             key={venue._id}
             onPress={() => onPress(venue, index)}
             testID={`featured-collection-${venue.venue.name}-${venue.venue.area}`}
-            aria-label={`${venue.venue.name}, ${venue.venue.area}`}
+            // A venue may have a banner for each of its sports.
+            aria-label={`${venue.venue.name}, ${venue.venue.area}, ${venue.type}`}
             style={styles.banner}
           >
             <Image uri={venue_ad?.image ?? ''} resizeMode="cover" style={styles.picture} />
