@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Button, ScrollView, Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -66,4 +66,13 @@ test('narrower pages come to rest in the middle, with what stands between them o
   expect([left('Page A'), left('Between')]).toEqual([16, 374]);
   await page.getByRole('tab', { name: 'B' }).click();
   await expect.poll(() => [left('Page B'), left('Between')]).toEqual([16, -16]);
+});
+
+test('the Tab key leads from the titles into the page in front, and leaves the others alone', async () => {
+  const tabs = ['A', 'B'].map((title) => ({ title, content: <Button title={`Press ${title}`} /> }));
+  await render(inWindow(<SwipeTabs tabs={tabs} />));
+  await page.getByRole('tab', { name: 'B' }).click();
+  await expect.element(page.getByRole('button', { name: 'Press B' })).toBeInViewport({ ratio: 1 });
+  await userEvent.tab();
+  await expect.element(page.getByRole('button', { name: 'Press B' })).toHaveFocus();
 });

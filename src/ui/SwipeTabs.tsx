@@ -4,6 +4,7 @@ import {
   type LayoutRectangle,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Platform,
   ScrollView,
   StyleSheet,
 } from 'react-native';
@@ -126,8 +127,9 @@ export const SwipeTabs = ({
         {tabs.map(({ title, content }, index) => (
           <View
             key={title}
-            // A screen reader would go on into the next one.
+            // A screen reader would go on into the next one, and the Tab key turn to it.
             aria-hidden={index !== current}
+            {...(Platform.OS === 'web' && { inert: index !== current })}
             // Phones would else build its box only while it is hidden, and take all it holds out for that.
             collapsable={false}
             w={width}
