@@ -1,6 +1,6 @@
 import { isOver } from '@/domain/games';
 import type { Call } from './endpoint';
-import type { State, StoredInvite } from './state';
+import type { State, StoredGame, StoredInvite } from './state';
 
 /** Whether an invite is meant for a player, or for a club of theirs, and they have not put it aside. */
 export const isSentTo = (state: State, { receiver, club = '', set_aside }: StoredInvite, userId: string) =>
@@ -30,6 +30,13 @@ export const isLetIn = (state: State, gameId: string, userId: string): boolean =
 /** It stays for the others whom it was sent to. */
 export const setAside = (invite: StoredInvite, userId: string) => {
   invite.set_aside = [...new Set([...(invite.set_aside ?? []), userId])];
+};
+
+/** Once a game turns private, whom others than its players have invited meanwhile would have to ask a host. */
+export const withdrawStrangersInvites = (state: State, { _id, users, players_left }: StoredGame) => {
+  for (const { _id: id, game, sender, invitee_status } of Object.values(state.invites))
+    if (game === _id && invitee_status === 'invited' && ![...users, ...players_left].includes(sender))
+      delete state.invites[id];
 };
 
 /** What invites a player to games that they are not in and can still join, the newest first. */

@@ -205,10 +205,18 @@ test('strangers learn neither who is invited to a private game nor who voted for
   expect((await votes(vikram)).status).toBe(403);
 });
 
-test('nobody invites themselves to a game that becomes private', async () => {
-  secret.private_game = false;
-  await vikram.post('v2/game/send/invite', { game: secret._id, receiver: 'user_vikram' });
-  secret.private_game = true;
-  expect((await vikram.post(`v2/game/join/${secret._id}`)).status).toBe('error');
-  expect((await player(backend, 'karthik').post(`v2/game/join/${secret._id}`)).status).toBe('success');
+test('a game that turns private takes nobody whom a stranger invited, until one of its players does', async () => {
+  const { _id, type, limit } = secret;
+  const share = (private_game: boolean) =>
+    asha.post('v2/game/customise_game', { _id, type, limit, private_game });
+  const invite = (sender: typeof asha, receiver: string) =>
+    sender.post('v2/game/send/invite', { game: _id, receiver: `user_${receiver}` });
+  const join = async (handle: string) => (await player(backend, handle).post(`v2/game/join/${_id}`)).status;
+  await share(false);
+  await invite(vikram, 'vikram');
+  await invite(vikram, 'nisha');
+  await share(true);
+  expect([await join('vikram'), await join('nisha')]).toEqual(['error', 'error']);
+  await invite(asha, 'nisha');
+  expect([await join('nisha'), await join('karthik')]).toEqual(['success', 'success']);
 });

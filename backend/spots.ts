@@ -40,17 +40,13 @@ export const noJoiningWords: Record<NoJoining, string> = {
   pay_to_join: 'This game is joined by paying your share.',
 };
 
-/**
- * By an open invite, their own or their club's, or by a request that a host accepted. What others than its players sent
- * while a game was open to all lets nobody in once it is private.
- */
-export const isInvited = (state: State, { _id, users, players_left }: StoredGame, userId: string): boolean =>
+/** By an open invite, their own or their club's, or by a request that a host accepted. */
+export const isInvited = (state: State, { _id }: StoredGame, userId: string): boolean =>
   Object.values(state.invites).some((invite) => {
-    const { game, sender, invitee_status } = invite;
+    const { game, invitee_status } = invite;
     if (game !== _id) return false;
     if (invitee_status === 'accepted') return playerOfInvite(invite) === userId;
-    const isPlayers = [...users, ...players_left].includes(sender);
-    return invitee_status === 'invited' && isPlayers && isSentTo(state, invite, userId);
+    return invitee_status === 'invited' && isSentTo(state, invite, userId);
   });
 
 /** Puts a player into a game; whether they may is asked before. Taken twice, it counts once. */

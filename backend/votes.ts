@@ -29,13 +29,17 @@ export const castVote = (call: Call, game: StoredGame, player: string) => {
   });
 };
 
+/** Whether anybody came with somebody else. */
+export const hasVoters = (game: StoredGame): boolean =>
+  game.users.some((userId) => playedWith(game, userId).length > 0);
+
 /** Whoever was in the game has some hours to vote. Nobody asks a host whose friends don't use the app. */
 export const openVote = (call: Call, game: StoredGame) => {
-  const hasVoters = game.users.some((userId) => playedWith(game, userId).length > 0);
-  game.voting = hasVoters ? 'open' : 'no_mvp';
+  const isAsked = hasVoters(game);
+  game.voting = isAsked ? 'open' : 'no_mvp';
   game.mvp = [];
   withdrawLines(call, game, 'mvp_open', 'mvp_closed', 'no_mvp');
-  if (hasVoters && !isVotingOver(game, call.now))
+  if (isAsked && !isVotingOver(game, call.now))
     addGameNotice(call, game, 'mvp_open', 'Game completed! Vote for the best player of the game.');
 };
 

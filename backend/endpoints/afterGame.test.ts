@@ -76,6 +76,15 @@ test('votes by and for players who did not come do not count, also when that tur
   expect(lines().filter((line) => line.includes('MVP'))).toEqual(['The MVP of this game: karthik']);
 });
 
+test('two players vote although one of them seemed not to have come until after the game', async () => {
+  Object.assign(game, { users: game.users.slice(0, 2), no_shows: [{ user: 'user_vikram' }], voting: 'yts' });
+  await asha.post('v2/feed/invites');
+  expect([game.voting, lines()]).toEqual(['no_mvp', []]);
+  await asha.post(`v2/game/user/remove_no_show/${game._id}`, { user: 'user_vikram' });
+  await vote(vikram, 'asha');
+  expect(await votes()).toEqual(['vikram asha']);
+});
+
 test('a host ends the vote early, and lets it go on while there is time', async () => {
   await vote(vikram, 'karthik');
   await vote(karthik, 'vikram');

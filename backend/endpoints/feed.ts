@@ -15,7 +15,7 @@ import { addAlert } from '../alerts';
 import { count, found, hostedGame, pageOf, text, texts } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
 import { dropOf, gameDrops } from '../gameDrops';
-import { isSentTo, openInvitesTo } from '../gameInvites';
+import { isSentTo, openInvitesTo, withdrawStrangersInvites } from '../gameInvites';
 import { owesIn } from '../gameMoney';
 import { gameRecord, listedGame, postOf } from '../gameRecords';
 import { newId } from '../ids';
@@ -104,7 +104,10 @@ const newlyShared = (call: Call, game: StoredGame): Game => {
 /** Its shoutouts go with the post. A game that was private is so again. */
 export const takeOffLumo = (state: State, game: StoredGame) => {
   const { _id = '' } = postOf(state, game._id) ?? {};
-  if (state.posts[_id]?.was_private) game.private_game = true;
+  if (state.posts[_id]?.was_private) {
+    game.private_game = true;
+    withdrawStrangersInvites(state, game);
+  }
   delete state.posts[_id];
 };
 

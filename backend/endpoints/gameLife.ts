@@ -1,5 +1,6 @@
 import { hasStarted, isBookedOut, isCalledOff, isNoShow, isOriginalHost, onLeaving } from '@/domain/games';
 import { compareAmounts } from '@/domain/money';
+import { isVotingOver } from '@/domain/votes';
 import { addAlert, askToo } from '../alerts';
 import { found, hostedGame, isRecord, text } from '../checks';
 import { type Call, type Endpoints, Refusal } from '../endpoint';
@@ -9,7 +10,7 @@ import { tellPages, tellPlayers } from '../notices';
 import { giveBack } from '../payouts';
 import { leaveSpot } from '../spots';
 import type { StoredGame } from '../state';
-import { recountVotes } from '../votes';
+import { hasVoters, openVote, recountVotes } from '../votes';
 
 /** What hosts and players do with a game, from its making to the split of its bill. */
 export const gameLife: Endpoints = {
@@ -74,8 +75,11 @@ export const gameLife: Endpoints = {
     const { game, userId } = hostsPlayer(call);
     refuseOnceSplit(game);
     if (!isNoShow(game, userId)) return gameRecord(call, game);
+    const hadVoters = hasVoters(game);
     game.no_shows = game.no_shows.filter(({ user }) => user !== userId);
     recountVotes(call, game);
+    // Nobody could be asked before.
+    if (!hadVoters && game.voting === 'no_mvp' && !isVotingOver(game, call.now)) openVote(call, game);
     tellPages(call, game.channel);
     return gameRecord(call, game);
   },

@@ -6,6 +6,7 @@ import { gameFormats } from '@/domain/sports';
 import { takenSpots } from '@/domain/spots';
 import { count, hostedGame, isRecord, keptFlag, keptText, text } from '../checks';
 import { type Call, type Endpoints, Refusal, Success } from '../endpoint';
+import { withdrawStrangersInvites } from '../gameInvites';
 import { addedExpense } from '../gameMoney';
 import { gameRecord } from '../gameRecords';
 import { heldSpots } from '../heldSpots';
@@ -120,6 +121,7 @@ const customise = (call: Call, { leavesLumo = false } = {}): Game => {
     throw new Refusal(`A game has 1 to ${mostPlayers} players.`);
 
   const isLarger = change.limit > game.limit;
+  if (change.private_game && !game.private_game) withdrawStrangersInvites(call.state, game);
   edit(call, game, { ...change, type: change.type }, 'the game');
   if (leavesLumo || game.private_game) takeOffLumo(call.state, game);
   if (isLarger) tellWaiters(call, game);
