@@ -1,11 +1,15 @@
 import { expect, test, vi } from 'vitest';
 
 const keychain = vi.hoisted(() => new Map<string, string>());
+const phone = vi.hoisted(() => ({ refuses: false }));
 
 vi.mock('expo-secure-store', () => ({
   AFTER_FIRST_UNLOCK: 0,
   getItemAsync: async (key: string) => keychain.get(key) ?? null,
-  setItemAsync: async (key: string, text: string) => void keychain.set(key, text),
+  setItemAsync: async (key: string, text: string) => {
+    if (phone.refuses) throw new Error('Refused');
+    keychain.set(key, text);
+  },
   deleteItemAsync: async (key: string) => void keychain.delete(key),
 }));
 
@@ -25,4 +29,13 @@ test('a session that an iPhone kept when the app was deleted signs nobody in', a
   expect(keychain.size).toBe(0);
   await second.setItem('token', '"def"');
   expect(await second.getItem('token')).toBe('"def"');
+});
+
+test('nor does it once a new session could not be kept', async () => {
+  await (await install()).setItem('token', '"abc"');
+
+  const second = await install();
+  phone.refuses = true;
+  await expect(second.setItem('token', '"def"')).rejects.toThrow('Refused');
+  expect(await second.getItem('token')).toBeNull();
 });
