@@ -143,8 +143,13 @@ const RoomForThumb = ({ size }: { size: number }) => (
   <NativeView style={[styles.absolute, { top: -size, right: -size, bottom: -size, left: -size }]} />
 );
 
-/** On an iPhone tests would not find what is hidden; there, as on Android, the rest is enough. */
-const echo = { 'aria-hidden': Platform.OS === 'web', accessible: false, tabIndex: -1 } as const;
+/** On an iPhone tests would not find what is hidden; there the rest is enough. Android would stop at whatever has a name. */
+const echo = {
+  'aria-hidden': Platform.OS === 'web',
+  'aria-label': undefined,
+  accessible: false,
+  tabIndex: -1,
+} as const;
 
 const shortStyles = {
   ...spacing,
