@@ -143,13 +143,8 @@ const RoomForThumb = ({ size }: { size: number }) => (
   <NativeView style={[styles.absolute, { top: -size, right: -size, bottom: -size, left: -size }]} />
 );
 
-/** On an iPhone tests would not find what is hidden; there the rest is enough. Android would stop at whatever has a name. */
-const echo = {
-  'aria-hidden': Platform.OS === 'web',
-  'aria-label': undefined,
-  accessible: false,
-  tabIndex: -1,
-} as const;
+/** On an iPhone tests would not find what is hidden; there the rest is enough. Android stops at every button. */
+const echo = { 'aria-hidden': Platform.OS !== 'ios', accessible: false, tabIndex: -1 } as const;
 
 const shortStyles = {
   ...spacing,
