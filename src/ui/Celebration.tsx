@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
 import { HeaderComponent } from './HeaderComponent';
 import { Picture } from './Picture';
+import { SaidAloud } from './SaidAloud';
 import { Colors, Text, Typo, View } from './UiKit';
 import { useLeadOn } from './useLeadOn';
 import { useNoWayBack } from './useNoWayBack';
@@ -16,7 +17,7 @@ interface CelebrationProps {
 }
 
 /** Fills a screen for a moment after something worked out. Going back leads on at once. */
-export const Celebration = ({ heading, text, stays, onEnd }: CelebrationProps) => {
+export const Celebration = ({ heading, text = '', stays, onEnd }: CelebrationProps) => {
   const [isOver, setOver] = useState(false);
   const [grown] = useState(() => new Animated.Value(0));
   const end = () => {
@@ -58,6 +59,8 @@ export const Celebration = ({ heading, text, stays, onEnd }: CelebrationProps) =
         <Text mt={10} ta="center" numberOfLines={2} fs={16} lh={24} c={Colors.WHITE_2_5}>
           {text}
         </Text>
+        {/* A phone's screen reader begins with the heading, and may not get any further. */}
+        <SaidAloud words={text} />
       </View>
     </View>
   );

@@ -1,10 +1,12 @@
 import { Platform } from 'react-native';
 
-/** For a row of tabs: in the browser the arrow keys lead from the tab that has the focus to the next one. */
+/** For a row of tabs or choices: in the browser the arrow keys lead from the one that has the focus to the next. */
 export const turnedByArrows = Platform.OS === 'web' && {
   onKeyDown: (event: KeyboardEvent) => {
     const step = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
-    const tabs = [...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>('[role="tab"]')];
+    const tabs = [
+      ...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>('[role="tab"], [role="radio"]'),
+    ];
     const next = step && tabs[tabs.indexOf(event.target as HTMLElement) + step];
     if (!next) return;
     event.preventDefault();

@@ -1,9 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, Platform, StyleSheet } from 'react-native';
+import { inPlayers } from '@/domain/text';
 import { useDeviceWidth } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
+import { turnedByArrows } from '@/ui/turnedByArrows';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface PlayerCountPickerProps {
@@ -43,6 +45,9 @@ export const PlayerCountPicker = ({
   return (
     <FlatList
       ref={scale}
+      role="radiogroup"
+      aria-label="Number of players"
+      {...turnedByArrows}
       horizontal
       data={counts}
       keyExtractor={String}
@@ -65,7 +70,10 @@ export const PlayerCountPicker = ({
             h={height}
             ai="center"
             testID={`players_${item}`}
-            aria-pressed={isChosen}
+            role="radio"
+            aria-checked={isChosen}
+            // The Tab key would else stop at every number.
+            {...(Platform.OS === 'web' && { tabIndex: isChosen ? 0 : -1 })}
             ao={1}
             onPress={choose}
           >
@@ -76,7 +84,10 @@ export const PlayerCountPicker = ({
                   style={[StyleSheet.absoluteFill, styles.round]}
                 />
               )}
-              <Text style={[styles.count, item < least && styles.tooFew, isChosen && styles.chosen]}>
+              <Text
+                says={inPlayers(item)}
+                style={[styles.count, item < least && styles.tooFew, isChosen && styles.chosen]}
+              >
                 {item}
               </Text>
             </View>

@@ -1,7 +1,7 @@
 import { isHost, isOfOlderKind, isSplit } from '@/domain/games';
 import { MvpSection } from '@/features/afterGame/widgets/MvpSection';
 import { getPendingBookingDetails } from '@/features/booking/actions';
-import { bottomAction, canBook, canPost, guestOptions, statusOf, type Viewed } from '@/features/games/rules';
+import { bottomAction, canBook, canPost, statusOf, type Viewed } from '@/features/games/rules';
 import { DescriptionView } from '@/features/games/widgets/DescriptionView';
 import { SkillLevelComponent } from '@/features/games/widgets/SkillLevelComponent';
 import { HostCards } from '@/features/gameWallet/widgets/HostCards';
@@ -108,7 +108,7 @@ export const GameInfoTab = ({
         <PlayersList
           viewed={viewed}
           onPlayer={(player) => deeds.choose({ player })}
-          onGuest={(guest) => guestOptions(viewed, guest._id ?? '').length > 0 && deeds.choose({ guest })}
+          onGuest={(guest) => deeds.choose({ guest })}
         />
         {!isOfOlderKind(game) && isHost(game, userId) && (
           <HostCards game={game} split={split} receipt={receipt} />

@@ -1,7 +1,7 @@
 import { isAmong, isHost } from '@/domain/games';
 import type { GamePlayer, GuestPlayer } from '@/domain/records';
 import { gameEvent } from '@/features/games/events';
-import { marksOf, type Viewed } from '@/features/games/rules';
+import { guestOptions, marksOf, type Viewed } from '@/features/games/rules';
 import { GuestUserItem } from '@/features/games/widgets/GuestUserItem';
 import { GamePlayerRow } from '@/features/joining/widgets/GamePlayerRow';
 import { push } from '@/platform/navigation';
@@ -26,7 +26,6 @@ export const PlayersList = ({ viewed, onPlayer, onGuest }: PlayersListProps) => 
   const openProfile = (player: GamePlayer) => push('UserProfile', { user_id: player._id });
   const rowOf = (player: GamePlayer) => {
     const press = () => {
-      if (player._id === userId) return;
       if (booking_status === 'completed') openProfile(player);
       else onPlayer(player);
     };
@@ -47,7 +46,7 @@ export const PlayersList = ({ viewed, onPlayer, onGuest }: PlayersListProps) => 
         player={player}
         sport={sport_name}
         {...marksOf(viewed, player._id)}
-        onPress={press}
+        onPress={player._id === userId ? null : press}
         onPhoto={pressPhoto}
       />
     );
@@ -68,7 +67,11 @@ export const PlayersList = ({ viewed, onPlayer, onGuest }: PlayersListProps) => 
                 name={guest.name}
                 index={index}
                 paid={marksOf(viewed, guest._id ?? '').paid}
-                onPress={isHost(game, userId) ? () => onGuest(guest) : undefined}
+                onPress={
+                  isHost(game, userId) && guestOptions(viewed, guest._id ?? '').length > 0
+                    ? () => onGuest(guest)
+                    : undefined
+                }
               />
             ))}
           </View>

@@ -8,8 +8,11 @@ import { useFollow } from '@/ui/useFollow';
 interface GamePlayerRowProps extends Pick<ComponentProps<typeof PlayerItem>, 'paid' | 'reported' | 'noshow'> {
   player: GamePlayer;
   sport: SportKey;
-  /** The press on the names, and the one on the photo. Both open the profile where nothing else is said. */
-  onPress?: () => void;
+  /**
+   * The press on the names, and the one on the photo. Both open the profile where nothing else is said; with null the
+   * names take none.
+   */
+  onPress?: (() => void) | null;
   onPhoto?: () => void;
 }
 
@@ -31,7 +34,7 @@ export const GamePlayerRow = ({ player, sport, onPress, onPhoto, ...marks }: Gam
       showFollowing={!isMe}
       {...follow}
       onPress={isGuest ? () => go('MobileNumber') : follow.onPress}
-      onPlayerClick={onPress ?? openProfile}
+      onPlayerClick={onPress === null ? undefined : (onPress ?? openProfile)}
       handleProfile={onPhoto ?? openProfile}
     />
   );

@@ -62,8 +62,15 @@ export const PickList = <Person extends Pickable>({
       ccStyle={styles.rows}
       headerComponent={
         <View style={styles.head}>
-          {heading ? <Text style={moneyText.heading}>{heading}</Text> : null}
-          <Text style={moneyText.header}>{`${picked.length}/${people.length} SELECTED`}</Text>
+          {heading ? (
+            <Text role="heading" style={moneyText.heading}>
+              {heading}
+            </Text>
+          ) : null}
+          <Text
+            says={`${picked.length} of ${people.length} selected`}
+            style={moneyText.header}
+          >{`${picked.length}/${people.length} SELECTED`}</Text>
         </View>
       }
       emptyComponent={emptyText ? <Text style={moneyText.subTitle}>{emptyText}</Text> : null}
