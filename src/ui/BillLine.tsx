@@ -52,7 +52,11 @@ export const BillLine = ({
         </Text>
         {onExplain && <Picture name="service-info" width={16} />}
       </View>
-      {before && <Text style={[styles.label, styles.before]}>{before}</Text>}
+      {before && (
+        <Text says={`was ${before}`} style={[styles.label, styles.before]}>
+          {before}
+        </Text>
+      )}
       {isLoading ? (
         <ShimmerBlock w={66} h={21} />
       ) : (

@@ -15,7 +15,11 @@ export const ReducedPrice = ({ price, before, size = 22, testID }: ReducedPriceP
     <Text testID={testID} ff="Nexa-TextExtraBold" fs={size} lh={size + 6} c={Colors.WHITE_WHITE_1}>
       {inRupees(price)}
     </Text>
-    {before !== undefined && <Text style={styles.before}>{inRupees(before)}</Text>}
+    {before !== undefined && (
+      <Text says={`was ${inRupees(before)}`} style={styles.before}>
+        {inRupees(before)}
+      </Text>
+    )}
   </View>
 );
 
