@@ -28,7 +28,15 @@ export const SearchBar = ({
   focused ? (
     <OpenBar {...field} placeholder={placeholder} testID={testID} />
   ) : (
-    <View row ai="center" onPress={() => setFocus?.()} testID={testID} style={styles.pill}>
+    <View
+      row
+      ai="center"
+      onPress={() => setFocus?.()}
+      testID={testID}
+      // The magnifier says so to those who see it.
+      aria-label={placeholder.startsWith('Search') ? placeholder : `Search ${placeholder}`}
+      style={styles.pill}
+    >
       <Picture name="search_icon" width={20} />
       <Text numberOfLines={1} style={[styles.text, styles.placeholder]}>
         {placeholder}
@@ -63,6 +71,7 @@ const OpenBar = ({ value, handleClear, onChangeText, testID, ...field }: SearchB
           testID={testID}
           // The field's own hint would end within a letter on narrow phones.
           placeholderTextColor="transparent"
+          aria-label={field.placeholder}
           selectionColor={Colors.BLUE_BLUE_1}
           autoCorrect={false}
           allowFontScaling={false}

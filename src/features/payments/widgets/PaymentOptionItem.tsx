@@ -89,6 +89,7 @@ const CardCode = ({ card, onPay }: CardCodeProps) => {
           value={code}
           onChangeText={type}
           placeholder={name}
+          aria-label={name}
           placeholderTextColor={Colors.WHITE_WHITE_3}
           keyboardType="number-pad"
           secureTextEntry

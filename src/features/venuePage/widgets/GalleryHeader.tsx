@@ -17,7 +17,11 @@ export const GalleryHeader = ({ venue: { venue }, count }: GalleryHeaderProps) =
     <Text role="heading" numberOfLines={1} style={styles.name}>
       {`${venue.name}, ${venue.area}`}
     </Text>
-    {count && <Text style={styles.count}>{count}</Text>}
+    {count && (
+      <Text says={`Picture ${count.replace('/', ' of ')}`} style={styles.count}>
+        {count}
+      </Text>
+    )}
   </View>
 );
 

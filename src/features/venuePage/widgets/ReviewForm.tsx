@@ -65,6 +65,7 @@ export const ReviewForm = ({ venue, given }: ReviewFormProps) => {
                 maxLength={longest}
                 multiline
                 placeholder="Tell us more about your experience."
+                aria-label="Your experience"
                 placeholderTextColor={Colors.WHITE_WHITE_3}
                 onFocus={() => setWriting(true)}
                 onBlur={() => setWriting(false)}

@@ -59,7 +59,9 @@ export const VenueCover = ({ venue: { venue }, scrolled, onBack, onShare, onPres
       </View>
       {pictures.length > 0 && (
         <View style={styles.counter} pointerEvents="none">
-          <Text style={styles.count}>{`${shown + 1}/${pictures.length}`}</Text>
+          <Text says={`Picture ${shown + 1} of ${pictures.length}`} style={styles.count}>
+            {`${shown + 1}/${pictures.length}`}
+          </Text>
         </View>
       )}
     </Animated.View>

@@ -15,7 +15,12 @@ export const CourtChips = ({ venue, withSport }: CourtChipsProps) => (
   <View scroll horizontal style={styles.line} cStyle={styles.chips}>
     {withSport && (
       <View style={styles.chip}>
-        <Picture name={getGreySportImage(venue.type)} width={17} tint={Colors.WHITE_WHITE_2} />
+        <Picture
+          name={getGreySportImage(venue.type)}
+          width={17}
+          tint={Colors.WHITE_WHITE_2}
+          label={venue.type}
+        />
       </View>
     )}
     {courtLabels(venue).map((label) => (

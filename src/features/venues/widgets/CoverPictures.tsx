@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView } from 'react-native';
 import { Image, View } from '@/ui/UiKit';
 
 type CoverPicturesProps = {
@@ -54,6 +54,8 @@ export const CoverPictures = ({
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={follow}
+        // On a card they adorn what is pressed: the Tab key would stop there once more, at nothing.
+        {...(Platform.OS === 'web' && !onShow && { tabIndex: -1 })}
       >
         {pictures.map((picture, index) => (
           <View

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import type { SportFormatOption } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
@@ -13,9 +14,16 @@ type FormatChipsProps = {
 /** The filters of a sport's venues, those that are picked first. */
 export const FormatChips = ({ formats, picked, onChange }: FormatChipsProps) => {
   const isPicked = ({ key }: SportFormatOption) => picked.includes(key);
+  const row = useRef<ScrollView>(null);
+  useLayoutEffect(() => row.current?.scrollTo({ x: 0, animated: false }), [picked]);
   const inOrder = [...formats.filter(isPicked), ...formats.filter((format) => !isPicked(format))];
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
       {inOrder.map(({ key, label }) => {
         const isOn = picked.includes(key);
         const color = isOn ? amber : Colors.WHITE_WHITE_1;

@@ -69,6 +69,7 @@ const looks = (row: SearchRow): { picture: ReactNode; title: string; about: Reac
               name={getWhite3ImageBasedOnSport(row.entry.type)}
               width={15}
               tint={Colors.WHITE_WHITE_3}
+              label={row.entry.type}
             />
             <Fact text={`•  ${row.entry.venue.area}`} />
           </>

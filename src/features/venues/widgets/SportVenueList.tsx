@@ -124,10 +124,16 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
       case 'time':
         return <TimeFilterCard filter={row.filter} onEdit={pickTime} onClear={loadAll} />;
       case 'chips':
-        return list.format_change_loading ? (
-          <FormatChipsShimmer />
-        ) : (
-          <FormatChips formats={list.format} picked={list.venue_type} onChange={pick} />
+        return (
+          <>
+            <FormatChips formats={list.format} picked={list.venue_type} onChange={pick} />
+            {list.format_change_loading && (
+              // Over them, so that the chip that was pressed keeps the focus of the keyboard and of screen readers.
+              <View absolute bg={Colors.BLACK_BG_BLACK} style={styles.cover}>
+                <FormatChipsShimmer />
+              </View>
+            )}
+          </>
         );
       case 'noChips':
         return (
@@ -153,7 +159,7 @@ export const SportVenueList = ({ sport, from }: SportVenueListProps) => {
         );
       case 'nothing':
         return (
-          <Text ta="center" mt={64} c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
+          <Text role="status" ta="center" mt={64} c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
             No venues found!
           </Text>
         );
@@ -230,3 +236,5 @@ const heights: Record<Exclude<SportRow['kind'], 'venue'>, number> = {
   loading: nextPageHeight,
   end: 300,
 };
+
+const styles = { cover: { top: 0, left: 0, right: 0 } } as const;

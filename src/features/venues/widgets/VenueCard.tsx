@@ -50,7 +50,7 @@ export const VenueCard = ({ item, clickVenue, from }: VenueCardProps) => {
           <Text numberOfLines={1} f={1} mr={12} c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
             {venue.name}
           </Text>
-          <Picture name="star" width={17} />
+          <Picture name="star" width={17} label="Rating" />
           <Text style={styles.rating}>{ratingText(item)}</Text>
         </View>
         <View row style={styles.facts}>

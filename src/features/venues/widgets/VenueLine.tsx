@@ -26,9 +26,9 @@ export const VenueLine = ({ venue: item, onPress }: VenueLineProps) => {
             {venue.area}
           </Text>
           <View row ai="center" style={styles.facts}>
-            <Picture name={getGreySportImage(type)} width={16} />
+            <Picture name={getGreySportImage(type)} width={16} label={type} />
             <Text style={styles.fact}>•</Text>
-            <Picture name="star-grey-new" width={15} />
+            <Picture name="star-grey-new" width={15} label="Rating" />
             <Text numberOfLines={1} style={styles.fact}>
               {`${ratingText(item)}  •  ₹${configuration.avg_price ?? 0} /hr`}
             </Text>

@@ -34,7 +34,7 @@ export const VenueTile = ({ venue: item, onPress, withAd = false, testID }: Venu
         {venue.name}, {venue.area}
       </Text>
       <View row ai="center">
-        <Picture name="star" width={15} />
+        <Picture name="star" width={15} label="Rating" />
         <Text style={styles.fact}>{` ${ratingText(item)}  •  ₹${configuration.avg_price ?? 0} /hr`}</Text>
       </View>
     </View>
