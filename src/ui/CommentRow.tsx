@@ -3,6 +3,7 @@ import type { GameComment } from '@/domain/records';
 import { CircularImage } from './CircularImage';
 import { getMessageView } from './messageView';
 import { playerItemStyles } from './PlayerItem';
+import { heldByKey } from './pressedByKey';
 import { Text } from './Text';
 import { Colors } from './theme';
 import { useAsOfNow } from './useNow';
@@ -54,12 +55,19 @@ export const CommentRow = ({
           ) : null}
         </View>
         {message ? (
-          <View mt={2} onLongPress={onLongPress}>
+          <View mt={2} onLongPress={onLongPress} {...heldByKey(onLongPress)}>
             <Text style={styles.message}>{getMessageView(message)}</Text>
           </View>
         ) : null}
         {onPressReply && (
-          <View as="flex-start" mt={6} hitSlop={8} onPress={onPressReply} testID={`reply-${user.handle}`}>
+          <View
+            as="flex-start"
+            mt={6}
+            hitSlop={8}
+            onPress={onPressReply}
+            testID={`reply-${user.handle}`}
+            aria-label={`Reply to ${user.handle}`}
+          >
             <Text style={styles.link}>Reply</Text>
           </View>
         )}

@@ -7,7 +7,7 @@ import { player } from '@tests/player';
 import { findSeen } from '@tests/seen';
 import { cutOff } from '@tests/session';
 import { expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import type { GameCollection, GameComment } from '@/domain/records';
 import type { RouteName, Routes } from '@/domain/routes';
 import { back } from '@/platform/navigation';
@@ -65,6 +65,21 @@ test.each<[string, Way]>([
     await app.seesNo(two);
   },
 );
+
+test('keys alone delete a comment, too', async () => {
+  const { backend, game } = withGame();
+  const params = { game: { _id: game._id, game } } as unknown as Routes['PostComments'];
+  const app = await openApp({ backend, as: 'asha', at: 'PostComments', params });
+  await app.type('comment-input', 'Bibs?');
+  await app.press('Post');
+  await expect.poll(field).toBe('');
+  const comment = page.getByRole('button', { name: 'Bibs?', exact: true });
+  await expect.element(comment).toBeVisible();
+  (comment.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await app.press('Delete comment');
+  await app.seesNo('Bibs?');
+});
 
 test('what was written stays with its mentions until it is accepted', async () => {
   const { backend, game } = withGame();

@@ -26,7 +26,9 @@ export const CommentGameCard = ({ game }: { game: Game }) => {
           </Text>
           <View row ai="center" style={styles.facts}>
             <Picture name="People" width={18} />
-            <Text style={styles.fact}>{`${takenSpots(game)}/${limit}`}</Text>
+            <Text says={`${takenSpots(game)} of ${limit} players`} style={styles.fact}>
+              {`${takenSpots(game)}/${limit}`}
+            </Text>
           </View>
         </View>
       </View>

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { Game, GameComment } from '@/domain/records';
+import { announce } from '@/platform/announce';
 import { onReturn } from '@/platform/foreground';
 import { back } from '@/platform/navigation';
 import { say } from '@/platform/shortMessage';
@@ -100,6 +101,7 @@ export const CommentPage = ({
       const answer = await dispatch(writeComment(talk, writing.draft, answered));
       if (answer.ok) {
         writing.clear();
+        announce('Comment posted');
         // At once: the row that comes in there would end a movement.
         list.current?.scrollToOffset({ offset: 0, animated: false });
       } else say(answer.message);
@@ -108,7 +110,8 @@ export const CommentPage = ({
   const remove = async () => {
     setChosen('');
     const answer = await dispatch(removeComment(talk, chosen));
-    if (!answer.ok) say(answer.message);
+    if (answer.ok) announce('Comment deleted');
+    else say(answer.message);
   };
 
   const content = () => {
