@@ -90,9 +90,7 @@ const ActionCard = ({ kind, games, width }: Action & { width: number }) => {
         <Text c={ink} style={styles.first}>
           {lines[0]}
         </Text>
-        <Text role="heading" style={styles.second}>
-          {lines[1]}
-        </Text>
+        <Text style={styles.second}>{lines[1]}</Text>
         <View row ai="center" as="flex-start" style={[styles.deed, { borderColor: ink }]}>
           <Text c={ink} style={styles.deedText}>
             {deed}

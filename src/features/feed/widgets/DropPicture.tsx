@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ImageStyle } from 'react-native';
+import { type ImageStyle, StyleSheet } from 'react-native';
 import type { GameCollection } from '@/domain/records';
 import { BackOnPicture } from '@/ui/BackOnPicture';
 import { useDeviceWidth } from '@/ui/Device';
@@ -21,15 +21,18 @@ export const DropPicture = ({ collection }: { collection: GameCollection }) => {
   } as const;
   return (
     <View w={width} h={height} style={{ overflow: 'hidden' }}>
-      {(isNarrow ? sides : ends).map((drawnOut) => (
-        <Image
-          key={String(drawnOut.transformOrigin)}
-          uri={picture}
-          resizeMode="cover"
-          style={[size, place, drawnOut]}
-        />
-      ))}
-      <Image uri={picture} onload={(now) => setKnown((before) => before ?? now)} style={[size, place]} />
+      {/* What it is called stands only in the picture. */}
+      <View accessible role="heading" aria-label="Game drop" style={StyleSheet.absoluteFill}>
+        {(isNarrow ? sides : ends).map((drawnOut) => (
+          <Image
+            key={String(drawnOut.transformOrigin)}
+            uri={picture}
+            resizeMode="cover"
+            style={[size, place, drawnOut]}
+          />
+        ))}
+        <Image uri={picture} onload={(now) => setKnown((before) => before ?? now)} style={[size, place]} />
+      </View>
       <BackOnPicture />
     </View>
   );

@@ -36,7 +36,7 @@ export const HostLine = ({ host, isUnread = false, children }: HostLineProps) =>
       {isUnread && <View testID="unread" style={styles.unread} />}
       <CircularImage url={profile_picture} size={42} defaultImage="empty_user_profile" />
       <View f={1}>
-        <Text numberOfLines={1} style={styles.host}>
+        <Text numberOfLines={1} says={`Hosted by ${handle}`} style={styles.host}>
           {handle.toLowerCase()}
         </Text>
         {super_host && (

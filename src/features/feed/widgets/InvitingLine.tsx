@@ -16,6 +16,7 @@ const shown = 3;
 /** Above the card of a game that the player is invited to: by whom, the way to all of them, and what else can be done. */
 export const InvitingLine = ({ game, inviting }: InvitingLineProps) => {
   const first = inviting.slice(0, shown);
+  const names = first.map(nameOf).join(', ');
   return (
     <View row ai="center" h={42} mb={12} style={styles.line}>
       <View
@@ -35,8 +36,8 @@ export const InvitingLine = ({ game, inviting }: InvitingLineProps) => {
           ring={2}
           ground={Colors.BLACK_BG_BLACK}
         />
-        <Text numberOfLines={1} f={1} style={styles.names}>
-          {first.map(nameOf).join(', ')}
+        <Text numberOfLines={1} f={1} says={`Invited by ${names}`} style={styles.names}>
+          {names}
         </Text>
       </View>
       <GameOptions game={game} isInvited />

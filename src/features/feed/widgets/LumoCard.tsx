@@ -71,6 +71,8 @@ export const LumoCard = ({ item, look, width, inviting }: LumoCardProps) => {
           <Image
             uri={spotlight_picture || venue_cover_picture?.[0]}
             resizeMode="cover"
+            // Nothing else tells the sport.
+            accessibilityLabel={item.sport_name}
             style={{ width, height: pictureHeight }}
           />
           {isOfDrop && (

@@ -88,7 +88,7 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
             onPress={() => setPutAside(item)}
             hitSlop={10}
             testID={`Not now: ${name}`}
-            aria-label="Not now"
+            aria-label={`Not now, ${name}`}
             style={styles.close}
           >
             <Picture name="close" width={22} tint={Colors.WHITE_WHITE_3} />
@@ -101,6 +101,7 @@ export const UpcomingGameCard = ({ item, width }: UpcomingGameCardProps) => {
             style={styles.deed}
             showArrow
             testID={`${deed.label}: ${name}`}
+            aria-label={`${deed.label}, ${name}`}
             onPress={() => (type === 'pickMVP' ? push('PickMvp', { gameId: item._id }) : open(0))}
           />
         </>
