@@ -37,7 +37,7 @@ const Rewards = () => {
           <Text role="heading" ta="center" style={styles.heading}>
             Congratulations!
           </Text>
-          <Text ta="center" c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
+          <Text role="status" ta="center" c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
             {'You’ve won a reward for successfully\ncompleting a game.'}
           </Text>
         </View>

@@ -45,7 +45,9 @@ export const SportSummary = ({ sport, summary, position, onPosition }: SportSumm
               {...atAngle(skillLevelAngle(rating))}
               style={styles.rating}
             >
-              <Text style={fact}>{rating}</Text>
+              <Text says={`Rated ${rating}`} style={fact}>
+                {rating}
+              </Text>
               <Picture name="star-white1" width={13} />
             </LinearGradient>
             <Dot />
@@ -61,7 +63,7 @@ export const SportSummary = ({ sport, summary, position, onPosition }: SportSumm
       </View>
       <View row mh={16} mt={14} style={{ gap: 14 }}>
         {tiles.map(({ icon, count, label }) => (
-          <View key={label} f={1} center h={128} style={styles.tile}>
+          <View accessible key={label} f={1} center h={128} style={styles.tile}>
             <Picture name={icon} width={26} />
             <Text style={styles.count}>{count}</Text>
             <Text style={styles.label}>{label}</Text>

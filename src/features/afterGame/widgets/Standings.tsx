@@ -33,6 +33,7 @@ export const Standings = ({ game, votes }: { game: Game; votes: MvpVotes }) => {
 
   const drawPlayer = ({ item, index }: { item: TalliedPlayer; index: number }) => {
     const { _id, handle, name, profilePicture, votes: voters } = item;
+    const count = `${voters.length} ${voters.length > 1 ? 'Votes' : 'Vote'}`;
     return (
       <View row ai="center" mb={20} style={{ gap: 12 }}>
         <MvpPlayerItem
@@ -53,10 +54,13 @@ export const Standings = ({ game, votes }: { game: Game; votes: MvpVotes }) => {
           onPress={_id === userId ? undefined : () => push('UserProfile', { user_id: _id })}
           testID={`player-${handle}`}
         />
-        <View onPress={() => setShown(_id)} testID={`votes for ${handle}`} hitSlop={8}>
-          <Text
-            style={voteCapsule.capsule}
-          >{`${voters.length} ${voters.length > 1 ? 'Votes' : 'Vote'}`}</Text>
+        <View
+          onPress={() => setShown(_id)}
+          testID={`votes for ${handle}`}
+          aria-label={`${count} for ${handle}`}
+          hitSlop={8}
+        >
+          <Text style={voteCapsule.capsule}>{count}</Text>
         </View>
       </View>
     );

@@ -32,7 +32,7 @@ export const WonCoins = ({ amount }: { amount: number }) => {
         <Confetti time={time} size={320} />
       </Animated.View>
       <Animated.View style={[styles.row, { transform: [{ scale }] }]}>
-        <Text testID="won-coins" style={styles.amount}>
+        <Text testID="won-coins" says={`${amount} Vesk coins`} style={styles.amount}>
           {amount}
         </Text>
         <Picture name="vesk_coin_blue" width={72} />

@@ -70,7 +70,11 @@ export const GamesTimeline = ({
             <View style={styles.line} />
             {row.day && <Mark color={color} icon={icon} />}
             <View f={1} pt={row.day ? 0 : gap}>
-              {row.day && <Text style={styles.day}>{row.day}</Text>}
+              {row.day && (
+                <Text role="heading" style={styles.day}>
+                  {row.day}
+                </Text>
+              )}
               {card(row.game)}
             </View>
           </View>
