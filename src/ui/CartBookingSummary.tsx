@@ -75,7 +75,9 @@ export const CartBookingSummary = ({
             {players ? (
               <View row center style={[styles.chip, styles.players]}>
                 <Picture name="People" width={16} />
-                <Text style={styles.chipText}>{players}</Text>
+                <Text says={`${players.replace('/', ' of ')} players`} style={styles.chipText}>
+                  {players}
+                </Text>
               </View>
             ) : null}
             {count ? (

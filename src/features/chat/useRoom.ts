@@ -52,7 +52,9 @@ export const useRoom = (
   });
   const receive = useEffectEvent((message: IncomingChatMessage) => {
     const { author, handle, message: text, is_deleted } = message;
-    if (read() && author !== user._id && !is_deleted) announce(isText(message) ? `${handle}: ${text}` : text);
+    // The support has no handle.
+    const words = isText(message) && handle ? `${handle}: ${text}` : text;
+    if (read() && author !== user._id && !is_deleted) announce(words);
     if (!isText(message)) onNotice?.(message);
   });
   const leave = useEffectEvent(() => onRefused?.());

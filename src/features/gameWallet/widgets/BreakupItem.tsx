@@ -16,7 +16,7 @@ interface BreakupItemProps {
 
 /** One part of a refund, or of what left a game's wallet. */
 export const BreakupItem = ({ title, subTitle, price, imgUrl = '', onClick }: BreakupItemProps) => (
-  <View row ai="center" style={{ gap: 14 }}>
+  <View accessible={!onClick} row ai="center" style={{ gap: 14 }}>
     <View center style={styles.ring}>
       <Picture name={imgUrl} width={24} />
     </View>

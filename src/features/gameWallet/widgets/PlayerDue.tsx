@@ -9,7 +9,7 @@ import { Colors, Text, View } from '@/ui/UiKit';
 export const PlayerDue = ({ due, position }: { due: PendingPlayerDue; position: number }) => {
   const { handle, name } = { ...due, ...due.userDetails };
   return (
-    <View row ai="center" style={{ gap: 14 }}>
+    <View accessible row ai="center" style={{ gap: 14 }}>
       {due.guestId ? (
         <GuestBadge position={position} />
       ) : (
