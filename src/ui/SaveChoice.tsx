@@ -20,7 +20,7 @@ export const SaveChoice = ({ isSaved, onChange, testID, children, explained }: S
     'aria-checked': isSaved,
     'aria-label': explained?.name,
     testID,
-    onPress: onChange && (() => onChange(!isSaved)),
+    ...(onChange ? { onPress: () => onChange(!isSaved) } : { accessible: true, 'aria-disabled': true }),
   } as const;
   return (
     <View row mt={24} ai="flex-start" style={{ gap: 12 }} {...(!explained && choice)}>

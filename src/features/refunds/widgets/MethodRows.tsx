@@ -35,10 +35,8 @@ const MethodRow = ({
   <View
     row
     ai="center"
-    role="radio"
-    aria-checked={selected}
+    {...(disabled ? { accessible: true } : { role: 'radio', 'aria-checked': selected, onPress: onClick })}
     testID={title}
-    onPress={disabled ? undefined : onClick}
     style={[styles.row, selected && styles.selected]}
   >
     {isInstant && <InstantShine />}
