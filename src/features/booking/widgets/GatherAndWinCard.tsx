@@ -41,7 +41,9 @@ export const GatherAndWinCard = ({
           <Text style={styles.text}>Get players to join and</Text>
           <View row ai="center" style={{ gap: 5 }}>
             <Text style={styles.text}>win upto</Text>
-            <Text style={[styles.text, styles.coins]}>500</Text>
+            <Text says="500 Vesk coins" style={[styles.text, styles.coins]}>
+              500
+            </Text>
             <Picture name="vesk_coin_blue" width={16} />
             <Picture name="front-button-white" width={12} tint={Colors.BLUE_BLUE_1} />
           </View>

@@ -30,7 +30,9 @@ export const RewardSection = ({ game, status, isHost }: RewardSectionProps) => {
               <>
                 <Text style={styles.heading}>You’ve won</Text>
                 <View row ai="center" style={styles.amount}>
-                  <Text style={styles.coins}>{game.reward?.amount ?? 0}</Text>
+                  <Text says={`${game.reward?.amount ?? 0} Vesk coins`} style={styles.coins}>
+                    {game.reward?.amount ?? 0}
+                  </Text>
                   <Picture name="vesk_coin_blue" width={26} />
                 </View>
               </>
