@@ -19,6 +19,8 @@ export const PaymentField = (field: PaymentFieldProps) => (
     autoCapitalize="none"
     allowFontScaling={false}
     submitBehavior="submit"
+    // The same for the browser.
+    blurOnSubmit={false}
     {...field}
     style={styles.field}
   />

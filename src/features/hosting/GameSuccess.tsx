@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet } from 'react-native';
+import { announce } from '@/platform/announce';
 import { useParams } from '@/platform/navigation';
 import { wait } from '@/platform/wait';
 import { useOwnGame } from '@/store/useOwnGame';
@@ -18,6 +19,8 @@ const GameSuccess = () => {
   const [opened] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
+    // The celebration has no words.
+    announce('Your slot is booked.');
     wait(3500).then(() => setStage('change'));
   }, []);
   useEffect(() => {

@@ -91,6 +91,7 @@ const AddCard = () => {
               value={card.expiry}
               onChangeText={changeExpiry}
               placeholder="Valid through"
+              aria-label="Valid through, month and year"
               keyboardType="number-pad"
               autoComplete="cc-exp"
               onSubmitEditing={() => code.current?.focus()}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Modal, Platform, StyleSheet } from 'react-native';
-import { getRupeeSymbol, indianRupeeComma1 } from '@/domain/money';
+import { getRupeeSymbol, indianRupeeComma1, inRupees } from '@/domain/money';
 import { Device } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { TapCatcher } from '@/ui/TapCatcher';
@@ -21,7 +21,14 @@ export const CouponAppliedModal = ({
   coupon_discount,
   handleClose,
 }: CouponAppliedModalProps) => (
-  <Modal transparent statusBarTranslucent visible={valid} animationType="fade" onRequestClose={handleClose}>
+  <Modal
+    transparent
+    statusBarTranslucent
+    visible={valid}
+    animationType="fade"
+    onRequestClose={handleClose}
+    accessibilityLabel={`${coupon_code} applied. You have saved ${inRupees(coupon_discount)}`}
+  >
     <View f={1} center style={styles.backdrop}>
       {/* No pressable, so that the focus starts at "Close". */}
       <View

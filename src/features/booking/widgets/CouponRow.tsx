@@ -24,7 +24,14 @@ export const CouponRow = ({ coupon, isUsable, onApply }: CouponRowProps) => {
           </Text>
         </View>
         <View f={1} />
-        <View testID={name} disabled={!isUsable} aria-disabled={!isUsable} onPress={onApply} hitSlop={14}>
+        <View
+          testID={name}
+          aria-label={name}
+          disabled={!isUsable}
+          aria-disabled={!isUsable}
+          onPress={onApply}
+          hitSlop={14}
+        >
           <Text style={[styles.apply, !isUsable && { color: Colors.WHITE_WHITE_3 }]}>Apply</Text>
         </View>
       </View>
