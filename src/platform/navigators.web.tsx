@@ -69,29 +69,36 @@ const Scene = ({ isShown, children }: { isShown: boolean; children: ReactNode })
  * and coming back leads to the control that was left.
  */
 const useKeptFocus = (isShown: boolean) => {
-  const scene = useRef<View>(null);
+  // Gone while a sheet that closed it is still leaving.
+  const scene = useRef<View & HTMLElement>(null);
   const last = useRef<HTMLElement>(null);
+  const sheet = useRef<Element>(null);
+
+  const take = () => {
+    const focused = document.activeElement;
+    if (focused !== document.body && !focused?.closest('[aria-hidden=true]')) return;
+    const target = last.current?.isConnected ? last.current : scene.current;
+    target?.focus({ preventScroll: true });
+  };
+
+  /** A sheet keeps the focus until it has left the page. One that leads here, or came out of another, gives it to nobody. */
+  const awaitSheet = () => {
+    const open = document.activeElement?.closest('[role=dialog]');
+    if (!open || open === sheet.current) return;
+    sheet.current = open;
+    const leaving = new MutationObserver(() => {
+      if (open.isConnected) return;
+      leaving.disconnect();
+      take();
+      awaitSheet();
+    });
+    leaving.observe(document.body, { childList: true, subtree: true });
+  };
 
   useLayoutEffect(() => {
     if (!isShown) return;
-    const take = () => {
-      const focused = document.activeElement;
-      if (focused !== document.body && !focused?.closest('[aria-hidden=true]')) return;
-      const target = last.current?.isConnected ? last.current : (scene.current as unknown as HTMLElement);
-      target.focus({ preventScroll: true });
-    };
     take();
-    // A sheet that leads here keeps the focus until it has left the page, and so does one that comes right after it.
-    let sheet = document.activeElement?.closest('[role=dialog]');
-    if (!sheet) return;
-    const leaving = new MutationObserver(() => {
-      if (sheet?.isConnected) return;
-      take();
-      sheet = document.activeElement?.closest('[role=dialog]');
-      if (!sheet) leaving.disconnect();
-    });
-    leaving.observe(document.body, { childList: true, subtree: true });
-    return () => leaving.disconnect();
+    awaitSheet();
   }, [isShown]);
 
   const follow = ({ target }: { target: unknown }) => {
@@ -99,7 +106,9 @@ const useKeptFocus = (isShown: boolean) => {
     // screen gets the focus by itself.
     const isReached =
       target instanceof HTMLElement && target.matches(':focus-visible:not(input, textarea, [tabindex="-1"])');
-    last.current = isReached ? target : null;
+    // React tells of what happens in this screen's sheets, too.
+    if (scene.current?.contains(target as Node)) last.current = isReached ? target : null;
+    else awaitSheet();
     pressed.disconnect();
     if (!isReached) return;
     pressed.observe(target, { attributeFilter: ['disabled'] });

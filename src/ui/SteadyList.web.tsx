@@ -175,7 +175,8 @@ const partsOf = (keys: string[], heights: Heights, offset: number, windowSize: n
   for (const [index, key] of keys.entries()) {
     const height = heights.of.get(key) ?? usualHeight;
     const last = parts.at(-1);
-    if (top + height > from && top < to) parts.push({ key, index });
+    // The first row is always there: from above, Tab would else lead past all that come before those in view.
+    if (index === 0 || (top + height > from && top < to)) parts.push({ key, index });
     else if (last?.gap) last.gap += height;
     else parts.push({ key, index, gap: height - heights.between });
     top += height;
@@ -311,4 +312,10 @@ const useSteadyScroller = (
     };
   }, [inverted]);
 
-const styles = StyleSheet.create({ fromBelow: { flexDirection: 'column-reverse' } });
+const styles = StyleSheet.create({
+  fromBelow: {
+    flexDirection: 'column-reverse',
+    // Tab and screen readers go from above to below, too, in the browsers that can.
+    ...({ readingFlow: 'flex-visual' } as object),
+  },
+});

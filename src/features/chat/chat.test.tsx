@@ -8,7 +8,7 @@ import { player } from '@tests/player';
 import { cutOff } from '@tests/session';
 import type { AxiosAdapter } from 'axios';
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import type { ChannelListPage } from '@/domain/records';
 import { push } from '@/platform/navigation';
 import { instance } from '@/server/client';
@@ -65,6 +65,28 @@ test('a message is unread until the player looks at its chat, and not again afte
   window.history.back();
   await expect.poll(() => openRoute().name).toBe('ChannelSearch');
   await expect.poll(unread).toBe(0);
+});
+
+test('keys lead from the field to the newest message, and back to it from the question that follows', async () => {
+  const backend = newBackend();
+  const chat = soloOf(backend, 'user_asha', 'user_vikram');
+  backend.state.messages[chat] = [];
+  await say(backend, 'vikram', chat, 'Older');
+  await say(backend, 'asha', chat, 'Newest');
+  const app = await openApp({ backend, as: 'asha', at: 'Chat' });
+  await app.press('chat-vikram');
+  await app.sees('Newest');
+  const isAt = (name: RegExp) =>
+    expect.poll(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent).toMatch(name);
+  (page.getByTestId('message-input').element() as HTMLElement).focus();
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}');
+  await isAt(/^You: Newest$/);
+  await userEvent.keyboard('{Enter}');
+  await isAt(/^Copy Text$/);
+  await userEvent.keyboard('{Tab}{Enter}');
+  await isAt(/^(No|Yes)$/);
+  await userEvent.keyboard('{Escape}');
+  await isAt(/^You: Newest$/);
 });
 
 test('a first text stays on screen until its chat can be started', async () => {

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
 import { callToAction } from '@/ui/gradient';
 import { Colors, Text, View } from '@/ui/UiKit';
@@ -9,6 +9,8 @@ import { type Join, textParts } from '../rules';
 interface BubbleProps {
   /** The author's name; empty for none. */
   name?: string;
+  /** Whom a screen reader names in any case: it doesn't hear on which side a message stands. */
+  writer?: string;
   text: string;
   /** The fill of the player's own messages. */
   gradient?: boolean;
@@ -23,6 +25,7 @@ interface BubbleProps {
 /** The text of a message, with links to press. One that holds a link is outlined. */
 export const Bubble = ({
   name,
+  writer,
   text,
   gradient = false,
   type,
@@ -36,6 +39,8 @@ export const Bubble = ({
   const hasLink = text.includes('https://');
   const corners = cornersOf(borderStyle, isOwn);
   const hasName = Boolean(name) && !repliedTo && (borderStyle === 'BOTTOM' || borderStyle === 'NONE');
+  const reply = repliedTo ? `, replying to ${repliedTo}: ${repliedMessage}` : '';
+  const label = writer && `${writer}: ${text}${reply}`;
   const content = (
     <>
       {repliedTo ? (
@@ -73,7 +78,7 @@ export const Bubble = ({
     </>
   );
   return gradient && !hasLink ? (
-    <View onPress={press} ao={0.9} style={styles.place}>
+    <View onPress={press} ao={0.9} aria-label={label} style={styles.place}>
       <LinearGradient colors={callToAction} style={[styles.bubble, corners]}>
         {content}
       </LinearGradient>
@@ -82,6 +87,7 @@ export const Bubble = ({
     <View
       onPress={press}
       ao={0.9}
+      aria-label={label}
       {...(hasLink && holdsLinks)}
       style={[styles.place, styles.bubble, corners, hasLink && (isOwn ? styles.ownLink : styles.link)]}
     >
@@ -90,8 +96,11 @@ export const Bubble = ({
   );
 };
 
-/** Nothing within a button can be reached on an iPhone. */
-const holdsLinks = { role: undefined, accessible: false };
+/** Nothing within a button can be reached on an iPhone, nor within a box that has a name on Android. */
+const holdsLinks =
+  Platform.OS === 'web'
+    ? ({ role: 'group' } as const)
+    : { role: undefined, accessible: false, 'aria-label': undefined };
 
 const square = 4;
 

@@ -23,12 +23,14 @@ export const ChatItem = ({ row, userId, showName = true, onSelect }: ChatItemPro
 
   const { author, replyTo } = message;
   const type = author?._id === userId ? 'SENDER' : 'RECEIVER';
+  const writer = author?.handle || author?.name;
   const select = () => onSelect(message);
   const hasTime = (join === 'TOP' || join === 'NONE') && !status;
   return (
     <View testID={`message-${message._id}`} style={hasTime || status ? styles.last : styles.joined}>
       <Message
-        name={showName && type === 'RECEIVER' ? author?.handle || author?.name : ''}
+        name={showName && type === 'RECEIVER' ? writer : ''}
+        writer={type === 'SENDER' ? 'You' : writer}
         url={author?.profile_picture}
         message={message.message}
         type={type}

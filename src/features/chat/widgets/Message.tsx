@@ -9,6 +9,8 @@ import { Bubble } from './Bubble';
 interface MessageProps {
   /** Empty for none. */
   name?: string;
+  /** See `Bubble`. */
+  writer?: string;
   url?: string;
   message: string;
   /** The player's own stand at the right. */
@@ -24,6 +26,7 @@ interface MessageProps {
 /** A bubble on its author's side, with their picture beside the first one of a run. */
 export const Message = ({
   name,
+  writer,
   url,
   message,
   type = 'SENDER',
@@ -44,7 +47,7 @@ export const Message = ({
         <View
           onPress={() => onProfileClick?.(authorId)}
           testID="author-profile"
-          aria-label={name ? `Profile of ${name}` : 'Profile'}
+          aria-label={writer ? `Profile of ${writer}` : 'Profile'}
           style={styles.author}
         >
           {url ? (
@@ -56,6 +59,7 @@ export const Message = ({
       )}
       <Bubble
         name={name}
+        writer={writer}
         text={message}
         gradient={isOwn}
         type={type}
