@@ -85,9 +85,11 @@ const Guests = ({ game }: { game: Game }) => {
             dim={guests.length === 0}
             onPress={() => remove(guests.at(-1)?.key)}
           />
-          <Text testID="blocked" style={styles.count}>
-            {guests.length}
-          </Text>
+          <View aria-live="polite">
+            <Text testID="blocked" style={styles.count}>
+              {guests.length}
+            </Text>
+          </View>
           <RoundControl
             icon="plus"
             testID="more"

@@ -41,7 +41,8 @@ const GameSuccess = () => {
   return (
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent type />
-      <View f={1} style={{ overflow: 'hidden' }}>
+      {/* A browser scrolls there if Tab is pressed meanwhile, and WebKit wouldn't scroll back. */}
+      <View f={1} style={{ overflow: stage === 'summary' ? 'visible' : 'hidden' }}>
         {stage !== 'celebration' && game && (
           <Animated.View style={[{ flex: 1 }, moved(Device.height, 0)]}>
             <HostedSummary game={game} isBooked />

@@ -30,7 +30,7 @@ export const ExpenseItem = ({ row, onChange, onRemove }: ExpenseItemProps) => (
       <Picture name={row.amount ? 'rupee_white_1' : 'rupee-grey'} width={14} />
       <TextInput
         testID="expense-price"
-        aria-label="Price"
+        aria-label={row.type ? `Price of ${row.type}` : 'Price'}
         value={row.amount}
         placeholder="Price"
         maxLength={9}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { useDeviceWidth } from '@/ui/Device';
+import { turnedByArrows } from '@/ui/turnedByArrows';
 import { Colors, Text, View } from '@/ui/UiKit';
 
 interface PlayerLimitPickerProps {
@@ -40,6 +41,9 @@ export const PlayerLimitPicker = ({ players, setLimit, lower_limit }: PlayerLimi
     <View>
       <ScrollView
         ref={strip}
+        role="radiogroup"
+        aria-label="Number of players"
+        {...turnedByArrows}
         horizontal
         bounces={false}
         showsHorizontalScrollIndicator={false}
@@ -47,7 +51,18 @@ export const PlayerLimitPicker = ({ players, setLimit, lower_limit }: PlayerLimi
         onLayout={() => centre(players, false)}
       >
         {numbers.map((number) => (
-          <View key={number} center w={cell} h={56} testID={`players ${number}`} onPress={() => pick(number)}>
+          <View
+            key={number}
+            center
+            w={cell}
+            h={56}
+            testID={`players ${number}`}
+            role="radio"
+            aria-checked={number === players}
+            // The Tab key would else stop at every number.
+            {...(Platform.OS === 'web' && { tabIndex: number === players ? 0 : -1 })}
+            onPress={() => pick(number)}
+          >
             <View center style={[styles.disc, number === players && styles.picked]}>
               <Text style={[styles.number, number === players && styles.pickedNumber]}>{number}</Text>
             </View>
