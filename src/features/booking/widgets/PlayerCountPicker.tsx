@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { FlatList, Platform, StyleSheet } from 'react-native';
 import { inPlayers } from '@/domain/text';
+import { announce } from '@/platform/announce';
 import { useDeviceWidth } from '@/ui/Device';
 import { Picture } from '@/ui/Picture';
 import { ShimmerBlock } from '@/ui/ShimmerBlock';
@@ -41,6 +42,14 @@ export const PlayerCountPicker = ({
     isFirst.current = false;
     return () => clearTimeout(timer);
   }, [players, width]);
+
+  // It is worked out after the number was chosen, which is all that a screen reader has said by then.
+  const said = useRef(players);
+  useEffect(() => {
+    if (!share || said.current === players) return;
+    said.current = players;
+    announce(perPlayer(share));
+  }, [players, share]);
 
   return (
     <FlatList
@@ -108,7 +117,7 @@ const PerHeadShareBubble = ({ share, color }: { share?: number; color: string })
         <ShimmerBlock w={44} h={8} bg="rgba(255, 255, 255, 0.3)" />
       ) : (
         <>
-          <Text says={`₹${share} per player`} numberOfLines={1} style={styles.share}>
+          <Text says={perPlayer(share)} numberOfLines={1} style={styles.share}>
             {`₹${share} / `}
           </Text>
           <Picture name="Person" width={13} />
@@ -117,6 +126,8 @@ const PerHeadShareBubble = ({ share, color }: { share?: number; color: string })
     </View>
   </View>
 );
+
+const perPlayer = (share: number) => `₹${share} per player`;
 
 const most = 38;
 const shown = 5;

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { compareAmounts, inRupeesAndPaise } from '@/domain/money';
 import type { SplitPayee } from '@/domain/records';
+import { announce } from '@/platform/announce';
 import { BillLine } from '@/ui/BillLine';
 import { CircularImage } from '@/ui/CircularImage';
 import { Divider } from '@/ui/Divider';
@@ -60,12 +61,16 @@ interface ShareLineProps {
 const ShareLine = ({ payee, position, onRemove }: ShareLineProps) => {
   const { handle, name, profile_picture, guest, amount } = payee;
   const who = handle || name;
+  const remove = () => {
+    onRemove?.();
+    announce(`${who} removed`);
+  };
   return (
     <View row ai="center" style={styles.line}>
       <View
         row
         ai="center"
-        onPress={onRemove}
+        onPress={onRemove && remove}
         hitSlop={8}
         testID={onRemove && `remove ${who}`}
         aria-label={onRemove && `Remove ${who}`}
