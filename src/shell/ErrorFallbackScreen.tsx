@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CapsuleButton } from '@/ui/CapsuleButton';
 import { HeaderComponent } from '@/ui/HeaderComponent';
 import { Picture } from '@/ui/Picture';
+import { SaidAloud } from '@/ui/SaidAloud';
 import { Colors, Device, Text, Typo, View } from '@/ui/UiKit';
 
 interface Props {
@@ -13,11 +14,19 @@ interface Props {
 export const ErrorFallbackScreen = ({ kind, resetError }: Props) => {
   const { picture, title, text } = views[kind];
   return (
-    <View bg={Colors.BLACK_BG_BLACK} style={StyleSheet.absoluteFill}>
+    <View role="alert" bg={Colors.BLACK_BG_BLACK} style={StyleSheet.absoluteFill}>
+      <SaidAloud words={`${title} ${text}`} />
       <HeaderComponent type />
       <View animate delay={150} f={1} center>
         <Picture {...picture} />
-        <Text c={Colors.WHITE_WHITE_1} ta="center" mt={44} mh={20} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
+        <Text
+          role="heading"
+          c={Colors.WHITE_WHITE_1}
+          ta="center"
+          mt={44}
+          mh={20}
+          style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}
+        >
           {title}
         </Text>
         {text ? (

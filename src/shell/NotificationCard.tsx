@@ -36,11 +36,12 @@ export const NotificationCard = ({
       duration={600}
       stay={0}
       pointerEvents="box-none"
+      role="alert"
       style={[styles.place, { paddingTop: Math.max(useSafeAreaInsets().top, 46) }]}
       {...swipe.panHandlers}
     >
       <SaidAloud words={`${title}. ${message}`} />
-      <Pressable testID="notification" role="alert" aria-label={`${title}. ${message}`} onPress={onPress}>
+      <Pressable testID="notification" role="button" aria-label={`${title}. ${message}`} onPress={onPress}>
         <LinearGradient colors={['#36383C', '#202123']} style={styles.card}>
           {data.profile_picture ? (
             <CircularImage url={data.profile_picture} size={pictureSize} />

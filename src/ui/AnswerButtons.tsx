@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { announce } from '@/platform/announce';
 import { say } from '@/platform/shortMessage';
 import type { Answer } from '@/server/ask';
 import { PrimaryButton } from './PrimaryButton';
@@ -21,6 +22,7 @@ export const AnswerButtons = ({ yes = 'Accept', no = 'Decline', of, onAnswer }: 
     run(async () => {
       const answer = await onAnswer(isYes);
       if (answer?.ok === false) say(answer.message);
+      else announce(`${done(isYes ? yes : no)} ${of}`);
       return answer;
     });
 
@@ -51,6 +53,9 @@ export const AnswerButtons = ({ yes = 'Accept', no = 'Decline', of, onAnswer }: 
     </View>
   );
 };
+
+/** The buttons leave with the question: whoever only hears the page would not know. */
+const done = (word: string) => `${word}${word.endsWith('e') ? 'd' : 'ed'}`;
 
 const height = 40;
 

@@ -1,10 +1,12 @@
+import { SaidAloud } from './SaidAloud';
 import { Text } from './Text';
 import { Colors, Typo } from './theme';
 import { View } from './View';
 
 /** A search for players found nobody. */
 export const EmptyRequest = ({ text }: { text: string }) => (
-  <View center h={400} ph={36}>
+  <View center h={400} ph={36} role="status">
+    <SaidAloud words={`Coudn't find "${text}"`} />
     <Text role="heading" ta="center" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
       {`Coudn't find "${text}"`}
     </Text>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { announce } from '@/platform/announce';
 import { photoFromBefore, pickPhoto, takePhoto } from '@/platform/photos';
 import type { PhotoPurpose } from '@/platform/services';
 import type { Answer, Failure } from '@/server/ask';
@@ -32,7 +33,11 @@ export const usePhoto = (purpose: PhotoPurpose, resume: (uri: string) => void) =
     from: Source = 'photos',
   ): Promise<Answer<unknown> | undefined> => {
     const picked = await sources[from].open(purpose);
-    if (picked.ok) return use(picked.uri);
+    if (picked.ok) {
+      const answer = await use(picked.uri);
+      if (answer.ok) announce('Photo uploaded');
+      return answer;
+    }
     if (picked.reason === 'refused') setRefused(from);
     if (picked.reason === 'unreadable') return unreadable;
   };

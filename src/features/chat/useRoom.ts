@@ -59,6 +59,11 @@ export const useRoom = (
   });
   const leave = useEffectEvent(() => onRefused?.());
 
+  const failed = unsent.filter((message) => message.failed).length;
+  useEffect(() => {
+    if (failed > 0) announce('Message not delivered');
+  }, [failed]);
+
   useEffect(() => {
     if (!channelId || !token) return;
     room.current = dispatch(

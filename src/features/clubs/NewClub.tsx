@@ -124,11 +124,19 @@ const NewClub = () => {
             style={styles.bio}
           />
         </Section>
-        <Section title="Who can share games?">
-          <PolicyCard policy={policies.game_policy} onPress={() => go('ShareGames', { edit })} />
+        <Section title={gameQuestion}>
+          <PolicyCard
+            question={gameQuestion}
+            policy={policies.game_policy}
+            onPress={() => go('ShareGames', { edit })}
+          />
         </Section>
-        <Section title="Who can invite members?">
-          <PolicyCard policy={policies.invite_policy} onPress={() => go('ShareClubInvite', { edit })} />
+        <Section title={inviteQuestion}>
+          <PolicyCard
+            question={inviteQuestion}
+            policy={policies.invite_policy}
+            onPress={() => go('ShareClubInvite', { edit })}
+          />
         </Section>
         <Section title="Preferred sports">
           <View row style={styles.sports}>
@@ -159,6 +167,9 @@ const NewClub = () => {
     </View>
   );
 };
+
+const gameQuestion = 'Who can share games?';
+const inviteQuestion = 'Who can invite members?';
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View mt={32}>

@@ -42,7 +42,9 @@ const Account = () => {
           <>
             <Divider />
             <View style={styles.venues}>
-              <Text style={accountLabel}>FAVOURITE VENUES</Text>
+              <Text role="heading" style={accountLabel}>
+                FAVOURITE VENUES
+              </Text>
               {venues.map(({ venue }) => (
                 <FavouriteVenueRow key={venue._id} venue={venue} />
               ))}

@@ -52,6 +52,7 @@ export const AlertItem = ({ alert }: { alert: AlertRecord }) => {
             hitSlop={12}
             onPress={picturesOpen && open(picturesOpen)}
             testID={`picture of ${about}`}
+            isEcho={picturesOpen === opens}
             aria-label={picturesOpen && `Open ${about}`}
           >
             <FaceStack

@@ -24,8 +24,9 @@ export const ChannelRow = ({ channel, onPress }: ChannelRowProps) => {
       name: game?.name ?? last_message?.author.name.split(' ')[0],
       url: game?.image ?? '',
       icon: getWhiteImageBasedOnSport(game?.sport_name),
+      kind: game && `${game.sport_name} game`,
     },
-    club: { name: club?.name, url: club?.display_picture, icon: 'white_club_icon' },
+    club: { name: club?.name, url: club?.display_picture, icon: 'white_club_icon', kind: 'Club' },
     solo: { name: peer?.handle, url: peer?.profile_picture, message: last_message?.message, isPlayer: true },
     support: { name, url: profile_picture, isPlayer: true },
   };

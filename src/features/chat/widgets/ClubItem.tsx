@@ -13,6 +13,8 @@ interface ClubItemProps {
   noOfMessages?: number;
   /** Behind the name: the game's sport, or the sign of a club. */
   icon?: string;
+  /** What that picture tells. */
+  kind?: string;
   isPlayer?: boolean;
   is_deleted?: boolean;
   onPress: () => void;
@@ -28,6 +30,7 @@ export const ClubItem = ({
   time,
   noOfMessages = 0,
   icon,
+  kind,
   isPlayer = false,
   is_deleted = false,
   onPress,
@@ -43,7 +46,7 @@ export const ClubItem = ({
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        {icon && <Picture name={icon} width={15} />}
+        {icon && <Picture name={icon} width={15} label={kind} />}
         <Text numberOfLines={1} ml="auto" fs={13} lh={18} c={Colors.WHITE_WHITE_3} style={styles.time}>
           {time}
         </Text>

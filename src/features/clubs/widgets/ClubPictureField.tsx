@@ -48,7 +48,7 @@ export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPicture
         center
         onPress={() => setAsks(true)}
         testID="club-picture"
-        aria-label="Club picture"
+        aria-label={picture ? 'Change club picture' : 'Add a club picture'}
         style={styles.circle}
       >
         {isBusy ? (

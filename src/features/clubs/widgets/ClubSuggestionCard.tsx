@@ -35,7 +35,7 @@ export const ClubSuggestionCard = ({ item: club }: { item: Club }) => {
           </Text>
           <View row mt={10} style={styles.sports}>
             {sport.map((each) => (
-              <Picture key={each} name={getGreySportImage(each)} width={17} />
+              <Picture key={each} name={getGreySportImage(each)} width={17} label={each} />
             ))}
           </View>
         </View>

@@ -3,9 +3,22 @@ import type { ClubPolicy } from '@/domain/records';
 import { Picture } from '@/ui/Picture';
 import { Colors, Text, View } from '@/ui/UiKit';
 
+interface PolicyCardProps {
+  /** What the policy answers. */
+  question: string;
+  policy: ClubPolicy;
+  onPress: () => void;
+}
+
 /** Tells a policy, and leads to where it is picked. */
-export const PolicyCard = ({ policy, onPress }: { policy: ClubPolicy; onPress: () => void }) => (
-  <View row ai="center" onPress={onPress} style={styles.card}>
+export const PolicyCard = ({ question, policy, onPress }: PolicyCardProps) => (
+  <View
+    row
+    ai="center"
+    onPress={onPress}
+    aria-label={`${question} ${policyName(policy)}`}
+    style={styles.card}
+  >
     <Text f={1} fs={16} lh={22} c={Colors.WHITE_WHITE_1}>
       {policyName(policy)}
     </Text>

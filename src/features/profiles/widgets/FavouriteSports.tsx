@@ -12,7 +12,9 @@ export const FavouriteSports = () => {
   const sports = useAppSelector(({ loginReducer }) => loginReducer.user.fav_sports) ?? [];
   return (
     <View>
-      <Text style={accountLabel}>PREFERRED SPORTS</Text>
+      <Text role="heading" style={accountLabel}>
+        PREFERRED SPORTS
+      </Text>
       <View row ai="center" style={styles.sports}>
         {sports.map((sport) => (
           <SportView key={sport} sport={sport} />
@@ -22,6 +24,7 @@ export const FavouriteSports = () => {
           text={sports.length > 0 ? 'Edit' : 'Select'}
           tc={Colors.BLUE_BLUE_1}
           testID="preferred-sports"
+          aria-label={`${sports.length > 0 ? 'Edit' : 'Select'} preferred sports`}
           onPress={() => push('PreferredSports')}
         />
       </View>

@@ -39,7 +39,7 @@ const ClubCard = ({ club }: { club: Club }) => (
     </Text>
     <View row center style={styles.sports}>
       {club.sport.map((sport) => (
-        <Picture key={sport} name={getGreySportImage(sport)} width={16} />
+        <Picture key={sport} name={getGreySportImage(sport)} width={16} label={sport} />
       ))}
     </View>
   </View>
