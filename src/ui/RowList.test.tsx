@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { RowList } from './RowList';
 
@@ -38,4 +38,28 @@ test('rows stay in place while others come in above them, also under another scr
   await screen.rerender(draw(rows(0, 300), 'none'));
   await screen.rerender(draw(rows(0, 300)));
   await expect.poll(place).toBe(before - 10);
+});
+
+test('from above, Tab leads to the first row, however far the list has moved', async () => {
+  await render(
+    <div style={{ display: 'flex', height: 400, width: 300 }}>
+      <button type="button" aria-label="Before" />
+      <RowList
+        testID="list"
+        rows={rows(0, 300)}
+        heightOf={() => 50}
+        keyOf={(row) => row}
+        renderRow={(row) => <button type="button">{row}</button>}
+      />
+    </div>,
+  );
+  const list = page.getByTestId('list').element();
+  list.scrollTop = 9000;
+  await expect.element(page.getByText('Row 180', { exact: true })).toBeInTheDocument();
+  (page.getByLabelText('Before').element() as HTMLElement).focus();
+  for (const row of ['Row 0', 'Row 1', 'Row 2']) {
+    await userEvent.tab();
+    await expect.poll(() => document.activeElement?.textContent).toBe(row);
+    await passed(200);
+  }
 });

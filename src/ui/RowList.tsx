@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Animated, Platform, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { Device } from './Device';
 import { Flying, step, useSteps } from './flight';
 import { useFadeIn } from './useFadeIn';
@@ -43,6 +43,10 @@ export const RowList = <Row,>({
   const first = Math.max(0, tops.findIndex((top) => top > offset - height) - 1);
   const end = tops.findIndex((top) => top > offset + 2 * height + step);
   const until = end < 0 ? rows.length : end;
+  // In a browser the first row is always there: from above, Tab would else lead past all that come before those in view.
+  const hasGap = Platform.OS === 'web' && first > 0;
+  const drawn = hasGap ? [0] : [];
+  for (let index = first; index < until; index++) drawn.push(index);
 
   return (
     <Animated.ScrollView
@@ -64,10 +68,16 @@ export const RowList = <Row,>({
       maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       contentContainerStyle={{ height: tops[rows.length] + bottom }}
     >
-      <View style={{ height: tops[first] }} />
+      {!hasGap && <View style={{ height: tops[first] }} />}
       <Flying value={isFlying}>
-        {rows.slice(first, until).map((row, index) => (
-          <Slot key={keyOf(row, first + index)} row={row} height={heightOf(row)} renderRow={renderRow} />
+        {drawn.map((index) => (
+          <Slot
+            key={keyOf(rows[index], index)}
+            row={rows[index]}
+            height={heightOf(rows[index])}
+            gap={index < first ? tops[first] - tops[1] : 0}
+            renderRow={renderRow}
+          />
         ))}
       </Flying>
       <View style={styles.still} />
@@ -75,11 +85,11 @@ export const RowList = <Row,>({
   );
 };
 
-type SlotProps<Row> = Pick<RowListProps<Row>, 'renderRow'> & { row: Row; height: number };
+type SlotProps<Row> = Pick<RowListProps<Row>, 'renderRow'> & { row: Row; height: number; gap: number };
 
 /** A component of its own, so that a row which stays is not drawn again with each step. */
-const Slot = <Row,>({ row, height, renderRow }: SlotProps<Row>) => (
-  <View style={{ height }}>{renderRow(row)}</View>
+const Slot = <Row,>({ row, height, gap, renderRow }: SlotProps<Row>) => (
+  <View style={{ height, marginBottom: gap }}>{renderRow(row)}</View>
 );
 
 const styles = StyleSheet.create({ still: { position: 'absolute', top: 0 } });
