@@ -1,6 +1,8 @@
+import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { holdCountdown } from '@/domain/holdCountdown';
+import { announce } from '@/platform/announce';
 import { useAppSelector } from '@/store/hooks';
 import { DonutLoader } from './DonutLoader';
 import { JuspayContext } from './JuspayContext';
@@ -20,6 +22,11 @@ export const Timer = ({ slotCart }: { slotCart?: boolean }) => {
 
   const hold = { slotCart, transactionType, game_data, startTime, held_at, block_time };
   const { text, progress, urgent, popup } = holdCountdown(hold, now);
+  const screen = useContext(NavigationContext);
+  useEffect(() => {
+    // Its colour warns only those who see it.
+    if (urgent && screen?.isFocused() !== false) announce(`${text} left`);
+  }, [urgent]);
   const color = urgent ? '#B84242' : '#699C5A';
 
   return (

@@ -112,7 +112,9 @@ const Match = ({ player }: { player: ContactMatch }) => {
 const NoMatches = () => (
   <View animate style={styles.card}>
     <Text style={styles.cardTitle}>No matches found</Text>
-    <Text style={styles.cardText}>None of your contacts seem to be on Zendaro.</Text>
+    <Text role="status" style={styles.cardText}>
+      None of your contacts seem to be on Zendaro.
+    </Text>
   </View>
 );
 

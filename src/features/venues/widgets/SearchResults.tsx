@@ -29,7 +29,14 @@ export const SearchResults = ({ text, isSearching, onOpen }: SearchResultsProps)
           <Text role="heading" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_1_NEXA_EXTRA_BOLD_21_1}>
             Uh-oh!
           </Text>
-          <Text ta="center" mt={12} c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
+          <Text
+            // Of several pages, only the first one says aloud that it has nothing.
+            role={place ? undefined : 'status'}
+            ta="center"
+            mt={12}
+            c={Colors.WHITE_2_5}
+            style={Typo.BODY_NEXA_TEXT_REGULAR_16}
+          >
             {`No results for "${text}"${place}. Please try something else.`}
           </Text>
         </View>
