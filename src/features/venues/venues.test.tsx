@@ -188,6 +188,8 @@ test("a sport's venues are filtered by their courts, also when the first try fai
   expect(venues.every(({ configuration }) => configuration.types.includes('net'))).toBe(true);
   await app.press('format Nets');
   await app.sees('Tower Park Turf');
+  // Keys and screen readers go on from there.
+  expect(document.activeElement).toBe(findSeen('format Nets', true));
 
   sentAnalytics.length = 0;
   await app.press('venuesaroundyou - tower park turf-anna nagar');
