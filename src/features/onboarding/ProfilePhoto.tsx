@@ -87,7 +87,14 @@ const ProfilePhoto = () => {
             <Picture name="add-photo" width={44} />
           )}
         </View>
-        <View ph={24} pv={14} mt={4} onPress={pick} testID={photo ? 'uploadEditLink' : 'uploadTextButton'}>
+        <View
+          ph={24}
+          pv={14}
+          mt={4}
+          aria-busy={isBusy && isSending}
+          onPress={pick}
+          testID={photo ? 'uploadEditLink' : 'uploadTextButton'}
+        >
           <Text style={styles.link}>{photo ? 'Edit' : 'Upload'}</Text>
         </View>
       </View>

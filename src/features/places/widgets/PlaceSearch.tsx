@@ -61,8 +61,8 @@ export const PlaceSearch = <Found,>({
 
 const NothingFound = ({ text }: { text: string }) => (
   <View ph={16} pt={32}>
-    <Text c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
-      Couldn’t find “{text}”
+    <Text role="status" c={Colors.WHITE_WHITE_1} style={Typo.TITLE_2_NEXA_BOLD_19_1}>
+      {`Couldn’t find “${text}”`}
     </Text>
     <Text mt={8} c={Colors.WHITE_2_5} style={Typo.BODY_NEXA_TEXT_REGULAR_16}>
       Try searching again using a different spelling or keyword.
