@@ -3,6 +3,7 @@ import { App } from '@/shell/App';
 import { atFirstStep } from '@/shell/browserHistory';
 import { endAboveKeyboard } from '@/shell/endAboveKeyboard';
 import { fetchAhead } from '@/shell/fetchAhead';
+import { frameForKeys } from '@/shell/frameForKeys';
 import { growTextBoxes } from '@/shell/growTextBoxes';
 import { findStart } from '@/shell/start';
 
@@ -17,4 +18,5 @@ Promise.all([findStart(), atFirstStep()]).then(([found]) =>
 );
 fetchAhead();
 endAboveKeyboard();
+frameForKeys();
 growTextBoxes();
