@@ -33,7 +33,7 @@ export const HostLine = ({ host, isUnread = false, children }: HostLineProps) =>
 
   return (
     <View row ai="center" h={42} mb={12} style={{ gap: 10 }} onPress={open} testID={`host ${handle}`}>
-      {isUnread && <View testID="unread" style={styles.unread} />}
+      {isUnread && <View testID="unread" role="img" aria-label="New" style={styles.unread} />}
       <CircularImage url={profile_picture} size={42} defaultImage="empty_user_profile" />
       <View f={1}>
         <Text numberOfLines={1} says={`Hosted by ${handle}`} style={styles.host}>
