@@ -45,14 +45,20 @@ const PlayermightKnow = () => {
 
 const NoMatch = ({ hasMore }: { hasMore: boolean }) => (
   <View>
-    <Text style={styles.label}>FROM YOUR CONTACTS</Text>
+    <Text role="heading" style={styles.label}>
+      FROM YOUR CONTACTS
+    </Text>
     <View style={styles.card}>
       <Text style={styles.title}>No matches found</Text>
       <Text mt={6} fs={15} lh={22} c={Colors.WHITE_2_5}>
         None of your contacts seems to be on Zendaro.
       </Text>
     </View>
-    {hasMore && <Text style={[styles.label, styles.second]}>SUGGESTIONS FOR YOU</Text>}
+    {hasMore && (
+      <Text role="heading" style={[styles.label, styles.second]}>
+        SUGGESTIONS FOR YOU
+      </Text>
+    )}
   </View>
 );
 
