@@ -61,7 +61,12 @@ export const ModalComponent = ({
   stacked = false,
   onBackPress,
 }: ModalComponentProps) => (
-  <BottomSheet visible={valid || isVisible} onBack={onBackPress} label={heading}>
+  <BottomSheet
+    visible={valid || isVisible}
+    onBack={onBackPress}
+    // The focus comes to a button: without the texts nobody would hear what it answers.
+    label={[heading, body_1, body_2].filter((words) => typeof words === 'string').join(' ')}
+  >
     <View ph={16} pt={28} pb={28} style={styles.content}>
       {/* Only a long text on a small phone scrolls. */}
       <View scroll style={styles.text} cStyle={styles.whole}>
