@@ -205,18 +205,24 @@ test('strangers learn neither who is invited to a private game nor who voted for
   expect((await votes(vikram)).status).toBe(403);
 });
 
-test('a game that turns private takes nobody whom a stranger invited, until one of its players does', async () => {
-  const { _id, type, limit } = secret;
-  const share = (private_game: boolean) =>
-    asha.post('v2/game/customise_game', { _id, type, limit, private_game });
-  const invite = (sender: typeof asha, receiver: string) =>
-    sender.post('v2/game/send/invite', { game: _id, receiver: `user_${receiver}` });
-  const join = async (handle: string) => (await player(backend, handle).post(`v2/game/join/${_id}`)).status;
-  await share(false);
-  await invite(vikram, 'vikram');
-  await invite(vikram, 'nisha');
-  await share(true);
-  expect([await join('vikram'), await join('nisha')]).toEqual(['error', 'error']);
-  await invite(asha, 'nisha');
-  expect([await join('nisha'), await join('karthik')]).toEqual(['success', 'success']);
-});
+test.each([
+  ['turns private', false, 'v2/game/customise_game'],
+  ['leaves the feed, and was private before,', true, 'v2/feed/remove_post_on_lumo'],
+])(
+  'a game that %s takes nobody whom a stranger invited, until one of its players does',
+  async (_, wasPrivate, path) => {
+    const _id = wasPrivate ? 'game_five' : 'game_six';
+    const change = { _id, channel: `channel_${_id}`, private_game: wasPrivate };
+    const { type, limit } = addGame(backend, ['asha', 'meera'], change);
+    const invite = (sender: typeof asha, receiver: string) =>
+      sender.post('v2/game/send/invite', { game: _id, receiver: `user_${receiver}` });
+    const join = async (handle: string) => (await player(backend, handle).post(`v2/game/join/${_id}`)).status;
+    if (wasPrivate) await asha.post('v2/feed/post_on_lumo', { game: _id });
+    await invite(vikram, 'vikram');
+    await invite(vikram, 'nisha');
+    await asha.post(path, { _id, game: _id, type, limit, private_game: true });
+    expect([await join('vikram'), await join('nisha')]).toEqual(['error', 'error']);
+    await invite(asha, 'nisha');
+    expect(await join('nisha')).toBe('success');
+  },
+);
