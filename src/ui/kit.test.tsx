@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render, renderHook } from 'vitest-browser-react';
 import { BackHeader } from './BackHeader';
 import { HeaderComponent } from './HeaderComponent';
+import { LoadingCover } from './LoadingCover';
 import { SearchHeader } from './SearchHeader';
 import { SwitchComponent } from './SwitchComponent';
 import { List, Text, TextShowMore, View } from './UiKit';
@@ -175,4 +176,21 @@ test('a debounced value follows once it has rested', async () => {
   } finally {
     vi.useRealTimers();
   }
+});
+
+test('under the cover of a screen that waits no key presses anything, and above it one does', async () => {
+  const onPress = vi.fn();
+  await render(
+    <View h={400}>
+      <View h={40} onPress={() => onPress('below')} testID="below" />
+      <View h={40} role="radio" onPress={() => onPress('choice')} testID="choice" />
+      <View h={40} onPress={() => onPress('above')} testID="above" style={{ zIndex: 1001 }} />
+      <LoadingCover />
+    </View>,
+  );
+  for (const button of ['below', 'choice', 'above']) {
+    (page.getByTestId(button).element() as HTMLElement).focus();
+    await userEvent.keyboard('{Enter} ');
+  }
+  expect(onPress.mock.calls).toEqual([['above'], ['above']]);
 });
