@@ -138,8 +138,8 @@ const sendAs = async <T>(
 
 /** App and backend see it differently, which only its developers can mend. */
 const reportReply = (path: string, error: unknown) => {
-  console.error(`The reply to ${path} could not be read`, error);
-  // Without the path: somebody's search may stand in it.
+  // A player's phone neither logs nor reports the path: somebody's search may stand in it.
+  if (__DEV__) console.error(`The reply to ${path} could not be read`, error);
   crashReports.report('ERROR - Reply could not be read', error);
 };
 
