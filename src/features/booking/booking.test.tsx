@@ -549,11 +549,14 @@ test('a slot screen shows its own day again, and begins with today after a night
   await expect.poll(isTaken).toBe(true);
 });
 
-test('whoever goes by keys returns from the question to "Next", and from there gets into the cart', async () => {
+test('keys lead from "Evening" to its slots, from the question back to "Next", and from there into the cart', async () => {
   const app = await openSlots();
   await app.pickAnHour();
   const isAt = (name: string) =>
     expect.poll(() => document.activeElement?.getAttribute('data-testid')).toBe(name);
+  document.querySelector<HTMLElement>('[data-testid=Evening]')?.focus();
+  await userEvent.keyboard('{Tab}');
+  await isAt('6 PM-slot');
   findSeen('bookoing-next-button', true)?.focus();
   await userEvent.keyboard('{Enter}');
   await isAt('book-later-button');

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import type { Slot } from '@/domain/records';
 import { india } from '@/domain/time';
 import { useDeviceWidth } from '@/ui/Device';
@@ -13,13 +13,15 @@ interface SlotGridPageProps {
   /** Twelve half hours, and a last one that only labels the end. */
   item: Slot[];
   picked: Picked;
+  /** It is the one in view. */
+  isOpen: boolean;
 }
 
 /** A part of the day: two rows of three hours, each under its ruler. */
-export const SlotGridPage = ({ item, picked }: SlotGridPageProps) => (
+export const SlotGridPage = ({ item, ...cells }: SlotGridPageProps) => (
   <View animate style={styles.page}>
     {[item.slice(0, 7), item.slice(6, 13)].map((slots) => (
-      <SlotRow key={slots[0].sId} slots={slots} picked={picked} />
+      <SlotRow key={slots[0].sId} slots={slots} {...cells} />
     ))}
   </View>
 );
@@ -36,7 +38,7 @@ export const SlotGridShimmer = () => (
   </View>
 );
 
-const SlotRow = ({ slots, picked }: { slots: Slot[]; picked: Picked }) => {
+const SlotRow = ({ slots, picked, isOpen }: { slots: Slot[]; picked: Picked; isOpen: boolean }) => {
   const cells = slots.slice(0, 6);
   const width = useDeviceWidth() - 32;
   const minute = useAsOfNow((now) => minuteIn(cells, now));
@@ -70,6 +72,7 @@ const SlotRow = ({ slots, picked }: { slots: Slot[]; picked: Picked }) => {
                   isFirst={at === 0}
                   isLast={at === run.length - 1}
                   picked={picked}
+                  isOpen={isOpen}
                 />
               ))
             ) : (
@@ -143,10 +146,11 @@ interface FreeCellProps {
   isFirst: boolean;
   isLast: boolean;
   picked: Picked;
+  isOpen: boolean;
 }
 
 /** Remembered, since a new price draws the whole screen after each press. */
-const FreeCell = memo(({ sId, time, isFirst, isLast, picked }: FreeCellProps) => {
+const FreeCell = memo(({ sId, time, isFirst, isLast, picked, isOpen }: FreeCellProps) => {
   const isPicked = useIsPicked(picked, sId);
   return (
     <View
@@ -156,6 +160,8 @@ const FreeCell = memo(({ sId, time, isFirst, isLast, picked }: FreeCellProps) =>
       aria-pressed={isPicked}
       ao={1}
       onPress={() => picked.press(sId)}
+      // The Tab key would lead through the whole day, and turn the pages on its way.
+      {...(Platform.OS === 'web' && !isOpen && { tabIndex: -1 })}
       style={[
         styles.cell,
         styles.free,

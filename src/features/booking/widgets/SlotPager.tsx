@@ -83,6 +83,7 @@ export const SlotPager = ({ slots, loading, current_page, handleCurrentPage, pic
         testID="bookings1"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
+        contentContainerStyle={styles.pages}
         onScrollBeginDrag={() => {
           isLed.current = false;
         }}
@@ -93,12 +94,12 @@ export const SlotPager = ({ slots, loading, current_page, handleCurrentPage, pic
             {loading || !slots[at] ? (
               <SlotGridShimmer />
             ) : (
-              <SlotGridPage item={slots[at].item} picked={picked} />
+              <SlotGridPage item={slots[at].item} picked={picked} isOpen={at === current_page} />
             )}
           </View>
         ))}
       </ScrollView>
-      <View row center mt={20} style={{ gap: 6 }}>
+      <View row center mt={16} style={{ gap: 6 }}>
         {dayParts.map((part, at) => (
           <View key={part} w={6} h={6} br={3} bg={at === current_page ? Colors.WHITE_WHITE_1 : '#34383D'} />
         ))}
@@ -117,5 +118,7 @@ const styles = StyleSheet.create({
   tab: { height: 36, paddingHorizontal: 4, borderRadius: 18, gap: 6 },
   open: { paddingHorizontal: 12, backgroundColor: '#24272B' },
   label: { fontFamily: 'Nexa-TextRegular', fontSize: 14, lineHeight: 20, color: Colors.WHITE_WHITE_3 },
+  // Room for the frame of the keyboard's focus. Without it WebKit also cuts the lowest line where a page begins between pixels.
+  pages: { paddingBottom: 4 },
   openLabel: { fontFamily: 'Nexa-TextBold', color: Colors.WHITE_WHITE_1 },
 });
