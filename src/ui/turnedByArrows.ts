@@ -8,7 +8,9 @@ export const turnedByArrows = Platform.OS === 'web' && {
     const tabs = [
       ...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>('[role="tab"], [role="radio"]'),
     ];
-    const next = step && tabs[tabs.indexOf(event.target as HTMLElement) + step];
+    const current = tabs.indexOf(event.target as HTMLElement);
+    // Some browsers give the focus to a row that scrolls, too: there the arrows only scroll it.
+    const next = step && current >= 0 && tabs[current + step];
     if (!next) return;
     event.preventDefault();
     next.focus();
