@@ -50,6 +50,7 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
               key={key}
               testID={title}
               role="button"
+              aria-label={isUnread ? `${title}, New` : undefined}
               // A phone's screen reader knows the one, a browser's the other.
               accessibilityState={{ selected: isFocused }}
               {...(isFocused && { 'aria-current': 'page' })}
@@ -67,12 +68,7 @@ export const BottomTabBar = ({ state, navigation }: BottomTabBarProps) => {
               <View>
                 <Picture name={`tab_${icon}${isFocused ? '_active' : ''}`} width={27} height={27} />
                 {isUnread && (
-                  <View
-                    testID={`${title} dot`}
-                    role="img"
-                    aria-label="New"
-                    style={[styles.dot, name === 'Alert' && styles.dotOnBell]}
-                  />
+                  <View testID={`${title} dot`} style={[styles.dot, name === 'Alert' && styles.dotOnBell]} />
                 )}
               </View>
               <Text

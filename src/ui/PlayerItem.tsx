@@ -111,7 +111,9 @@ export const PlayerItem = ({
               !toggle && (
                 <>
                   <View style={playerItemStyles.unrated} />
-                  <Text c={Colors.WHITE_2_5}>- </Text>
+                  <Text says="Unrated" c={Colors.WHITE_2_5}>
+                    {'- '}
+                  </Text>
                 </>
               )
             )}

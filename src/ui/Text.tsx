@@ -36,7 +36,9 @@ export const Text = (props: TextProps) => {
     <NativeText
       {...native}
       {...(native.onPress && pressedByEnter)}
-      {...(says && ({ role: 'img', 'aria-label': says } as const))}
+      {...(says && { 'aria-label': says })}
+      // A browser reads other words out only for a picture; a phone would call the text one.
+      {...(says && Platform.OS === 'web' && ({ role: 'img' } as const))}
       allowFontScaling={false}
       style={[
         styles.base,

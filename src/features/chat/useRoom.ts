@@ -60,8 +60,11 @@ export const useRoom = (
   const leave = useEffectEvent(() => onRefused?.());
 
   const failed = unsent.filter((message) => message.failed).length;
+  const knownFailed = useRef(failed);
   useEffect(() => {
-    if (failed > 0) announce('Message not delivered');
+    // Fewer have failed as soon as one of them goes out again.
+    if (failed > knownFailed.current) announce('Message not delivered');
+    knownFailed.current = failed;
   }, [failed]);
 
   useEffect(() => {

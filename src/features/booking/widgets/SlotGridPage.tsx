@@ -120,16 +120,16 @@ const clockText = (minute: number) =>
 
 /** One bar, whose stripes run on from half hour to half hour. */
 const TakenRun = ({ run, until }: { run: Slot[]; until?: string }) => (
-  <View
-    row
-    f={1}
-    accessible
-    role="img"
-    aria-label={`${run[0].time} to ${until}: not available`}
-    style={[styles.cell, styles.start, styles.end, styles.taken]}
-  >
-    {/* So many pieces of the pattern fill the widest screen. */}
-    <View row style={StyleSheet.absoluteFill}>
+  <View row f={1} style={[styles.cell, styles.start, styles.end, styles.taken]}>
+    {/* Not around the half hours: tests on an iPhone would find none of them. */}
+    <View
+      row
+      accessible
+      role="img"
+      aria-label={`${run[0].time} to ${until}: not available`}
+      style={StyleSheet.absoluteFill}
+    >
+      {/* So many pieces of the pattern fill the widest screen. */}
       {[...run, undefined].map((_, part) => (
         <Picture key={part} name="slot_taken" width={64} height={cellHeight} />
       ))}

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { inPlayers } from '@/domain/text';
 import { CircularImage } from '@/ui/CircularImage';
 import { HeaderBand } from '@/ui/HeaderBand';
 import { asWayBack } from '@/ui/lastPress';
@@ -73,7 +74,7 @@ export const GameInfoHeader = ({
             <Picture name="no_of_players" width={20} />
             <Text
               testID="players"
-              says={`${total > 0 ? `${count} of ${total}` : count} players`}
+              says={total > 0 ? `${count} of ${total} players` : inPlayers(count)}
               style={styles.count}
             >
               {count}

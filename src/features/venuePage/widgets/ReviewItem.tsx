@@ -15,6 +15,7 @@ export const ReviewItem = ({ review }: { review: Review }) => {
   return (
     <View>
       <View
+        accessible
         row
         ai="center"
         style={styles.author}
