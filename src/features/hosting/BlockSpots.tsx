@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { Game } from '@/domain/records';
 import { GuestUserItem } from '@/features/games/widgets/GuestUserItem';
 import { FillBar } from '@/features/joining/widgets/FillBar';
+import { announce } from '@/platform/announce';
 import { push, thisScreen, useParams } from '@/platform/navigation';
 import { mayBeDone } from '@/server/ask';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -57,6 +58,13 @@ const Guests = ({ game }: { game: Game }) => {
     dispatch(addGuestUserDetails({}));
   }, [renamed]);
 
+  // Of itself no phone reads out a number that changes.
+  const saidCount = useRef(guests.length);
+  useEffect(() => {
+    if (saidCount.current !== guests.length) announce(String(guests.length));
+    saidCount.current = guests.length;
+  }, [guests.length]);
+
   const remove = (key = '') => edit(withoutGuest(edits, key));
 
   const save = () =>
@@ -85,11 +93,9 @@ const Guests = ({ game }: { game: Game }) => {
             dim={guests.length === 0}
             onPress={() => remove(guests.at(-1)?.key)}
           />
-          <View aria-live="polite">
-            <Text testID="blocked" style={styles.count}>
-              {guests.length}
-            </Text>
-          </View>
+          <Text testID="blocked" style={styles.count}>
+            {guests.length}
+          </Text>
           <RoundControl
             icon="plus"
             testID="more"
