@@ -30,3 +30,28 @@ test('a player mentions a friend below a game on the feed, and hears of the answ
   await vikram.press('Alerts');
   await vikram.sees('asha mentioned you in a comment');
 });
+
+test('a finger that has held a comment for long may lift, and then delete it', async () => {
+  const phone = await openPhone('/game/game_one_spot_left');
+  /** Nothing catches a second tap any more. */
+  const isCalm = () => phone.page.waitForFunction(() => !document.querySelector('[data-testid=tap-catcher]'));
+  await phone.signIn('9000000003');
+  await phone.press('Write a comment');
+  await phone.type('comment-input', 'Which gate?');
+  await phone.press('Post');
+  await phone.sees('a few seconds');
+  await phone.press('back');
+  await phone.press('Write a comment');
+  const comment = await phone.sees('Which gate?');
+  await isCalm();
+
+  const { x = 0, y = 0 } = (await comment.asElement()?.boundingBox()) ?? {};
+  const finger = await phone.context.newCDPSession(phone.page);
+  const touchPoints = [{ x: x + 10, y: y + 10 }];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await phone.sees('Delete comment');
+  await isCalm();
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await phone.press('Delete comment');
+  await phone.seesNo('Which gate?');
+});

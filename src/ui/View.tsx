@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import {
+  type GestureResponderEvent,
   View as NativeView,
   type ViewProps as NativeViewProps,
   Platform,
@@ -122,6 +123,7 @@ export const View = (props: ViewProps) => {
         {...native}
         {...(native.role && pressedBySpace)}
         {...(isEcho && echo)}
+        {...(onLongPress && lifted)}
         onPress={onPress}
         onLongPress={onLongPress}
         delayLongPress={delayLongPress}
@@ -145,6 +147,17 @@ const RoomForThumb = ({ size }: { size: number }) => (
 
 /** On an iPhone tests would not find what is hidden; there the rest is enough. Android stops at every button. */
 const echo = { 'aria-hidden': Platform.OS !== 'ios', accessible: false, tabIndex: -1 } as const;
+
+/**
+ * A finger that is held brings up a sheet below itself. Some browsers press that as it lifts, which would close the sheet.
+ */
+const lifted = Platform.OS === 'web' && {
+  onTouchEnd: (event: GestureResponderEvent) => {
+    const [{ pageX, pageY }] = event.nativeEvent.changedTouches;
+    const top = document.elementFromPoint(pageX, pageY);
+    if (event.cancelable && !(event.currentTarget as unknown as Node).contains(top)) event.preventDefault();
+  },
+};
 
 const shortStyles = {
   ...spacing,
