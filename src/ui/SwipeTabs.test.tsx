@@ -76,3 +76,15 @@ test('the Tab key leads from the titles into the page in front, and leaves the o
   await userEvent.tab();
   await expect.element(page.getByRole('button', { name: 'Press B' })).toHaveFocus();
 });
+
+test('pages that were built under another screen show the right one', async () => {
+  const tabs = ['A', 'B'].map((title) => ({ title, content: <Text>{`Page ${title}`}</Text> }));
+  const draw = (display: 'none' | 'flex') => (
+    <View style={{ height: 300, display }}>
+      <SwipeTabs page={1} tabs={tabs} />
+    </View>
+  );
+  const screen = await render(draw('none'));
+  await screen.rerender(draw('flex'));
+  await expect.element(page.getByText('Page B')).toBeInViewport({ ratio: 1 });
+});

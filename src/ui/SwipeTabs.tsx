@@ -1,6 +1,7 @@
 import { type ReactNode, startTransition, useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
+  type LayoutChangeEvent,
   type LayoutRectangle,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -52,6 +53,7 @@ export const SwipeTabs = ({
   const [seen, setSeen] = useState([page]);
   const [titles, setTitles] = useState<Record<string, LayoutRectangle>>({});
   const pager = useRef<ScrollView>(null);
+  const hasWidth = useRef(false);
   const width = useDeviceWidth();
   const [start] = useState({ x: page * width, y: 0 });
   const [scrolled] = useState(() => new Animated.Value(start.x));
@@ -67,6 +69,12 @@ export const SwipeTabs = ({
   useLayoutEffect(() => {
     if (page !== current) bring(page);
   }, [page]);
+  /** The browser can't move pages that were built under another screen: once seen, the first would lie in front. */
+  const uncover = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width > 0 && !hasWidth.current)
+      pager.current?.scrollTo({ x: current * width, animated: false });
+    hasWidth.current = layout.width > 0;
+  };
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
@@ -122,6 +130,7 @@ export const SwipeTabs = ({
         keyboardDismissMode={keyboardDismissMode}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
+        onLayout={uncover}
         onScroll={follow}
       >
         {tabs.map(({ title, content }, index) => (
