@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { keyValueStorage } from './keyValueStorage';
 // The phone's module, not the browser's.
 import { photoFromBefore, pickPhoto } from './photos.ts';
 
@@ -16,18 +17,25 @@ const photo = { canceled: false, assets: [{ uri: 'photo', width: 3000, height: 4
 test('a photo is found again, once and for its own purpose, if the phone closed the app meanwhile', async () => {
   phone.launchImageLibraryAsync.mockReturnValue(new Promise(() => {}));
   phone.getPendingResultAsync.mockResolvedValue(photo);
-  pickPhoto('club');
+  pickPhoto('new club');
   await expect.poll(() => phone.launchImageLibraryAsync.mock.calls.length).toBe(1);
 
   expect(await photoFromBefore('profile')).toBeUndefined();
-  expect(await photoFromBefore('club')).toBe('square of photo');
+  expect(await photoFromBefore('new club')).toBe('square of photo');
   expect(phone.manipulateAsync.mock.lastCall?.slice(0, 2)).toEqual([
     'photo',
     [{ crop: { originX: 0, originY: 500, width: 3000, height: 3000 } }, { resize: { width: 1080 } }],
   ]);
-  expect(await photoFromBefore('club')).toBeUndefined();
+  expect(await photoFromBefore('new club')).toBeUndefined();
 
   phone.launchImageLibraryAsync.mockResolvedValue(photo);
-  expect(await pickPhoto('club')).toMatchObject({ ok: true });
-  expect(await photoFromBefore('club')).toBeUndefined();
+  expect(await pickPhoto('new club')).toMatchObject({ ok: true });
+  expect(await photoFromBefore('new club')).toBeUndefined();
+});
+
+test('a phone that has no room left to note what a photo is for still has the photo', async () => {
+  vi.spyOn(keyValueStorage, 'setItem').mockRejectedValue(new Error('No room left'));
+  vi.spyOn(console, 'error').mockReturnValue();
+  phone.launchImageLibraryAsync.mockResolvedValue(photo);
+  expect(await pickPhoto('profile')).toEqual({ ok: true, uri: 'square of photo' });
 });

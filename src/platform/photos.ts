@@ -1,6 +1,6 @@
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
-import { keyValueStorage } from './keyValueStorage';
 import { largestPhoto, type PhotoPurpose, type PickedPhoto } from './services';
+import { getData, storeData } from './storage';
 
 /** Lets the player choose a photo and crop it in a circle. */
 export const pickPhoto = (purpose: PhotoPurpose) =>
@@ -18,8 +18,8 @@ export const takePhoto = (purpose: PhotoPurpose) =>
  * little memory. It is there once.
  */
 export const photoFromBefore = async (purpose: PhotoPurpose): Promise<string | undefined> => {
-  if ((await keyValueStorage.getItem(openPicker)) !== purpose) return;
-  await keyValueStorage.removeItem(openPicker);
+  if ((await getData(openPicker)) !== purpose) return;
+  await storeData(openPicker, null);
   const photo = await squareFrom(async ({ getPendingResultAsync }) => {
     const result = await getPendingResultAsync();
     return result && 'canceled' in result ? result : { canceled: true, assets: null };
@@ -27,13 +27,16 @@ export const photoFromBefore = async (purpose: PhotoPurpose): Promise<string | u
   return photo.ok ? photo.uri : undefined;
 };
 
-/** What the player is choosing a photo for. It stays behind only if the app is closed meanwhile. */
+/**
+ * What the player is choosing a photo for. It stays behind only if the app is closed meanwhile. A phone without room for
+ * it still has the photo.
+ */
 const openPicker = 'openPicker';
 
 const kept = (purpose: PhotoPurpose, open: Open) =>
   squareFrom(async (picker) => {
-    await keyValueStorage.setItem(openPicker, purpose);
-    return open(picker).finally(() => keyValueStorage.removeItem(openPicker));
+    await storeData(openPicker, purpose);
+    return open(picker).finally(() => storeData(openPicker, null));
   });
 
 const circle: ImagePickerOptions = {

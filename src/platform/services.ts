@@ -18,7 +18,8 @@ export interface PositionOptions {
   maximumAge: number;
 }
 
-export type PhotoPurpose = 'club' | 'profile';
+/** A club that there is already is named by its id. */
+export type PhotoPurpose = 'profile' | 'new club' | `club ${string}`;
 
 /** A square JPEG on the device. */
 export type PickedPhoto = { ok: true; uri: string } | { ok: false; reason: NoPhoto };

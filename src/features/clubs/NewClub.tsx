@@ -89,6 +89,7 @@ const NewClub = () => {
       <HeaderComponent new_club heading={edit ? 'Edit Club' : 'New Club'} onPress={() => back()} />
       <FormScroll contentContainerStyle={styles.content}>
         <ClubPictureField
+          clubId={club?._id}
           picture={form.display_picture}
           onChange={(display_picture) => setForm((held) => ({ ...held, display_picture }))}
           onUploading={setUploading}

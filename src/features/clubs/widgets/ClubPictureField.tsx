@@ -12,6 +12,8 @@ import { uploadClubPic } from '../requests';
 type Source = 'camera' | 'photos';
 
 interface ClubPictureFieldProps {
+  /** None while it is new. */
+  clubId?: string;
   /** Its address; "" while there is none. */
   picture: string;
   onChange: (picture: string) => void;
@@ -20,11 +22,13 @@ interface ClubPictureFieldProps {
 }
 
 /** The club's picture, which is taken or chosen, and uploaded at once. */
-export const ClubPictureField = ({ picture, onChange, onUploading }: ClubPictureFieldProps) => {
+export const ClubPictureField = ({ clubId, picture, onChange, onUploading }: ClubPictureFieldProps) => {
   const [asks, setAsks] = useState(false);
   const picker = useOnceGone();
   const { isBusy, failure, run } = useTask();
-  const { choose, photoDialog } = usePhoto('club', (uri) => run(() => upload(uri)));
+  const { choose, photoDialog } = usePhoto(clubId ? `club ${clubId}` : 'new club', (uri) =>
+    run(() => upload(uri)),
+  );
 
   useEffect(() => onUploading(isBusy), [isBusy]);
   useEffect(() => {
