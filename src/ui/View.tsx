@@ -153,8 +153,8 @@ const echo = { 'aria-hidden': Platform.OS !== 'ios', accessible: false, tabIndex
  */
 const lifted = Platform.OS === 'web' && {
   onTouchEnd: (event: GestureResponderEvent) => {
-    const [{ pageX, pageY }] = event.nativeEvent.changedTouches;
-    const top = document.elementFromPoint(pageX, pageY);
+    const [{ clientX, clientY }] = (event.nativeEvent as unknown as TouchEvent).changedTouches;
+    const top = document.elementFromPoint(clientX, clientY);
     if (event.cancelable && !(event.currentTarget as unknown as Node).contains(top)) event.preventDefault();
   },
 };
