@@ -65,11 +65,18 @@ const until = async <Result,>(look: () => Result | null | false, complaint: stri
   }
 };
 
-/** A stack's first screen is drawn a moment before it hears where to go: sooner than a person, but not than a test. */
+/**
+ * A stack's first screen is drawn a moment before the stack hears where to go: sooner than a person, but not than a test.
+ * It does once the page has nothing else to do.
+ */
 const isListening = () => {
   const stack = navigationRef.getRootState()?.routes.at(-1)?.state;
-  return !stack || stack.stale === false;
+  if (!stack || stack.key === listeningStack) return true;
+  if (stack.stale === false) requestIdleCallback(() => (listeningStack = stack.key), { timeout: 1000 });
+  return false;
 };
+
+let listeningStack: string | undefined;
 
 declare module 'vitest/browser' {
   interface LocatorSelectors {
