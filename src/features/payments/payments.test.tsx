@@ -131,13 +131,14 @@ test('a card number is corrected where the cursor stands', async () => {
 });
 
 test('ways to pay that could not be started can be tried again', async () => {
-  const { press, sees } = await openCart();
   const usual = hyperSdk.createHyperServices;
   onTestFinished(() => {
     hyperSdk.createHyperServices = usual;
   });
   hyperSdk.createHyperServices = () => {};
   hyperSdk.terminate();
+  // Home would else have learned the ways to pay before.
+  const { press, sees } = await openCart();
   await press('payButton');
   await sees('The ways to pay could not be loaded.');
   hyperSdk.createHyperServices = usual;
