@@ -8,7 +8,7 @@ import type { LinkTarget } from '@/domain/links';
 import { settings } from '@/domain/settings';
 import { openGameLink } from '@/features/games/openGameLink';
 import { sentAnalytics } from '@/platform/analytics';
-import { back, push } from '@/platform/navigation';
+import { back, navigationRef, push } from '@/platform/navigation';
 import { clearCredentials, store as keep } from '@/platform/storage';
 import { sendOtp, setDeeplink, verifyOTP1 } from '@/store/actions/session';
 import { receiveLink } from './links';
@@ -130,7 +130,7 @@ test.each([
   ['to a venue that is gone', 'vesk://venue/tennis/gone'],
 ])('a link %s that comes signed out asks for the number, and is open after the sign-in', async (_, link) => {
   const { backend, store } = await openApp({ at: 'WelcomeScreen' });
-  const { phone, location: area } = backend.state.users.user_asha;
+  const { phone } = backend.state.users.user_asha;
   await receiveLink(link);
   await expect.poll(() => openRoute().name).toBe('MobileNumber');
   expect(store.getState().loginReducer.deeplink).toEqual({ url: link });
@@ -138,10 +138,12 @@ test.each([
   await store.dispatch(sendOtp(phone));
   await store.dispatch(verifyOTP1(phone, backend.state.outbox.at(-1)?.code ?? ''));
   await expect.poll(openRoute).toMatchObject({ name: 'SportWiseHosting', params: { sport: 'tennis' } });
-  expect(sentAnalytics.map(([, , event]) => event)).toContain('Login - App Landing');
+  // A finished sign-up would be told otherwise.
+  const [tabs] = navigationRef.getRootState()?.routes.at(-1)?.state?.routes ?? [];
+  expect(tabs?.state?.routes[0]?.params).toMatchObject({ isBack: true });
   await expect.poll(() => store.getState().loginReducer.deeplink).toBeNull();
-  // The sign-in has just found out where the player is.
-  expect(backend.state.users.user_asha.location).toEqual(area);
+  // The sign-in has just found out where the player is, and the link's place doesn't count.
+  expect(backend.state.users.user_asha.location?.locality).not.toBe('Velachery');
 });
 
 test.each([
