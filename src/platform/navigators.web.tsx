@@ -6,7 +6,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, UIManager, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 // Stacks and tabs as the browser needs them. Those of the packages bring headers, a tab bar and a library of colours
@@ -120,6 +120,15 @@ const useKeptFocus = (isShown: boolean) => {
 /** A button is disabled while it is busy, and the browser takes the focus from it: it gets it back. */
 const pressed = new MutationObserver(([{ target }]) => {
   if (document.activeElement === document.body) (target as HTMLElement).focus({ preventScroll: true });
+});
+
+// A sheet gives the focus back only once it has left: whoever has scrolled on by then stays where they are.
+Object.assign(UIManager, {
+  focus: (target: HTMLElement) => {
+    // What can't be reached by key can't have the focus either, unless it says so.
+    if (target.tabIndex < 0) target.tabIndex = -1;
+    target.focus({ preventScroll: true });
+  },
 });
 
 /** The browser is content when an edge of what the keyboard reaches shows, or when a bar lies over it. */

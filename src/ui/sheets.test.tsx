@@ -83,6 +83,26 @@ test('a text longer than the screen scrolls above its buttons', async () => {
     .toBeLessThan(window.innerHeight);
 });
 
+test('whoever scrolls on while a sheet leaves stays there', async () => {
+  const draw = (isAsking: boolean) => (
+    <div data-testid="page" style={{ height: 400, overflow: 'auto' }}>
+      <button type="button" aria-label="Ask" />
+      <div style={{ height: 2000 }} />
+      <ModalComponent valid={isAsking} button_text_2="Yes" continue={() => {}} />
+    </div>
+  );
+  const screen = await render(draw(false));
+  const button = page.getByLabelText('Ask');
+  await button.click();
+  await screen.rerender(draw(true));
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await screen.rerender(draw(false));
+  const scrolled = page.getByTestId('page').element();
+  scrolled.scrollTop = 900;
+  await expect.poll(() => document.activeElement).toBe(button.element());
+  expect(scrolled.scrollTop).toBe(900);
+});
+
 test('an open sheet goes with its screen', async () => {
   const screen = await render(<ModalComponent valid heading="Slot blocked for you" button_text_2="Ok" />);
   await expect.element(dialog).toBeVisible();
