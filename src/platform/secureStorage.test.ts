@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 const keychain = vi.hoisted(() => new Map<string, string>());
 const phone = vi.hoisted(() => ({ refuses: false }));
@@ -12,6 +12,11 @@ vi.mock('expo-secure-store', () => ({
   },
   deleteItemAsync: async (key: string) => void keychain.delete(key),
 }));
+
+beforeEach(() => {
+  keychain.clear();
+  phone.refuses = false;
+});
 
 /** The phone's module, not the browser's. Only the keychain is still there from before. */
 const install = async () => {
@@ -38,4 +43,22 @@ test('nor does it once a new session could not be kept', async () => {
   phone.refuses = true;
   await expect(second.setItem('token', '"def"')).rejects.toThrow('Refused');
   expect(await second.getItem('token')).toBeNull();
+});
+
+test('an update leaves everybody signed in whose session stands in pieces, also on a full phone', async () => {
+  for (const [key, text] of [
+    ['token', 'b 2'],
+    ['token.b0', '"ab'],
+    ['token.b1', 'c"'],
+  ])
+    keychain.set(key, text);
+
+  vi.spyOn(console, 'error').mockReturnValue();
+  phone.refuses = true;
+  expect(await (await install()).getItem('token')).toBe('"abc"');
+  phone.refuses = false;
+  const updated = await install();
+  expect(await updated.getItem('token')).toBe('"abc"');
+  expect([...keychain]).toEqual([['token', '"abc"']]);
+  expect(await updated.getItem('token')).toBe('"abc"');
 });

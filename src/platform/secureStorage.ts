@@ -16,6 +16,8 @@ const markOf = (key: string) => `kept.${key}`;
 export const secureStorage: KeyValueStorage = inOrder({
   getItem: async (key) => {
     const text = await SecureStore.getItemAsync(key, options);
+    const [, set, count] = text?.match(/^([ab]) (\d+)$/) ?? [];
+    if (set) return join(key, set, Number(count));
     if (text === null || (await keyValueStorage.getItem(markOf(key)))) return text;
     await SecureStore.deleteItemAsync(key, options);
     return null;
@@ -27,3 +29,23 @@ export const secureStorage: KeyValueStorage = inOrder({
   },
   removeItem: (key) => SecureStore.deleteItemAsync(key, options),
 });
+
+/**
+ * Earlier versions of the app cut each text into pieces, without a mark, and kept under its key only which they are: the
+ * first read puts them together.
+ */
+const join = async (key: string, set: string, count: number) => {
+  const keys = Array.from({ length: count }, (_, at) => `${key}.${set}${at}`);
+  const pieces = await Promise.all(keys.map((piece) => SecureStore.getItemAsync(piece, options)));
+  if (pieces.includes(null)) return null;
+  const text = pieces.join('');
+  try {
+    // The mark comes first: without it, the text would be lost if the app were closed in between.
+    await keyValueStorage.setItem(markOf(key), 'yes');
+    await SecureStore.setItemAsync(key, text, options);
+    await Promise.all(keys.map((piece) => SecureStore.deleteItemAsync(piece, options)));
+  } catch {
+    console.error('An earlier session could not be kept anew');
+  }
+  return text;
+};
