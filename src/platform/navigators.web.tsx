@@ -125,6 +125,8 @@ const pressed = new MutationObserver(([{ target }]) => {
 // A sheet gives the focus back only once it has left: whoever has scrolled on by then stays where they are.
 Object.assign(UIManager, {
   focus: (target: HTMLElement) => {
+    // Nothing had the focus. If the page itself could have it, each tap beside a field in a sheet would lead back there.
+    if (target === document.body) return;
     // What can't be reached by key can't have the focus either, unless it says so.
     if (target.tabIndex < 0) target.tabIndex = -1;
     target.focus({ preventScroll: true });

@@ -1,12 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense, use, useState } from 'react';
-import { Platform } from 'react-native';
+import { Platform, TextInput } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { back, navigationRef } from '@/platform/navigation';
 import { linking } from '@/shell/browserHistory';
+import { BottomSheet } from './BottomSheet';
 import { ModalComponent } from './ModalComponent';
 import { OptionList } from './OptionList';
 import { Text, View } from './UiKit';
@@ -101,6 +102,29 @@ test('whoever scrolls on while a sheet leaves stays there', async () => {
   scrolled.scrollTop = 900;
   await expect.poll(() => document.activeElement).toBe(button.element());
   expect(scrolled.scrollTop).toBe(900);
+});
+
+test('a tap beside a field in a sheet takes the focus from it, also after a sheet that came when nothing had the focus', async () => {
+  const draw = (isAsking: boolean, isWriting: boolean) => (
+    <>
+      <ModalComponent valid={isAsking} button_text_2="Yes" />
+      <BottomSheet visible={isWriting}>
+        <TextInput aria-label="Note" />
+        <Text>Beside</Text>
+      </BottomSheet>
+    </>
+  );
+  const screen = await render(draw(true, false));
+  await expect.element(dialog).toBeVisible();
+  await screen.rerender(draw(false, false));
+  await expect.poll(() => dialog.query()).toBeNull();
+
+  await screen.rerender(draw(false, true));
+  const field = page.getByLabelText('Note');
+  await field.click();
+  await expect.element(field).toHaveFocus();
+  await page.getByText('Beside').click();
+  await expect.element(field).not.toHaveFocus();
 });
 
 test('an open sheet goes with its screen', async () => {
