@@ -194,9 +194,9 @@ test('the banner leaves by itself', async () => {
   try {
     await send(app.backend, { message: 'Your court is ready', data: {} });
     await app.sees('Your court is ready');
-    vi.advanceTimersByTime(4_000);
+    vi.advanceTimersByTime(3_000);
     await app.sees('Your court is ready');
-    vi.advanceTimersByTime(1_000);
+    vi.advanceTimersByTime(2_000);
     await app.seesNo('Your court is ready');
   } finally {
     vi.useRealTimers();

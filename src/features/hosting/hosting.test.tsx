@@ -256,6 +256,8 @@ test('a game is shared by its host and recommended by others, and what is refuse
   await host.press('Post');
   await host.sees('No connection');
   expect(isOn('Post on Lumo')).toBe(false);
+  // The same words again would only keep the message on screen.
+  await host.seesNo('No connection');
   await host.press('invite-meera');
   await host.sees('No connection');
   reconnect();
