@@ -189,6 +189,20 @@ test('whoever is named in the talk about a private game may answer, and whoever 
   expect((await player(backend, 'rahul').post('v3/comment', question)).status).toBe('success');
 });
 
+test('a host who has left a private game still reads what its alerts tell of', async () => {
+  const _id = 'game_left';
+  addGame(backend, ['asha', 'meera'], {
+    _id,
+    channel: `channel_${_id}`,
+    private_game: true,
+    booking_status: 'hosted',
+  });
+  await meera.post('v3/comment', { game: _id, message: 'I bring the ball' });
+  await asha.post(`v2/game/make_cohost/${_id}`, { user: 'user_meera' });
+  await asha.post(`v2/game/leave/${_id}`);
+  expect((await asha.post('v3/comment/fetch', { game: _id })).data).toHaveLength(1);
+});
+
 test('strangers learn neither who is invited to a private game nor who voted for whom', async () => {
   await asha.post('v2/game/send/invite', { game: secret._id, receiver: 'user_karthik' });
   const path = `v3/invite/game_new/${secret._id}`;

@@ -56,12 +56,13 @@ export const comments: Endpoints = {
 
 /**
  * What is said about a private game is for its players, for those who are invited, and for whoever has a part in the talk
- * or is named there.
+ * or is named there. Hosts who have left it still have alerts that lead here.
  */
 const openGame = ({ state, me }: Call, gameId: string): StoredGame => {
   const game = found(state.games[gameId], 'game');
   const isPart = ({ user, message }: StoredComment) => user === me._id || isMentioned(message, me.handle);
-  const isOpen = !game.private_game || game.users.includes(me._id) || isInvited(state, game, me._id);
+  const hasJoined = [...game.users, ...game.players_left].includes(me._id);
+  const isOpen = !game.private_game || hasJoined || isInvited(state, game, me._id);
   if (!isOpen && !state.comments[gameId]?.some(isPart))
     throw new Refusal('Only its players comment on a private game.', 403);
   return game;
