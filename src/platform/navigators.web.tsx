@@ -127,6 +127,8 @@ Object.assign(UIManager, {
   focus: (target: HTMLElement) => {
     // Nothing had the focus. If the page itself could have it, each tap beside a field in a sheet would lead back there.
     if (target === document.body) return;
+    // The next sheet, which is open already, would take it back at its other end: from "Cancel" to "Delete".
+    if (document.activeElement?.closest('[role=dialog]') && !target.closest('[role=dialog]')) return;
     // What can't be reached by key can't have the focus either, unless it says so.
     if (target.tabIndex < 0) target.tabIndex = -1;
     target.focus({ preventScroll: true });

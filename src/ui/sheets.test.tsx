@@ -127,6 +127,23 @@ test('a tap beside a field in a sheet takes the focus from it, also after a shee
   await expect.element(field).not.toHaveFocus();
 });
 
+test('a question that came out of a sheet keeps the focus where it is once that one has left', async () => {
+  const draw = (isAsking: boolean) => (
+    <>
+      <button type="button" aria-label="Options" />
+      <OptionList show={!isAsking} list={[{ id: 1, name: 'Delete' }]} />
+      <ModalComponent valid={isAsking} button_text_1="Cancel" button_text_2="Yes" />
+    </>
+  );
+  const screen = await render(<button type="button" aria-label="Options" />);
+  await page.getByLabelText('Options').click();
+  await screen.rerender(draw(false));
+  await expect.element(page.getByRole('button', { name: 'Delete' })).toHaveFocus();
+  await screen.rerender(draw(true));
+  await expect.poll(() => page.getByRole('button', { name: 'Delete' }).query()).toBeNull();
+  await expect.element(page.getByRole('button', { name: 'Cancel' })).toHaveFocus();
+});
+
 test('an open sheet goes with its screen', async () => {
   const screen = await render(<ModalComponent valid heading="Slot blocked for you" button_text_2="Ok" />);
   await expect.element(dialog).toBeVisible();
