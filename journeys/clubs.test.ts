@@ -30,12 +30,12 @@ test('players run a club together: one creates it, the other leads it too, lets 
   await asha.press('Invite members');
   await asha.press('search');
   await asha.type('mobileTextBox', 'vikram');
-  await asha.press('invite-vikram');
+  // The banner waits for nobody.
+  await Promise.all([vikram.press('notification'), asha.press('invite-vikram')]);
   await asha.sees('Invited');
   await asha.press('back');
   await asha.press('back');
 
-  await vikram.press('notification');
   await vikram.press('Accept Invite');
   await asha.sees('2 Members');
   await vikram.type('message-input', 'Who brings the balls?');
