@@ -16,10 +16,10 @@ test('players hear of one another at once; who signs in next finds and hears not
   await other.sees('asks to follow you');
   await other.page.getByTestId('Alerts dot').waitFor();
   await other.press('Alerts');
-  await other.press('Accept asha');
+  // The banner waits for nobody.
+  await Promise.all([phone.press('notification'), other.press('Accept asha')]);
   await other.sees('asha started following you');
 
-  await phone.press('notification');
   await phone.sees('priya accepted your follow request');
   await phone.press('my-profile');
   await phone.press('settings-icon');
