@@ -128,7 +128,11 @@ export const View = (props: ViewProps) => {
         onLongPress={onLongPress}
         delayLongPress={delayLongPress}
         disabled={disabled}
-        style={({ pressed }) => [onLongPress && styles.held, style, pressed && { opacity: ao }]}
+        style={({ pressed }) => [
+          (onLongPress || native.role) && styles.held,
+          style,
+          pressed && { opacity: ao },
+        ]}
       >
         {Platform.OS === 'web' && typeof native.hitSlop === 'number' && (
           <RoomForThumb size={native.hitSlop} />
@@ -187,6 +191,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   absolute: { position: 'absolute' },
   center: { justifyContent: 'center', alignItems: 'center' },
-  // In a browser the finger that stays on it would select its text, too.
+  // In a browser the finger that stays on it would select its text, too; only buttons are spared that.
   held: { userSelect: 'none' } as object,
 });

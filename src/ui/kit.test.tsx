@@ -49,6 +49,16 @@ test('only a plain box takes taps: an animated or a scrolling one does not', asy
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+test('a quick second press on a choice selects none of its words', async () => {
+  await render(
+    <View role="radio" aria-checked onPress={() => {}}>
+      <Text>Netbanking</Text>
+    </View>,
+  );
+  await userEvent.dblClick(page.getByText('Netbanking'));
+  expect(String(getSelection())).toBe('');
+});
+
 test('a box that fades in can scroll', async () => {
   await render(
     <View h={100}>
