@@ -42,7 +42,7 @@ const GameSuccess = () => {
     <View f={1} bg={Colors.BLACK_BG_BLACK}>
       <HeaderComponent type />
       {/* A browser scrolls there if Tab is pressed meanwhile, and WebKit wouldn't scroll back. */}
-      <View f={1} style={{ overflow: stage === 'summary' ? 'visible' : 'hidden' }}>
+      <View f={1} style={{ overflow: Platform.OS === 'web' && stage === 'summary' ? 'visible' : 'hidden' }}>
         {stage !== 'celebration' && game && (
           <Animated.View style={[{ flex: 1 }, moved(Device.height, 0)]}>
             <HostedSummary game={game} isBooked />
