@@ -84,7 +84,12 @@ export const changeRoomLines = (other: OpenRoomLine) => {
 
 const readMessage = (text: string): IncomingChatMessage | undefined => {
   try {
-    return fillIn<IncomingChatMessage>(JSON.parse(text), { name: '', handle: '', profile_picture: '' });
+    return fillIn<IncomingChatMessage>(JSON.parse(text), {
+      message: '',
+      name: '',
+      handle: '',
+      profile_picture: '',
+    });
   } catch (error) {
     console.error('A message could not be read', error);
   }
