@@ -171,6 +171,7 @@ test('a cart that was left says no more, also when the game is full', async () =
 test('a success that was covered when its time was over leads on once it is in front again', async () => {
   const { game, sees } = await openCart();
   const { channel } = game;
+  game.users = [...game.users, 'user_asha'];
   push('PaymentSucess', { game: game as unknown as Game, channel: { _id: channel } });
   push('UserProfile', { user_id: 'user_vikram' });
   await sees('Vikram');
