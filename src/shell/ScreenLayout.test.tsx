@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openApp } from '@tests/openApp';
 import { openRoute } from '@tests/openRoute';
-import { findSeen } from '@tests/seen';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -98,8 +97,9 @@ test('whoever goes on pressing the arrow presses nothing that has come up there,
 
 test('a second tap on what leads to another tab presses nothing there', async () => {
   const app = await openApp({ as: 'asha', at: 'Home' });
-  await app.sees('Gather & Win');
-  const box = findSeen('Find a group to play with', false)?.getBoundingClientRect() ?? new DOMRect();
+  // Nothing that comes later moves it, as long as the page is not scrolled.
+  const card = await app.sees('Find a group to play with');
+  const box = card.getBoundingClientRect();
   const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
   stopTime();
   await tap(...middle);
